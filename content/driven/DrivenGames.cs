@@ -12,7 +12,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine),
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = OwnView.AddTo<Alongside> },
         [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus),
-        [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = OwnView.AddTo<AlongRamp> },
+        [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = AlongRamp.Until(62) },
         [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
     };
 

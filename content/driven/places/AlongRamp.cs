@@ -3,10 +3,17 @@ namespace GameContent;
 /// <summary>Where a ramp is so steep that the usual eye would be below it, one looks over the vehicle and down.</summary>
 internal sealed class AlongRamp : OwnView
 {
+    /// <summary>Metres before the ramp's end, where it is level enough.</summary>
+    public float levelFrom;
+
     protected override Shot Seen { get; } = new(new(0, 11, -8.5f), new(0, -1, 6), 62);
 
-    /// <summary>Metres before the ramp's end, where it is level enough.</summary>
-    private const float Kicker = 62;
+    protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } vehicle && vehicle.Rigid.Position.Z < -levelFrom;
 
-    protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false, Rigid.Position.Z: < -Kicker };
+    /// <param name="levelFrom">See there.</param>
+    public static Action<SceneBuilder, Camera> Until(float levelFrom) => (s, camera) =>
+    {
+        AddTo<AlongRamp>(s, camera);
+        camera.Above<AlongRamp>()!.levelFrom = levelFrom;
+    };
 }
