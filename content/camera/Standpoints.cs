@@ -118,7 +118,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         _page.Follow();
         return moment switch
         {
-            Moment.Drawing => Aspect.Of(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
+            Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
             Moment.Leap => Aspect.Of(Near(IsLeapFromRight ? Mirrored(Leap) : Leap)),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
@@ -133,6 +133,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             _ when Floats => BeforeTarget(Near(Afloat), MostAside / 4, middle),
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
         };
+    }
+
+    /// <summary>The eye comes straight behind the vehicle from there, not all around it.</summary>
+    private static Aspect FromRear(Shot shot)
+    {
+        var seen = Aspect.Of(shot);
+        return seen with { Turn = (seen.Turn + 360) % 360 };
     }
 
     private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) }, height: 0.2f, reach: IsOnFoot ? 1 : 1.5f);
