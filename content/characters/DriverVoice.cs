@@ -5,9 +5,12 @@ internal static class DriverVoice
 {
     private const float Volume = 0.6f;
 
-    public static AudioClip Cheer => GameSounds.Clip("voice cheer", new Recording(3, VoiceSounds.Cheer));
+    private static readonly Recording CheerSound = new(3, VoiceSounds.Cheer);
+    private static readonly Recording OwSound = new(3, VoiceSounds.Ow);
 
-    public static AudioClip Ow => GameSounds.Clip("voice ow", new Recording(3, VoiceSounds.Ow));
+    public static AudioClip Cheer => GameSounds.Clip("voice cheer", CheerSound);
+
+    public static AudioClip Ow => GameSounds.Clip("voice ow", OwSound);
 
     public static RagdollAudio AddTo(SceneObject car)
     {

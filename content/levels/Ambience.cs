@@ -3,24 +3,28 @@ namespace GameContent;
 /// <summary>What a place sounds like without the vehicle.</summary>
 internal static class Ambience
 {
+    private static readonly Recording CrowdSound = new(VoiceSounds.Crowd) { Channels = 2 };
+    private static readonly Recording SurfSound = new(AirSounds.Surf) { Channels = 2 };
+    private static readonly Recording MeadowSound = new(AirSounds.Meadow) { Channels = 2 };
+
     /// <summary>Heard the louder the nearer one comes.</summary>
     public static void Crowd(SceneBuilder s, SceneObject parent, Vector3 at)
     {
-        var crowd = Play(s.Object("Crowd", parent, at), GameSounds.Clip("crowd", new Recording(VoiceSounds.Crowd) { Channels = 2 }), 0.8f).audioSource!;
+        var crowd = Play(s.Object("Crowd", parent, at), GameSounds.Clip("crowd", CrowdSound), 0.8f).audioSource!;
         (crowd.SpatialBlend, crowd.MinDistance, crowd.MaxDistance) = (1, 25, 190);
     }
 
     /// <summary>All around. When the run has begun there is more to hear.</summary>
     public static void Surf(SceneBuilder s, SceneObject parent)
     {
-        var surf = Play(s.Object("Surf", parent), GameSounds.Clip("surf", new Recording(AirSounds.Surf) { Channels = 2 }), 0.7f);
+        var surf = Play(s.Object("Surf", parent), GameSounds.Clip("surf", SurfSound), 0.7f);
         (surf.decreaseVolumeAfterGameplayStart, surf.decreaseVolumeFactor) = (true, 0.08f);
     }
 
     /// <summary>The quiet of the first ramp.</summary>
     public static void Meadow(SceneBuilder s, SceneObject parent)
     {
-        var meadow = Play(s.Object("Meadow", parent), GameSounds.Clip("meadow", new Recording(AirSounds.Meadow) { Channels = 2 }), 1);
+        var meadow = Play(s.Object("Meadow", parent), GameSounds.Clip("meadow", MeadowSound), 1);
         (meadow.playOnStart, meadow.decreaseVolumeAfterGameplayStart, meadow.decreaseVolumeFactor) = (false, true, 0.15f);
         meadow.Object.Add<SteadySound>();
     }

@@ -102,7 +102,8 @@ public static class GameSounds
     /// </summary>
     public static void Begin()
     {
-        if (Interlocked.Exchange(ref _begun, 1) != 0)
+        // Without a window nobody waits for a sound, and most are never played.
+        if (DeviceFacts.IsBatch || Interlocked.Exchange(ref _begun, 1) != 0)
             return;
         var next = -1;
         for (var i = 0; i < Math.Max(1, Environment.ProcessorCount / 2); i++)
@@ -131,7 +132,8 @@ public static class GameSounds
 
     public static AudioClip Clip(string name, Recording sound) => ContentStore.Shared("sound " + name, () =>
     {
-        Task.Run(sound.Make);
+        if (!DeviceFacts.IsBatch)
+            Task.Run(sound.Make);
         return new AudioClip(name, sound);
     });
 }
