@@ -7,7 +7,7 @@ internal static class DrivenGames
     {
         [MultiProjectTypeEnum.Bexhal] = static () => new(new PisteCourse(), OwnVehicles.Snowcat),
         [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
-        [MultiProjectTypeEnum.Nexilo] = static () => new(new NeonCourse(), OwnVehicles.Flash),
+        [MultiProjectTypeEnum.Nexilo] = static () => new(new NeonCourse(), OwnVehicles.Flash) { View = OwnView.AddTo<RoadView> },
         [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster),
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine),
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = OwnView.AddTo<Alongside> },

@@ -46,9 +46,12 @@ public class HandTests
     public void Who_comes_down_between_two_pumpkins_loses_speed_only_once() =>
         Assert.InRange(Play("Gorvatch", 160, inAir: true).Distance, Play("Gorvatch", 0).Distance, 400);
 
-    [Fact]
-    public void Who_dives_after_the_pearls_passes_between_the_mines() =>
-        Assert.InRange(Play("Wendral", 0, follows: true).Distance, Play("Wendral", 0).Distance * 1.1f, 400);
+    /// <summary>Through gaps between mines, and around the bends of a road of light.</summary>
+    [Theory]
+    [InlineData("Wendral", 1.1f)]
+    [InlineData("Nexilo", 1.4f)]
+    public void Who_follows_the_coins_gets_farther(string edition, float least) =>
+        Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
 
     [Fact]
     public void Who_bumps_into_a_rival_is_paid_and_shoots_on()
@@ -118,7 +121,7 @@ public class HandTests
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
     /// <param name="taps">And once more, low above the ground.</param>
-    /// <param name="follows">The finger stays below him, or at the height of what he is to come to.</param>
+    /// <param name="follows">The finger stays below him, or where he is to fly.</param>
     /// <param name="inAir">The finger does not move before the leap.</param>
     private static (int Distance, bool Won) Play(
         string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false)
@@ -153,9 +156,9 @@ public class HandTests
             {
                 if (follows && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
                     run.Pointer.Move(540 + body.Position.X * 42, 1000);
-                if (follows && Search.First<Diving>() is not null && NewCarCounterManager.Instance!.CarScript is { afterJump: true, Rigid: var boat }
-                    && Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > boat.Position.Z + 10).MinBy(static gain => gain.Transform.Position.Z) is { } next)
-                    run.Pointer.Move(540, 1000 + (next.Transform.Position.Y - RampEnd) / Diving.Scale);
+                else if (follows && NewCarCounterManager.Instance!.CarScript is { afterJump: true, Rigid: var vehicle }
+                    && Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > vehicle.Position.Z + 10).MinBy(static gain => gain.Transform.Position.Z) is { Transform.Position: var next })
+                    run.Pointer.Move(540 + next.X * 31, 1000 + (next.Y - RampEnd) / Diving.Scale);
                 return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
             },
             seconds: 30));

@@ -5,15 +5,15 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 {
     private const float Pavement = 19;
 
-    // Metres: from the ramp, before the target, from ring to ring, to each side and for one swing to and fro.
-    private const float PipeFrom = 46;
-    private const float PipeEnd = 36;
-    private const float PipePitch = 11;
-    private const float PipeSwing = 7;
-    private const float PipeWave = 130;
+    private const float RoadSwing = 9.5f;
 
-    /// <summary>Of what a single ring does.</summary>
-    private const float PipeShare = 0.46f;
+    private const float CoinPitch = 8;
+    private const float CoinReach = 3;
+    private const float HoopRadius = 5.6f;
+
+    // Of the ramp's points.
+    private const int FirstHoop = 14;
+    private const int HoopPitch = 8;
 
     private static readonly Daylight Emerald = Daylight.Neon with
     {
@@ -31,7 +31,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Top = Color.Hex("160E40"),
     };
 
-    public override float[] Targets => [250, 315, 385, 400, 415, 430];
+    public override float[] Targets => [300, 400, 500, 505, 510, 515];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
 
@@ -124,18 +124,33 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         (lamps.Kind, lamps.Apart, lamps.Range, lamps.Color, lamps.Intensity) = (LightKind.Rows, 25, 19, Color.Hex("E07CFF"), 2.4f);
     }
 
-    /// <summary>Rings of light make a pipe that winds to the target: the longer one stays in it, the faster one gets.</summary>
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        var target = Targets[LevelVersion];
-        var way = FlightWay.Begin(s, target);
-        var turn = Chance.Value;
-        for (var z = PipeFrom; z < target - PipeEnd; z += PipePitch)
-        {
-            // Long on either side, soon across the middle: who flies straight on is mostly outside.
-            var aside = PipeSwing * Maths.Clamp01((z - PipeFrom + PipePitch) / 20) * Maths.Clamp(2 * MathF.Sin((z / PipeWave + turn) * MathF.Tau), -1, 1);
-            AirRing.Build(s, way.AddStop(s, new Vector3(aside, Line.Lip, z)), new AirPlace(0, 0, PipeShare));
-        }
+        AddRoad(s, Targets[LevelVersion]);
     }
+
+    /// <summary>Coins lie along it, and hoops stand around it: a pipe that winds to the target.</summary>
+    private void AddRoad(SceneBuilder s, float target)
+    {
+        var road = s.Object("LightRoad").Add<LightRoad>();
+        road.lip = Line.Lip;
+        (road.end, road.wave) = LevelVersion switch { 0 => (target - 117, 140), 1 => (target - 142, 165), _ => (target - 148, 185) };
+        road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
+        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object).WithoutShadow();
+        var coins = FlightWay.Begin(s, target).Object;
+        for (var (z, i) = (CoinPitch, 0); z < road.end; z += CoinPitch, i++)
+        {
+            AirCoins.Add(s, coins, road.At(z) + new Vector3(0, 1.2f, 0), CoinReach, 6, i);
+            if (i % 3 == 0)
+                AddHoop(s, road.lights, road.At(z), i / 3);
+        }
+        // The pipe begins where the car waits.
+        var slope = Line.Points();
+        for (var i = FirstHoop; i < slope.Length; i += HoopPitch)
+            AddHoop(s, road.lights, slope[i], i / HoopPitch);
+    }
+
+    private static void AddHoop(SceneBuilder s, SceneObject lights, Vector3 at, int number) =>
+        s.Put("Hoop", NightThings.Hoop(HoopRadius), NightThings.Neon((number % 2 == 0 ? NeonThings.Cyan : NeonThings.Pink).WithAlpha(1)), lights, at + new Vector3(0, 2, 0)).WithoutShadow();
 }

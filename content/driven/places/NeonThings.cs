@@ -97,7 +97,6 @@ internal static class NeonThings
         }
     }
 
-    /// <summary>100 of a street: lines that lead to the target.</summary>
     /// <summary>Cushions that shine. Seen from below a target, as far as it goes toward -z.</summary>
     public static Mesh DanceFloor(float width, float depth) => ContentStore.Shared($"mesh dance floor {depth}", () =>
     {
@@ -111,6 +110,7 @@ internal static class NeonThings
         return mesh.Build("dance floor");
     });
 
+    /// <summary>100 of a street: lines that lead to the target.</summary>
     public static Mesh Lines => ContentStore.Shared("mesh neon lines", static () =>
     {
         var mesh = new MeshBuilder(1157) { Variation = 0 };

@@ -1,0 +1,117 @@
+using Game;
+
+namespace GameContent;
+
+/// <summary>
+/// A road of light through the air, up and down and from side to side. It carries whoever stays on it, and makes him faster;
+/// who leaves it in a bend falls.
+/// </summary>
+internal sealed class LightRoad : Component
+{
+    private const float Width = 8.4f;
+
+    /// <summary>Metres of it that are straight: everybody comes on.</summary>
+    private const float Straight = 30;
+
+    /// <summary>Over which its last bend ends.</summary>
+    private const float Easing = 30;
+
+    /// <summary>Metres that it climbs, less and less.</summary>
+    private const float Climb = 90;
+
+    // As shares of the way: of the first climb, and of the hills behind it.
+    private const float Steep = 0.2f;
+    private const float Gentle = 0.12f;
+
+    /// <summary>From crest to crest, about.</summary>
+    private const float Hill = 110;
+
+    /// <summary>Upward, as a share of the speed, for who leaves it: the fast ones come down on it again behind a bend.</summary>
+    private const float Toss = 0.12f;
+
+    // Metres: of the vehicle's origin above it, and how far below it somebody is that it still takes up.
+    private const float Above = 0.25f;
+    private const float Catch = 1.6f;
+
+    /// <summary>Metres above it from which it draws him down, and how fast, in metres a second.</summary>
+    private const float Pull = 8;
+    private const float Sinking = 12;
+
+    /// <summary>Metres beside it where nobody has fallen yet.</summary>
+    private const float Edge = 0.7f;
+
+    /// <summary>How soon the vehicle follows it up and down, and how soon it leans as it does.</summary>
+    private const float Grip = 9;
+    private const float Leaning = 8;
+
+    /// <summary>The share of his speed that somebody loses in a second who has fallen into the street.</summary>
+    private const float StreetDrag = 0.8f;
+
+    /// <summary>Metres a second each second.</summary>
+    private const float Push = 3;
+
+    /// <summary>Metres a second that it gives at most.</summary>
+    private const float Most = 9;
+
+    /// <summary>Metres: its height where it begins, where it ends, from bend to bend, and how far they go to the side.</summary>
+    public float lip, end, wave, swing;
+
+    public SceneObject lights = null!;
+
+    private bool _isRidden;
+    private float _given;
+
+    /// <summary>Its middle.</summary>
+    public Vector3 At(float z)
+    {
+        // Everybody leaves it in the middle, and with a rise.
+        var wide = z < Straight ? 0 : swing * Maths.Clamp01((end - z) / Easing);
+        var hills = Math.Max(MathF.Round((end - Climb) / Hill), 1);
+        var length = (end - Climb) / hills;
+        var high = z < Climb ? Steep * z * (1 - z / (2 * Climb)) : Steep * Climb / 2 + Gentle * length / MathF.Tau * MathF.Sin((z - Climb) * MathF.Tau / length);
+        return new Vector3(wide * MathF.Sin((z - Straight) * MathF.Tau / wave), lip + high, z);
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle || GameManager.win)
+            return;
+        var (at, speed) = (body.Position, body.Velocity);
+        if (vehicle.afterFirstHit)
+        {
+            // It would lie over him.
+            lights.SetActive(false);
+            body.Velocity = speed * (1 - StreetDrag * Time.Delta);
+            return;
+        }
+        var (middle, slope) = (At(at.Z), At(at.Z + 1).Y - At(at.Z).Y);
+        var high = at.Y - middle.Y - Above;
+        var isOn = at.Z < end && Math.Abs(at.X - middle.X) < Width / 2 + Edge && high is > -Catch and < Pull;
+        if (_isRidden && !isOn)
+            (body.Velocity, body.Spin) = (speed with { Y = Math.Max(speed.Y, Toss * speed.Z) }, Vector3.Zero);
+        _isRidden = isOn;
+        if (!isOn)
+            return;
+        var gain = Math.Min(Push * Time.Delta, Most - _given);
+        _given += gain;
+        speed.Z += gain;
+        body.Velocity = speed with { Y = slope * speed.Z - Math.Min(high * Grip, Sinking) };
+        var pitch = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) - MathF.Atan(slope);
+        body.Spin = new Vector3(pitch * Leaning, 0, 0);
+    }
+
+    /// <summary>Two rails with bars between them: the town is seen through it.</summary>
+    public Mesh Look()
+    {
+        const float pitch = 3;
+        var mesh = new MeshBuilder(1159) { Variation = 0 };
+        for (var (z, i) = (1f, 0); z < end; z += pitch, i++)
+        {
+            var (near, far) = (At(z), At(Math.Min(z + pitch, end)));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(side < 0 ? NeonThings.Pink : NeonThings.Cyan).Beam(near + new Vector3(side * Width / 2, 0, 0), far + new Vector3(side * Width / 2, 0, 0), 0.4f);
+            mesh.Paint(i % 4 == 0 ? NeonThings.Yellow : Color.Hex("5A62A8").WithAlpha(0)).Box(near, new Vector3(Width, 0.12f, i % 4 == 0 ? 0.7f : 0.35f));
+        }
+        return mesh.Build("light road");
+    }
+}
