@@ -13,6 +13,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         [(0, Color.Hex("9BF7DE")), (4, Color.Hex("5FEADF")), (10, Color.Hex("25CFDE")), (28, Color.Hex("159FDA"))];
 
     private static readonly Color Bank = Color.Hex("22B9DE");
+    private static readonly Color Crest = Color.Hex("8BE6F2");
     private static readonly Color Deep = Color.Hex("0C70C0");
 
     /// <summary>In pieces across the course, so that few are seen at once.</summary>
@@ -35,10 +36,10 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         return [.. made];
     }
 
-    /// <param name="step">How many cells are one.</param>
+    /// <param name="step">How many cells are one. Wide ones have painted crests: no light plays on them.</param>
     private static MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {
-        var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = 0.035f };
+        var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = step == 1 ? 0.035f : 0.06f };
         var end = corners.GetLength(0) - 1;
         for (var j = first; j < last; j += step)
             for (var i = 0; i < end; i += step)
@@ -56,8 +57,22 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
                     Face(mesh, a, b, d);
                     Face(mesh, b, c, d);
                 }
+                if (step > 1 && c.At.X - a.At.X < 3 * step * Cell && Math.Min(a.Shore, c.Shore) > 4)
+                {
+                    AddCrest(mesh, Vector3.Lerp(a.At, c.At, 0.3f), i + j);
+                    AddCrest(mesh, Vector3.Lerp(b.At, d.At, 0.35f), i * 3 - j);
+                }
             }
         return mesh;
+    }
+
+    private static void AddCrest(MeshBuilder mesh, Vector3 at, int number)
+    {
+        var (sin, cos) = MathF.SinCos(number * 2.4f);
+        var (half, side) = (new Vector3(1.5f + 0.7f * cos, 0, 0.5f * sin), new Vector3(0, 0, 0.16f));
+        at += new Vector3(sin, 0.1f, cos);
+        mesh.TextureMap = static _ => Vector2.Zero;
+        mesh.Paint(Crest).Triangle(at - half, at + side, at + half).Triangle(at - half, at + half, at - side);
     }
 
     // Even ones in the middle; outside, where nobody comes, they stand wider and wider apart.

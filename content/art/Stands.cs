@@ -127,8 +127,8 @@ internal static class Stands
         return people;
     });
 
-    // From the hips up; the rest hides behind the row before. There are thousands: no face too many.
-    private static void AddPerson(MeshBuilder mesh, Color shirt, Color skin, Color hair)
+    /// <summary>From the hips up; the rest hides behind the row before. There are thousands: no face too many.</summary>
+    public static void AddPerson(MeshBuilder mesh, Color shirt, Color skin, Color hair)
     {
         mesh.Paint(shirt).Box(new Vector3(0, 0.75f, 0), new Vector3(0.5f, 0.75f, 0.32f));
         mesh.Paint(skin).Cylinder(new Vector3(0, 1.12f, 0), 0.2f, 0.36f, 5, closed: false);
@@ -136,7 +136,7 @@ internal static class Stands
     }
 
     /// <summary>As they are thrown up.</summary>
-    private static void AddArms(MeshBuilder mesh, Color skin)
+    public static void AddArms(MeshBuilder mesh, Color skin)
     {
         mesh.Paint(skin);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

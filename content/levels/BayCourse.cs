@@ -80,7 +80,7 @@ internal sealed class BayCourse() : Course("Bay")
         var marks = s.Object("Marks", scenery);
         PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
         var target = Targets[LevelVersion];
-        AddSea(s, scenery, $"bay sea {target}", at => ShoreAt(at, target)).marks = marks;
+        AddSea(s, scenery, "bay", target, at => ShoreAt(at, target)).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
         // Low over the water: higher up they would fly before the lens.
@@ -132,11 +132,12 @@ internal sealed class BayCourse() : Course("Bay")
     }
 
     /// <summary>It takes whoever comes down in it: the run ends after a splash.</summary>
+    /// <param name="target">So far out vehicles come down in it.</param>
     /// <param name="shore">How far a place is from the next land.</param>
-    public static Flotsam AddSea(SceneBuilder s, SceneObject scenery, string name, Func<Vector2, float> shore)
+    public static Flotsam AddSea(SceneBuilder s, SceneObject scenery, string name, float target, Func<Vector2, float> shore)
     {
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
-        foreach (var piece in s.Shared("mesh " + name, () => new SeaSurface(shore).Build("sea", 66, -50, 330)))
+        foreach (var piece in s.Shared($"mesh {name} sea {target}", () => new SeaSurface(shore).Build("sea", 66, -50, target)))
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Sea, 0)).WithoutShadow();
         var sea = s.Object("Sea", scenery, new Vector3(0, Sea, 280));
         sea.Layer = Layers.Index("Water");

@@ -27,6 +27,7 @@ internal static class Carrier
         s.Put("Radar", Radar, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck + 17, -length * 0.42f)).Add<RotateConstant>().axis1 = Vector3.UnitY;
         for (var i = 0; i < 5; i++)
             s.Put("Plane", SkyThings.Plane, Paints.Gloss, ship, new Vector3(-Width / 2 + 1.6f, Deck + 1.2f, -length + 20 + i * 17), new Vector3(0, 55, 0), 1.3f);
+        s.Put("Crew", s.Shared($"mesh carrier crew {length}", () => Crew(length)), Paints.Crowd, ship);
         var deck = s.Object("Deck", ship);
         LandingGround.Put(s, deck, s.Shared($"mesh carrier deck {length}", () => new MeshBuilder().Ribbon(Way(length), Width + 6).Build("carrier deck")), -length, 0, Width + 6, Bow, Fastest);
     }
@@ -63,6 +64,8 @@ internal static class Carrier
                 Line(a, b, side * 5.5f, 0.4f, Palette.Yellow);
             }
         }
+        if (!mesh.Coarse)
+            AddMarks(mesh, length);
         // Where to come down.
         for (var i = 0; i < 4; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.RailRed).Cylinder(new(0, Deck + 0.05f + i * 0.03f, 42 - length), 8.4f - i * 2.1f, 0.02f, mesh.Coarse ? 12 : 24);
@@ -73,6 +76,57 @@ internal static class Carrier
             mesh.Paint(color).Quad(a + aside - half, b + aside - half, b + aside + half, a + aside + half);
         }
     });
+
+    /// <summary>Lifts, plates that were changed, and what tyres have left: who flies low over the deck sees how fast he is.</summary>
+    private static void AddMarks(MeshBuilder mesh, float length)
+    {
+        var chance = new ChanceSource(2204);
+        Color[] patches = [Hull, Color.Hex("8E9BB2"), Color.Hex("65738C")];
+        for (var z = 8 - length; z < -8; z += 3.1f)
+            Field(patches[chance.Range(0, patches.Length)], chance.Range(-9f, 9f), z, chance.Range(1.2f, 3.4f), chance.Range(1f, 2.6f), 0.025f);
+        for (var z = 12 - length; z < -Rising - 30; z += 7)
+        {
+            var (x, reach) = (chance.Range(-4f, 4f), chance.Range(8f, 26f));
+            foreach (var side in (ReadOnlySpan<float>)[-0.9f, 0.9f])
+                Field(Color.Hex("4A5468"), x + side, z + reach / 2, 0.32f, reach, 0.03f);
+        }
+        for (var (z, side) = (86 - length, 1); z < -Rising - 8; z += 64, side = -side)
+        {
+            for (var i = 0; i < 10; i++)
+                Field(i % 2 == 0 ? Palette.Yellow : Palette.Dark, side * 8, z + i - 4.5f, 5, 1, 0.045f);
+            Field(Color.Hex("8E9BB2"), side * 8, z, 4, 9, 0.055f);
+        }
+        // Cables that catch planes.
+        for (var i = 0; i < 5; i++)
+            Field(Palette.Dark, 0, 62 + i * 7 - length, 19, 0.16f, 0.06f);
+
+        void Field(Color color, float x, float z, float width, float depth, float up)
+        {
+            var (left, right, near, far) = (x - width / 2, x + width / 2, z - depth / 2, z + depth / 2);
+            var (low, high) = (HeightAt(near) + up, HeightAt(far) + up);
+            mesh.Paint(color).Quad(new(left, low, near), new(left, high, far), new(right, high, far), new(right, low, near));
+        }
+    }
+
+    /// <summary>In the colours of their jobs, along both edges.</summary>
+    private static Mesh Crew(float length)
+    {
+        Color[] jobs = [Palette.Yellow, Palette.Green, Color.Hex("8A4FD0"), Palette.RailRed, Palette.White];
+        var nature = Vector2.Zero;
+        var mesh = new MeshBuilder(2205) { Variation = 0.03f, TextureMap = _ => nature };
+        for (var i = 0; i * 4.7f < length - 50; i++)
+        {
+            var (sin, shirt) = (MathF.Sin(i * 2.4f), jobs[i * 3 % jobs.Length]);
+            nature = new Vector2(0.5f + sin / 2, 0);
+            mesh.Push().Move((i % 2 * 2 - 1) * (Width / 2 - 1.9f + 0.4f * sin), Deck + 0.25f, i * 4.7f + 3 * sin + 6 - length);
+            mesh.Paint(Palette.Navy).Box(new(0, 0.05f, 0), new(0.42f, 0.7f, 0.3f));
+            Stands.AddPerson(mesh, shirt, Color.Hex("F0C09A"), shirt);
+            nature.Y = 1;
+            Stands.AddArms(mesh, shirt);
+            mesh.Pop();
+        }
+        return mesh.Build("carrier crew");
+    }
 
     private static Mesh Tower => ContentStore.Shared("mesh carrier tower", static () => new MeshBuilder(2202) { Variation = 0.03f }.Build("carrier tower", static mesh =>
     {

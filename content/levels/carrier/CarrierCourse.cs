@@ -84,7 +84,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         var target = Targets[LevelVersion];
-        BayCourse.AddSea(s, scenery, $"carrier sea {target}", at => ShoreAt(at, target));
+        BayCourse.AddSea(s, scenery, "carrier", target, at => ShoreAt(at, target));
         Carrier.Put(s, scenery, Stern, Bow, BayCourse.Sea);
         HangGifts(s, scenery);
         OnWheels.Build(s, scenery);

@@ -18,7 +18,8 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     private const float Depth = -8;
 
     private static readonly Color White = Color.Hex("F6FAFF");
-    private static readonly Color Shade = Color.Hex("CFE0F7");
+    private static readonly Color Shade = Color.Hex("BFD6F8");
+    private static readonly Color Rose = Color.Hex("FFE3E6");
     private static readonly Color Stone = Color.Hex("B58A6C");
 
     private static readonly Daylight High = new("high sky")
@@ -65,7 +66,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     protected override Landscape Land { get; } = new()
     {
         Height = HeightAt,
-        Paint = static at => Reach(at.X, at.Z) < 1.04f ? Landscape.Meadow(at) : Relief.At(at.X * 0.02f, at.Z * 0.02f, 241) > 0 ? White : Shade,
+        Paint = static at => Reach(at.X, at.Z) < 1.04f ? Landscape.Meadow(at) : Relief.At(at.X * 0.045f, at.Z * 0.045f, 241) switch { > 0.2f => White, > -0.15f => Rose, _ => Shade },
         Hills = static _ => White,
         Mountains = static (_, height, _) => height > 0.5f ? White : Shade,
         To = new Vector2(150, FarEnd),

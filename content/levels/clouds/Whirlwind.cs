@@ -29,7 +29,7 @@ internal sealed class Whirlwind : Component
         var clouds = s.Object("Clouds", wind);
         for (var i = 0; i < Turns; i++)
         {
-            var turn = s.Put("Cloud", s.Shared("mesh whirlwind " + i, () => Turn(i)), Paints.Cloud, clouds, new Vector3(0, i * Height / Turns, 0)).WithoutShadow().Add<RotateConstant>();
+            var turn = s.Put("Cloud", s.Shared("mesh whirlwind " + i, () => Turn(i)), Paints.Matte, clouds, new Vector3(0, i * Height / Turns, 0)).WithoutShadow().Add<RotateConstant>();
             (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 4 - i * 0.2f);
         }
         // Who flies through sees where to.
@@ -58,18 +58,37 @@ internal sealed class Whirlwind : Component
         return mesh.Build("whirlwind air");
     }
 
-    /// <summary>Each is wider than the one below.</summary>
+    /// <summary>Two bands of cloud that run around, pointed at both ends. Each turn is wider than the one below.</summary>
     private static Mesh Turn(int number)
     {
-        const int puffs = 5;
         // Dark below, as it comes out of white clouds.
-        var mesh = new MeshBuilder((ulong)(2401 + number)) { Variation = 0.03f }.Paint(Color.Lerp(Storm, StormLight, number / (Turns - 1f)));
-        for (var i = 0; i < puffs; i++)
+        var mesh = new MeshBuilder((ulong)(2401 + number)) { Variation = 0.03f };
+        for (var band = 0; band < 2; band++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / puffs + number * 0.6f);
-            var reach = 2.2f + number * 0.5f;
-            mesh.Blob(new(cos * reach, i * Height / Turns / puffs, sin * reach), new Vector3(2.4f, 0.8f, 2.4f) * (0.7f + number * 0.06f), 0.05f, 0);
+            var part = (number + band / 2f) / Turns;
+            mesh.Paint(Color.Lerp(Storm, StormLight, part));
+            AddBand(mesh, 2.6f + 6.4f * part, band * Height / Turns / 2, number * 2.1f + band * 2.6f, 0.6f + 0.5f * part);
         }
         return mesh.Build("whirlwind");
+    }
+
+    private static void AddBand(MeshBuilder mesh, float radius, float foot, float from, float half)
+    {
+        const int steps = 18;
+        const float length = 5.1f;
+        for (var i = 0; i < steps; i++)
+        {
+            var (a, b) = (i, i + 1);
+            // Round outside, flat inside.
+            mesh.Quad(At(a, -1), At(b, -1), At(b, 0), At(a, 0)).Quad(At(a, 0), At(b, 0), At(b, 1), At(a, 1)).Quad(At(a, 1), At(b, 1), At(b, -1), At(a, -1));
+        }
+
+        Vector3 At(int step, int up)
+        {
+            var (sin, cos) = MathF.SinCos(from + length * step / steps);
+            var wide = half * MathF.Sin(step * MathF.PI / steps);
+            var away = radius + (up == 0 ? wide * 0.7f : 0);
+            return new Vector3(cos * away, foot + 2.2f * step / steps + up * wide, sin * away);
+        }
     }
 }

@@ -36,6 +36,8 @@ internal sealed class RingJump : Component
             return;
         _left -= Time.Delta;
         flash.Enabled = _left > 0;
-        flash.Color = Color.White.WithAlpha(0.9f * Maths.Clamp01(_left / Seconds));
+        var part = Maths.Clamp01(_left / Seconds);
+        // Soon over: for a moment nobody sees where he flies.
+        flash.Color = Color.White.WithAlpha(0.9f * part * part * part);
     }
 }

@@ -82,7 +82,8 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         pen.Tiles(GorgeThings.Stone, GorgeThings.StoneDark, 17, 8, 12);
         pen.Kerb(Color.Hex("17A398"), Palette.Gold, 14.4f, 0.8f, 14);
         pen.ScatterBeside(26, 2, 17, at => pen.Patch(pen.One(GorgeThings.Moss, Palette.GrassDark), at, pen.Chance(0.7f, 2.2f), 1));
-        pen.ScatterBeside(150, 3, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1.2f), pen.One(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)));
+        // High ones only beside the way: at the end the eye is near the ground.
+        pen.ScatterBeside(150, 3, 31, at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)));
         pen.ScatterBeside(10, 15, 31, at => pen.Flowers(at, 4, 1, pen.One(Palette.Pink, Palette.ConeOrange), Palette.Yellow, Palette.GrassDark));
     });
 
@@ -113,7 +114,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         {
             var x = beside * (i % 3 == 0 ? 44 : 28);
             s.Put("Ruin", i % 3 == 0 ? GorgeThings.Temple : GorgeThings.Idol, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, i % 3 == 0 ? 0 : beside * -90, 0));
-            s.Put("Palm", SeaThings.Palm(i), Paints.Airy, scenery, new Vector3(beside * 22, HeightAt(22, z + 15) - 0.2f, z + 15), new Vector3(0, i * 63, 0), 1.5f);
+            s.Put("Palm", SeaThings.Palm(i), Paints.Airy, scenery, new Vector3(beside * 27, HeightAt(27, z + 15) - 0.2f, z + 15), new Vector3(0, i * 63, 0), 1.5f);
         }
     }
 
