@@ -242,6 +242,12 @@ internal sealed class ScriptedPlayer : IDisposable
             _run.Pointer.Up();
             return;
         }
+        // A lesson waits for a finger, and what flies there may be outside of the picture.
+        if (Time.Scale <= 0.2f)
+        {
+            Press(Middle);
+            return;
+        }
         _isDown = true;
         var prey = Search.All<Drone>().Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8).MinBy(static drone => drone.Transform.Position.Z);
         var at = prey != null && Camera.Main is { } eye ? eye.WorldToScreen(prey.Transform.Position) : new Vector3(_finger, 900, 0);

@@ -29,7 +29,10 @@ internal sealed class DroneHunt : Trick
         if (!Flier.IsSteered)
             return;
         if (PlayerInput.PointerDown)
+        {
             _prey = Find();
+            _prey.OrNone()?.Mark();
+        }
         if (PlayerInput.PointerHeld || _prey != null)
             Flier.FliesOnFor = Patience;
         var way = _prey == null ? default : _prey.Transform.Position - Body.Position;
@@ -40,7 +43,7 @@ internal sealed class DroneHunt : Trick
             return;
         Learn();
         var seconds = way.Z / Math.Max(Body.Velocity.Z, 1);
-        var wanted = new Vector3(Maths.Clamp(way.X / seconds, -Turn, Turn), Maths.Clamp(way.Y / seconds, -Turn, Climb), Body.Velocity.Z);
+        var wanted = new Vector3(Maths.Clamp(way.X / seconds, -Turn, Turn), Math.Min(Maths.Clamp(way.Y / seconds, -Turn, Climb), _hand.MostRise), Body.Velocity.Z);
         Body.Velocity = Maths.Lerp(Body.Velocity, wanted, Grip * Time.Delta);
     }
 

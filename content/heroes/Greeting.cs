@@ -5,14 +5,14 @@ internal sealed class Greeting : Component
 {
     /// <summary>Stands in his place once he has landed, and cheers at the target.</summary>
     /// <param name="dress">Hangs things on his bones.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Suit suit, Action<SceneBuilder, Transform[]>? dress = null)
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, Suit suit, Action<SceneBuilder, Transform[]>? dress = null, AnimationClip? landing = null)
     {
         var winner = s.Object("Winner", parent);
         winner.Add<Greeting>();
         var bones = DriverBody.Build(s, winner, suit);
         dress?.Invoke(s, bones);
         var clips = winner.Add<ClipPlayer>();
-        clips.AddClip(Hero.TouchDown, "Start");
+        clips.AddClip(landing ?? Hero.TouchDown, "Start");
         clips.AddClip(FighterClips.Win, "Anim");
         return winner;
     }

@@ -41,6 +41,26 @@ internal static class Hero
         RightForeArm = new(-10, 0, 0),
     };
 
+    /// <summary>On one knee, a fist on the ground.</summary>
+    private static readonly FighterPose Kneeling = new()
+    {
+        Low = 0.46f,
+        Hips = new(14, 0, 0),
+        Chest = new(34, 0, 0),
+        Head = new(-26, 0, 0),
+        LeftArm = new(70, 0, -50),
+        LeftForeArm = new(-20, 0, 0),
+        RightArm = new(-62, 0, -8),
+        LeftLeg = new(-96, 0, -10),
+        LeftTibia = new(88, 0, 0),
+        RightLeg = new(6, 0, -12),
+        RightTibia = new(104, 0, 0),
+        RightFoot = new(40, 0, 0),
+    };
+
+    /// <summary>As heroes land.</summary>
+    public static AnimationClip Landing => FighterClips.Make("hero lands", ClipWrap.Once, (0, Kneeling), (0.8f, Kneeling), (1.15f, Standing));
+
     public static AnimationClip TouchDown => FighterClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
 
     public static AnimationClip Sorry => FighterClips.Make("hero is sorry", ClipWrap.Loop, (0, Rueful), (0.5f, Rueful with { Head = new(30, -24, 0) }), (1, Rueful));
@@ -111,7 +131,7 @@ internal static class Hero
         hero.Object.Add<Headwind>();
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
-        plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang);
+        plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);
         if (one.SeesItself)
             AddEyes(s, hero);
         if (one.Runs)

@@ -21,8 +21,8 @@ internal sealed class HeroHand : Component
     /// <summary>Something else leads him for now, and he stays where it ends.</summary>
     public bool IsLed { get; set; }
 
-    /// <summary>He would fly over the target, and is brought down to it.</summary>
-    public bool ComesDown { get; private set; }
+    /// <summary>Metres a second upward: who rises more, or sinks less, flies over the target.</summary>
+    public float MostRise { get; private set; } = float.PositiveInfinity;
 
     private RagdollController _hero = null!;
     private Body _body = null!;
@@ -51,7 +51,8 @@ internal sealed class HeroHand : Component
         ComeDown();
         if (IsLed)
         {
-            _aim = _body.Position.X;
+            // Nobody who was led aside shortly before the target is to pass beside it.
+            _aim = float.IsFinite(MostRise) ? 0 : _body.Position.X;
             return;
         }
         var left = _aim * AirHand.ReachAt(_body.Position.Z) / AirHand.Reach - _body.Position.X;
@@ -66,8 +67,8 @@ internal sealed class HeroHand : Component
             return;
         var way = Bullseye.MiddleOf(target) + new Vector3(0, Bullseye.Size / 4 * target.Transform.LocalScale.Y, 0) - _body.Position;
         var seconds = way.Z / Math.Max(_body.Velocity.Z, 1);
-        ComesDown = seconds is > 0 and < Approach && _body.Velocity.Y > way.Y / seconds;
-        if (ComesDown)
-            _body.Velocity = _body.Velocity with { Y = Maths.MoveTowards(_body.Velocity.Y, way.Y / seconds, Descent * Time.Delta) };
+        MostRise = seconds is > 0 and < Approach ? way.Y / seconds : float.PositiveInfinity;
+        if (_body.Velocity.Y > MostRise)
+            _body.Velocity = _body.Velocity with { Y = Maths.MoveTowards(_body.Velocity.Y, MostRise, Descent * Time.Delta) };
     }
 }

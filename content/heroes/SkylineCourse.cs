@@ -40,6 +40,13 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 
+    /// <summary>The largest drone of all holds the target, and flees when it is hit.</summary>
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        var model = Drone.PutModel(s, target.Below<Rising>()!.Object, new Vector3(0, Bullseye.Foot + Bullseye.Size + 4.6f, 0), 2.8f);
+        model.Transform.LocalEuler = new Vector3(16, 0, 0);
+    }
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);

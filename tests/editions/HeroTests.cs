@@ -80,7 +80,6 @@ public class HeroTests
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
-    [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
     public void Who_steers_for_what_hangs_there_flies_farther_than_who_only_holds(string edition)
     {
@@ -121,17 +120,24 @@ public class HeroTests
         Assert.Equal([true, true, true, true, false, false], rises);
     }
 
-    [Fact]
-    public void A_hero_smashes_the_drone_that_is_tapped()
+    /// <summary>From who only flies at it, a drone jumps away.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hero_smashes_the_drone_that_is_tapped(bool isTapped)
     {
         using var run = Begin("Lussomar");
         var hero = Search.First<RagdollController>()!;
         var drone = Search.All<Drone>().OrderBy(static one => one.Transform.Position.Z).First();
-        var gain = drone.Below<CoinsTriggerAdd>()!;
+        var gain = drone.Below<CoinsTriggerAdd>(inactive: true)!;
         Assert.True(run.StepUntil(() => hero.IsSteered && drone.Transform.Position.Z - hero.position.Z < 30, seconds: 30));
         var at = Camera.Main!.WorldToScreen(drone.Transform.Position);
-        Tap(run, at.X, at.Y);
-        Assert.True(run.StepUntil(() => !gain.Enabled, seconds: 4));
+        if (isTapped)
+            Tap(run, at.X, at.Y);
+        else
+            run.Pointer.Move(540 + 25 * drone.Transform.Position.X, 900);
+        Assert.True(run.StepUntil(() => hero.position.Z > drone.Transform.Position.Z + 3, seconds: 4));
+        Assert.Equal(isTapped, !gain.Enabled);
     }
 
     // A finger takes half a second to get from one drone to the next.

@@ -33,8 +33,9 @@ internal sealed class ParasolFlight : Component
         else
             // From here on he keeps what his customers give him.
             _pace = float.PositiveInfinity;
-        if (speed.Y < -Sink && !_hand.ComesDown)
-            speed.Y = Maths.MoveTowards(speed.Y, -Sink, Catch * Time.Delta);
+        var slowest = Math.Min(-Sink, _hand.MostRise);
+        if (speed.Y < slowest)
+            speed.Y = Maths.MoveTowards(speed.Y, slowest, Catch * Time.Delta);
         _body.Velocity = speed;
     }
 }

@@ -1,20 +1,28 @@
 namespace GameContent;
 
-/// <summary>A flying machine of a villain. It bursts on the fist of a hero, who shoots on.</summary>
+/// <summary>A flying machine of a villain. It bursts on the fist of a hero who has it in his eye, and he shoots on; from everybody else it jumps away.</summary>
 internal sealed class Drone : Component
 {
     private const int Worth = 60;
 
     private static readonly Color Coat = Color.Hex("7A3FC8");
 
+    // Metres before it and to each side, from where it jumps away, how high, and how fast.
+    private const float Shy = 13;
+    private const float Aside = 5;
+    private const float Jump = 8;
+    private const float Speed = 30;
+
+    public SceneObject model = null!;
+
+    /// <summary>What a fist finds here.</summary>
+    public SceneObject blow = null!;
+
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
         var drone = s.Object("Drone", stop);
-        drone.Add<Drone>();
-        var seen = s.Put("Model", s.Shared("mesh villain drone", Art), Paints.Gloss, drone);
-        var rotors = s.Put("Rotors", s.Shared("mesh villain drone rotors", Rotors), Paints.Matte, seen, new Vector3(0, 1.5f, 0));
-        var turn = rotors.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 14);
+        var one = drone.Add<Drone>();
+        var seen = PutModel(s, drone, default);
         // Where to tap.
         s.Put("Aim", s.Shared("mesh villain drone aim", static () =>
         {
@@ -38,8 +46,31 @@ internal sealed class Drone : Component
         var gain = pass.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
         gain.showOnCollect = [EffectLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), EffectLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
+        (one.model, one.blow) = (seen, pass.Object);
+        one.blow.SetActive(false);
         var swing = drone.Add<Swaying>();
         (swing.way, swing.period, swing.phase) = (new Vector3(side * 2, 0.8f, 0), 2.4f, Chance.Value);
+    }
+
+    public static SceneObject PutModel(SceneBuilder s, SceneObject parent, Vector3 at, float size = 1)
+    {
+        var model = s.Put("Model", s.Shared("mesh villain drone", Art), Paints.Gloss, parent, at, default, size);
+        var rotors = s.Put("Rotors", s.Shared("mesh villain drone rotors", Rotors), Paints.Matte, model, new Vector3(0, 1.5f, 0));
+        var turn = rotors.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 14);
+        return model;
+    }
+
+    /// <summary>The hero has it in his eye.</summary>
+    public void Mark() => blow.SetActive(true);
+
+    protected override void FrameStep()
+    {
+        if (RagdollController.Ins is not { IsSteered: true } hero)
+            return;
+        var way = Transform.Position - hero.position;
+        var isShy = !blow.ActiveSelf && way.Z is > 0 and < Shy && Math.Abs(way.X) < Aside;
+        model.Transform.LocalPosition = new Vector3(0, Maths.MoveTowards(model.Transform.LocalPosition.Y, isShy ? Jump : 0, Speed * Time.Delta), 0);
     }
 
     /// <summary>It looks at who comes.</summary>
