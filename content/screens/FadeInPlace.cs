@@ -6,17 +6,17 @@ internal sealed class FadeInPlace : Component
     // Real seconds
     private const float Duration = 0.15f;
 
-    /// <summary>Large words are read to their end.</summary>
-    private const float Read = 0.2f;
-
     public GuiRectAnim panel = null!;
     public CanvasGroup group = null!;
 
     /// <summary>Real seconds until what stood there is gone.</summary>
     public float wait;
 
-    /// <summary>For large words: half faded, their outline would make them grey.</summary>
+    /// <summary>For words with an outline: half faded, that would make them grey.</summary>
     public bool shrinks;
+
+    /// <summary>Real seconds that it stays longer, to be read to the end.</summary>
+    public float stays;
 
     private float _shown;
 
@@ -24,7 +24,7 @@ internal sealed class FadeInPlace : Component
 
     protected override void FrameStep()
     {
-        _shown = Maths.MoveTowards(_shown, panel.show ? wait + Duration + (shrinks ? Read : 0) : 0, Time.RealDelta);
+        _shown = Maths.MoveTowards(_shown, panel.show ? wait + Duration + stays : 0, Time.RealDelta);
         var part = Maths.Clamp01((_shown - wait) / Duration);
         group.Alpha = shrinks ? MathF.Ceiling(part) : part;
         if (shrinks)

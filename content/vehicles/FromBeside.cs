@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class FromBeside : Component
 {
     /// <summary>Cosine of the angle to the beam from which on one looks along it.</summary>
-    private const float Along = -0.7f;
+    private const float Along = -0.5f;
 
     public Renderer beam = null!;
 

@@ -64,6 +64,8 @@ internal static class PipeLooks
         exhaust.StartColor = new Color(0.75f, 0.75f, 0.78f, 0);
         exhaust.Look = new ParticleLook
         {
+            // The eye flies through what is left behind.
+            Clear = 2.5f,
             Life = new(0.3f, 0.7f),
             Speed = new(1, 2),
             Size = new(0.12f, 0.25f),

@@ -61,7 +61,8 @@ internal static class PointsDisplay
         value.Color = ScreenLook.Sun;
         var still = ScreenLook.Appear(panel, wait: 0.15f);
         still.hideImmediatelyAtAwake = true;
-        panel.Get<FadeInPlace>()!.shrinks = true;
+        var fade = panel.Get<FadeInPlace>()!;
+        (fade.shrinks, fade.stays) = (true, 0.2f);
         return (still, label, value);
     }
 

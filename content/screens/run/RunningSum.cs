@@ -10,7 +10,7 @@ internal sealed class RunningSum : Component
 {
     // Real seconds
     private const float Quiet = 1.2f;
-    private const float Leaving = 0.15f;
+    private const float Leaving = 0.08f;
 
     private const float Bounce = 0.2f;
     private const float Rate = 12;

@@ -49,6 +49,7 @@ internal sealed class SteeringHint : Component
         var hint = panel.Add<SteeringHint>();
         (hint.way, hint.swing) = (way.Transform, swing);
         (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.2f), text);
+        panel.Get<FadeInPlace>()!.shrinks = true;
         return hint;
     }
 
