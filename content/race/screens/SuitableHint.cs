@@ -1,12 +1,20 @@
 namespace GameContent;
 
-/// <summary>In the first races a hand shows which vehicle the ground under the player wants.</summary>
+/// <summary>
+/// A hand shows which vehicle the ground under the player wants: in the first races at once, later only to who has not
+/// seen it himself for a while. One switch that was overlooked is not to cost the race.
+/// </summary>
 internal sealed class SuitableHint : Component
 {
     private const int Races = 2;
 
+    /// <summary>Seconds on the wrong wheels.</summary>
+    private const float Patience = 1.1f;
+
     public CarTypeButton type = null!;
     public SceneObject hand = null!;
+
+    private float _wrong;
 
     protected override void OnCreated() => hand.SetActive(false);
 
@@ -14,6 +22,8 @@ internal sealed class SuitableHint : Component
     {
         var race = CarTypeController.Instance;
         var wanted = ChunkTypeController.Instance?.CurrentChunk?.BestCarType;
-        hand.SetActive(race is { IsGame: true } && race.CurrentLevel < Races && wanted == type.carTypeEnum && race.CurrentCarType != wanted);
+        var isWrong = race is { IsGame: true } && wanted == type.carTypeEnum && race.CurrentCarType != wanted;
+        _wrong = isWrong ? _wrong + Time.Delta : 0;
+        hand.SetActive(isWrong && (race!.CurrentLevel < Races || _wrong > Patience));
     }
 }
