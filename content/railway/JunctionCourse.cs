@@ -22,7 +22,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Between the last line and the target.</summary>
     private const float Yard = 50;
 
-    public override float[] Targets => [178, 262, 302, 330, 355, 380];
+    public override float[] Targets => [178, 250, 280, 315, 350, 380];
 
     public override Daylight Light => Daylight.Morning;
 

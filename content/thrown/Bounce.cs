@@ -13,6 +13,9 @@ internal sealed class Bounce : Component
     private const float Early = 0.25f;
     private const float Rest = 0.4f;
 
+    /// <summary>And so long before it the player is told to tap.</summary>
+    private const float Notice = 0.4f;
+
     // Metres a second.
     private const float Up = 6.2f;
     private const float Slow = 3;
@@ -28,12 +31,19 @@ internal sealed class Bounce : Component
     protected override void FrameStep()
     {
         (_tapped, _rest) = (PlayerInput.PointerDown ? Early : _tapped - Time.Delta, _rest - Time.Delta);
-        if (_tapped < 0 || _rest > 0 || !GameManager.inGameplay || GameManager.win
+        if (_rest > 0 || !GameManager.inGameplay || GameManager.win
             || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character
-            || body.Velocity.Z < Slow || body.Position.Z < Edge || !Casts.Ray(body.Position, -Vector3.UnitY, out _, Near, Ground, triggers: false))
+            || body.Velocity.Z < Slow || body.Position.Z < Edge)
+            return;
+        var fall = Math.Max(-body.Velocity.Y, 0);
+        if (!Casts.Ray(body.Position, -Vector3.UnitY, out var ground, Near + fall * Notice, Ground, triggers: false))
+            return;
+        TapHint.Offer();
+        if (_tapped < 0 || ground.Distance > Near)
             return;
         (_tapped, _rest) = (0, Rest);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / 2, Up, body.Velocity.Z * Kept));
+        TapHint.Learn();
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         PointsManager.Instance?.ShowHitNotification(body.Position, Worth * ++_bounces, true);
     }

@@ -43,6 +43,8 @@ internal sealed class Charge : Component
         var way = body.Position - Transform.Position;
         var isNear = way.Z is > -Ahead and < Behind && body.Velocity.Z > Slow;
         _ring.SetActive(isNear && way.Length() < Reach);
+        if (_ring.Active)
+            TapHint.Offer();
         if (isNear && PlayerInput.PointerDown)
             Explode(character, way.X, body.Velocity.Z, 1 - way.Length() / Reach);
     }
@@ -57,6 +59,7 @@ internal sealed class Charge : Component
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
         if (nearness <= 0)
             return;
+        TapHint.Learn();
         var thrown = Maths.Lerp(Weak, Strong, nearness);
         character.SetWholeRagdollVelocity(new Vector3(-aside, thrown.Y, Math.Max(thrown.Z, speed * Kept)));
         PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, Worth + (int)(Worth * nearness), true);

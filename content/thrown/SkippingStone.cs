@@ -9,6 +9,9 @@ internal sealed class SkippingStone : Component
     /// <summary>Seconds before he touches it: who taps earlier falls in.</summary>
     private const float Early = 0.42f;
 
+    /// <summary>Seconds before that in which who is told to tap only begins to.</summary>
+    private const float Notice = 0.12f;
+
     /// <summary>Metres a second.</summary>
     private const float Slow = 7;
 
@@ -39,6 +42,7 @@ internal sealed class SkippingStone : Component
         s.Put("Ring", Descent.Ring(1.7f, 0.3f, Palette.White), Paints.Matte, stone._rings).WithoutShadow();
         stone._closing = s.Put("Closing", Descent.Ring(1.7f, 0.3f, Palette.ConeOrange), Paints.Matte, stone._rings, new Vector3(0, 0.05f, 0)).WithoutShadow().Transform;
         stone._rings.SetActive(false);
+        TapHint.Put("tap_to_skip");
         stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
     }
 
@@ -55,6 +59,8 @@ internal sealed class SkippingStone : Component
         _rings.SetActive(left < Shown);
         _rings.Transform.Position = new Vector3(at.X + speed.X * left, 0.35f, at.Z + speed.Z * left);
         _closing.LocalScale = new Vector3(1 + left * Closing, 1, 1 + left * Closing);
+        if (_tapped is null && left < Early + Notice)
+            TapHint.Offer();
         // One tap for each touch.
         if (PlayerInput.PointerDown && left < Shown)
             _tapped ??= left;
@@ -65,6 +71,7 @@ internal sealed class SkippingStone : Component
     private void Skip(RagdollController character, Vector3 speed, float early)
     {
         _tapped = null;
+        TapHint.Learn();
         character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * Maths.Lerp(Best, Worst, early)));
         _splash.Transform.Position = _rings.Transform.Position;
         _splash.Play();

@@ -12,6 +12,10 @@ internal sealed class Thermal : Component
     private const float Swoop = 0.85f;
     private const float Most = 18;
 
+    /// <summary>Metres before the eye. Nearer arrows would fill the picture.</summary>
+    private const float Seen = 17;
+
+    private SceneObject _arrows = null!;
     private bool _isUsed;
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
@@ -25,8 +29,14 @@ internal sealed class Thermal : Component
         var rise = arrows.Add<Swaying>();
         (rise.way, rise.period) = (new Vector3(0, 1.6f, 0), 0.9f);
         thermal.AddZone(new Vector3(2 * Radius, 2 * Height, 3));
-        thermal.Add<Thermal>();
+        thermal.Add<Thermal>()._arrows = arrows;
         thermal.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+    }
+
+    protected override void FrameStep()
+    {
+        if (_arrows.Active && Camera.Main is { } eye && Transform.Position.Z - eye.Transform.Position.Z < Seen)
+            _arrows.SetActive(false);
     }
 
     protected override void TriggerBegan(Collider other)

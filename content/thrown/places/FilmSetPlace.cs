@@ -34,6 +34,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         StuntPlatform.Put(s, scenery, Top, 20);
         var charges = s.Object("Charges", scenery);
         charges.Add<ClearView>().middle = 1;
+        TapHint.Put("tap_to_blast");
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex + 1; i++)
             Charge.Put(s, charges, new Vector3(0, 0, distance * Charges[i]));
         FilmTrolley.Build(s, scenery);

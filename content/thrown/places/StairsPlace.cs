@@ -10,6 +10,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private static readonly Color SandDark = Color.Hex("DDB272");
     private static readonly Color Stone = Color.Hex("E0B98C");
     private static readonly Color StoneDark = Color.Hex("C8946A");
+    private static readonly Color Wool = Color.Hex("C9484A");
+    private static readonly Color WoolDark = Color.Hex("B53D45");
 
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Evening), (96, Daylight.Noon), (120, Daylight.Dusk)];
 
@@ -35,6 +37,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         AddTemple(s, scenery, end);
         s.Object("BoneMoney", scenery).Add<BoneMoney>();
         s.Object("Bounce", scenery).Add<Bounce>();
+        TapHint.Put("tap_to_bounce");
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);
         if (LevelSelectController.CurrentLevelIndex > 1)
@@ -68,6 +71,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             return mesh.Build("temple");
         });
         s.Put("Temple", stairs, Paints.Matte, scenery).Add<MeshCollider>().Mesh = stairs;
+        s.Put("Carpet", s.Shared($"mesh temple carpet {steps}", () => Carpet(steps)), Paints.Matte, scenery).WithoutShadow();
         s.Put("Walls", s.Shared($"mesh temple walls {steps}", () =>
         {
             var mesh = new MeshBuilder(373) { Variation = 0.05f };
@@ -82,6 +86,32 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             }
             return mesh.Build("temple walls");
         }), Paints.Matte, scenery);
+    }
+
+    /// <summary>Red with golden rims down the middle, and painted tiles on both sides of it.</summary>
+    private Mesh Carpet(int steps)
+    {
+        const float high = 0.05f, half = 1.5f, rim = 0.3f, tile = 0.9f;
+        var mesh = new MeshBuilder(382) { Variation = 0.03f };
+        mesh.Paint(Wool).Box(new(0, Top, -2), new(2 * half, high, 8));
+        for (var i = 0; i < steps; i++)
+        {
+            // The lowest step lies on the sand.
+            var (height, rise, z) = (Top * (steps - i - 1) / steps, Top / steps, 2 + (i + 0.5f) * Step);
+            Lay(i % 2 == 0 ? Wool : WoolDark, 0, half);
+            mesh.Paint(Palette.Gold).Push().Move(0, height, z).Turn(0, 45, 0).Box(default, new(0.6f, high * 1.6f, 0.6f)).Pop();
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Lay(Palette.Gold, side * (half + rim / 2), rim / 2);
+                for (var j = 0; j < 3; j++)
+                    if ((i + j) % 2 == 0)
+                        mesh.Paint(j == 1 ? Palette.Gold : i % 4 < 2 ? Palette.SteelBlue : Palette.Cyan).Box(new(side * (3.3f + j * 1.9f), height, z), new(tile, high, tile));
+            }
+
+            void Lay(Color color, float x, float halfWidth) =>
+                mesh.Paint(color).Box(new(x, height, z), new(2 * halfWidth, high, Step)).Box(new(x, height + rise / 2, z - Step / 2), new(2 * halfWidth, rise, high));
+        }
+        return mesh.Build("temple carpet");
     }
 
     /// <summary>Of a step, from the sand up.</summary>
