@@ -64,7 +64,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        Beach.Sand.Lay(s, scenery, -50, 50);
+        Beach.Sand.Lay(s, scenery, -50, 100);
         for (var i = 0; i < 24; i++)
         {
             var z = -14 + i * 4.6f;

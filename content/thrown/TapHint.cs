@@ -29,14 +29,14 @@ internal sealed class TapHint : Component
     /// <summary>Called in each frame in which a tap would count.</summary>
     public static void Offer()
     {
-        if (_current is { } hint && hint._learned.ValueInt < Lessons)
+        if (_current.OrNone() is { } hint && hint._learned.ValueInt < Lessons)
             hint._left = Lasting;
     }
 
     /// <summary>The player has tapped in time.</summary>
     public static void Learn()
     {
-        if (_current is not { } hint || hint._learned.ValueInt >= Lessons)
+        if (_current.OrNone() is not { } hint || hint._learned.ValueInt >= Lessons)
             return;
         hint._learned.ValueInt++;
         hint._left = 0;
