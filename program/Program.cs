@@ -5,7 +5,10 @@ namespace Program;
 
 internal static class Program
 {
-    private static int Main(string[] words)
+    private static int Main(string[] words) => Run(words, Console.OpenStandardOutput());
+
+    /// <param name="events">Gets the lines of a play without a window.</param>
+    public static int Run(string[] words, Stream events)
     {
         try
         {
@@ -22,7 +25,7 @@ internal static class Program
                 EditionRules.Write(Enum.Parse<MultiProjectTypeEnum>(options.Edition ?? nameof(MultiProjectTypeEnum.Morvalt), ignoreCase: true));
                 return 0;
             }
-            return options.Window ? Play(options) : PlayTest.Run(options, Console.OpenStandardOutput());
+            return options.Window ? Play(options) : PlayTest.Run(options, events);
         }
         catch (OptionException error)
         {

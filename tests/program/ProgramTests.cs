@@ -2,25 +2,25 @@ using static Program.Tests.ProgramRun;
 
 namespace Program.Tests;
 
-/// <summary>The program as its commands start it, in processes of their own.</summary>
+/// <summary>The program as its commands start it.</summary>
 public class ProgramTests
 {
     [Fact]
     public async Task Two_plays_with_one_seed_print_the_same_lines()
     {
         var script = Path.Combine(Root, "tests/runs/first-runs.txt");
-        var plays = await Task.WhenAll(Play("--script", script, "--seed", "7"), Play("--script", script, "--seed", "7"));
-        Assert.Equal("", plays[0].Errors);
-        Assert.Equal(0, plays[0].Exit);
-        Assert.Equal(plays[0].Lines, plays[1].Lines);
-        Assert.Equal(3, plays[0].Lines.Split(" run.started ").Length - 1);
-        Assert.Matches(@" done frames=\d+ errors=\d+ exceptions=0\n$", plays[0].Lines);
+        var apart = PlayApart("--script", script, "--seed", "7");
+        var play = Play("--script", script, "--seed", "7");
+        Assert.Equal(await apart, play);
+        Assert.Equal((0, ""), (play.Exit, play.Errors));
+        Assert.Equal(3, play.Lines.Split(" run.started ").Length - 1);
+        Assert.Matches(@" done frames=\d+ errors=\d+ exceptions=0\n$", play.Lines);
     }
 
     [Fact]
     public async Task The_rules_of_an_edition_are_told()
     {
-        var lines = (await Play("--edition", "Brisolt", "--rules")).Lines.Split('\n');
+        var lines = (await PlayApart("--edition", "Brisolt", "--rules")).Lines.Split('\n');
         Assert.Equal(["Brisolt 25", "EditionSet.Thrown"], lines[..2]);
         Assert.Contains("CharacterEditions.IgnoresPower", lines);
         Assert.DoesNotContain("ResultEditions.BlueRecord", lines);
@@ -33,11 +33,11 @@ public class ProgramTests
     [InlineData(2, "--data", "")]
     [InlineData(0, "--edition", "morvalt", "--level", "2", "--seconds", "1")]
     [InlineData(1, "--script", "fails")]
-    public async Task The_exit_tells_how_it_went(int exit, params string[] options)
+    public void The_exit_tells_how_it_went(int exit, params string[] options)
     {
         var script = Path.GetTempFileName();
-        await File.WriteAllTextAsync(script, "0.1 press Nothing");
-        var play = await Play([.. options.Select(option => option == "fails" ? script : option)]);
+        File.WriteAllText(script, "0.1 press Nothing");
+        var play = Play([.. options.Select(option => option == "fails" ? script : option)]);
         File.Delete(script);
         Assert.Equal((exit, exit == 0), (play.Exit, play.Errors.Length == 0));
     }

@@ -16,17 +16,13 @@ public sealed class ScriptTests
 
     public static TheoryData<string> Scripts => [.. Directory.EnumerateFiles(Path.Combine(Root, "tests/runs")).Select(static file => Path.GetFileName(file)!)];
 
-    // In this process: the code of the game is compiled once for all of them.
     [Theory]
     [MemberData(nameof(Scripts))]
     public void A_script_comes_to_its_end(string script)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        var errors = new StringWriter();
-        Console.SetError(errors);
-        FreshRun.Prepare();
-        var exit = PlayTest.Run(Options.Parse(["--windowless", "--data", folder, "--script", Path.Combine(Root, "tests/runs", script)]), Stream.Null);
-        Assert.Equal((0, ""), (exit, errors.ToString()));
+        var play = Play("--data", folder, "--script", Path.Combine(Root, "tests/runs", script));
+        Assert.Equal((0, ""), (play.Exit, play.Errors));
         if (Kept.TryGetValue(script, out var line))
             Assert.Contains(line, File.ReadAllText(Path.Combine(folder, "preferences.txt")));
         Directory.Delete(folder, true);
