@@ -27,8 +27,8 @@ internal static class Levels
     /// <summary>From there on every third target sways in the wind.</summary>
     private const int FirstMoving = 7;
 
-    /// <summary>The speed with which those fly who come by the first road for the third time: its targets stand farther out than any before.</summary>
-    private const float Farther = 1.063f;
+    /// <summary>Who comes by the first road again knows it, and steers better than ever: he is helped less.</summary>
+    private const float Known = 0.93f;
 
     /// <summary>Who comes by a road again begins in another place, so many levels on.</summary>
     private const int Shift = 3;
@@ -153,7 +153,7 @@ internal static class Levels
     {
         var road = round % 2 == 0 ? Road : Beyond;
         var level = road[(index + round / 2 * Shift) % road.Length];
-        return round > 1 && level.Course.FirstRound == 0 ? level with { Help = level.Help * Farther } : level;
+        return round > 1 && level.Course.FirstRound == 0 ? level with { Help = level.Help * Known } : level;
     }
 
     public static void Register(ContentRegistry c)
