@@ -19,9 +19,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
         mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight);
         Marks(mesh);
-        Arrows(mesh);
         Rails(mesh);
-        LipFace(mesh);
+        if (!_look.IsEarth)
+        {
+            Arrows(mesh);
+            LipFace(mesh);
+        }
         return WithShadow(mesh, name + " deck", shadow =>
         {
             // Lower than the deck, or it would lie in its own shadow.
@@ -163,10 +166,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private static Vector2[] RailSection(float height) =>
         [new(RailWidth / 2, -0.55f), new(RailWidth / 2, height - 0.12f), new(RailWidth / 2 - 0.12f, height), new(-RailWidth / 2 + 0.12f, height), new(-RailWidth / 2, height - 0.12f), new(-RailWidth / 2, -0.55f)];
 
+    private static readonly Vector2[] Bank = [new(2.4f, -2), new(1, 0.1f), new(0.4f, RailHeight), new(-0.3f, RailHeight - 0.1f), new(-1, 0.1f), new(-2.4f, -2)];
+
     private void Rails(MeshBuilder mesh)
     {
+        var (section, one, other) = _look.IsEarth ? (Bank, _look.Deck, _look.DeckLight) : (RailSection(RailHeight), _look.Rail, _look.RailLight);
         foreach (var side in new[] { -1, 1 })
-            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), RailSection(RailHeight), true, i => i % 2 == 0 ? _look.Rail : _look.RailLight);
+            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), section, true, i => i % 2 == 0 ? one : other);
     }
 
     /// <summary>Tracks of all who drove here before, and dashes along both edges: they show the speed.</summary>
@@ -180,7 +186,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             {
                 Strip(i, side * track, side * track, 0.26f, worn);
                 Strip(i, Swerve(i) + side * track, Swerve(i + 1) + side * track, 0.2f, faint);
-                Pennant(i, side);
+                if (!_look.IsEarth)
+                    Pennant(i, side);
             }
 
         // Painted along the edge, with their points to the middle.

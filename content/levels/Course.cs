@@ -283,7 +283,8 @@ internal abstract class Course(string name)
         var look = name + (Seasons.Now?.Weather.Name ?? (Daylight.IsNight ? " by night" : ""));
         var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), LookNow.DeckPaint);
         s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), LookNow.DeckPaint, track);
-        s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), LookNow.DeckPaint, track);
+        if (!LookNow.IsEarth)
+            s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), LookNow.DeckPaint, track);
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         var flag = 0;
         foreach (var place in ramp.FlagPlaces())
@@ -292,8 +293,7 @@ internal abstract class Course(string name)
         if (BeginsOnPad)
         {
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
-            s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), LookNow.DeckPaint, track);
-            Starter.Put(s, track, ramp.StarterPlace);
+            DressStart(s, track, ramp, look);
             if (line.Kick > 0)
                 Catapult.Put(s, track, ramp, line.Width, line.Kick);
         }
@@ -305,6 +305,14 @@ internal abstract class Course(string name)
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         AddRampEnd(s, points[^1]);
         SceneEffects.AddRampConfetti(s, points[^1], line.Width);
+    }
+
+    /// <summary>What stands where vehicles wait: the first that a player sees.</summary>
+    /// <param name="look">Names the ramp's meshes.</param>
+    protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), LookNow.DeckPaint, track);
+        Starter.Put(s, track, ramp.StarterPlace);
     }
 
     /// <summary>What makes a drive a flight.</summary>

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Off a low ramp into the dunes, and on from crest to crest as over waves.</summary>
+/// <summary>From a camp on the highest dune down into the others, and on from crest to crest as over waves.</summary>
 internal sealed class DuneCourse() : OwnPlace("Dunes")
 {
     private static readonly Color Sand = Color.Hex("F0A860");
@@ -30,21 +30,22 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
-    public override float[] Targets => [294, 394, 490, 496, 500, 504];
+    public override float[] Targets => [286, 394, 490, 496, 500, 504];
 
     /// <summary>Low: the way leads from dune to dune.</summary>
     protected override float LeapRise => 6;
 
     protected override float MostSpeed => LevelVersion switch { 0 => 48, 1 => 52, _ => 56 };
 
-    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.1f), 1 => new(46, 5, 0.085f), _ => new(46, 7, 0.08f) };
+    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.08f), 1 => new(46, 5, 0.085f), _ => new(46, 7, 0.08f) };
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("8C5A3A"),
-        DeckLight = Color.Hex("A9714A"),
+        IsEarth = true,
+        Deck = Color.Hex("EFA45C"),
+        DeckLight = Color.Hex("F6B870"),
         Rail = Color.Hex("0F9C94"),
         RailLight = Color.Hex("F2E3C2"),
         Post = Color.Hex("7A5240"),
@@ -59,7 +60,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         (DesertThings.Cactus, new(0.25f, 0, 0.6f), 0.1f),
         (DuneThings.Skull, new(0.15f, 0, -0.55f), 0.12f));
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (at, _, steep) => steep > 0.4f ? Shade : Ground(at), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (at, _, steep) => steep > 0.4f ? Shade : Ground(at), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ripples, 0, 500)];
 
@@ -88,8 +89,22 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         pen.ScatterBeside(3, 12, 28, at => pen.Put(DuneThings.Skull, at, 0.7f, Shade, pen.Chance(0, 360), pen.Chance(0.7f, 1.2f)));
     });
 
-    /// <summary>Long waves with sharp crests, aslant to the way.</summary>
-    private static float HeightAt(float x, float z)
+    // Metres: where the highest dune ends before its slope does, how far it is below that, and how far it goes beside the middle.
+    private const float Lee = 5;
+    private const float Below = 1.2f;
+    private const float Shoulder = 9;
+
+    private float HeightAt(float x, float z)
+    {
+        var waves = Waves(x, z);
+        if (z > -Lee)
+            return waves;
+        var aside = Maths.Clamp01((Math.Abs(x) - Shoulder) / 55);
+        return Maths.Lerp(SlopeAbove(z) - Below, waves, aside * aside * (3 - 2 * aside));
+    }
+
+    /// <summary>Long ones with sharp crests, aslant to the way.</summary>
+    private static float Waves(float x, float z)
     {
         var wave = (x * 0.8f + z * 0.35f + 22 * Relief.At(x * 0.012f, z * 0.012f, 81)) / 44;
         wave -= MathF.Floor(wave);
@@ -98,6 +113,16 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     }
 
     private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 82) switch { > 0.3f => Crest, < -0.35f => Shade, _ => Sand };
+
+    /// <summary>Nobody waves a flag here.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        s.Put("Tent", DuneThings.Tent, Paints.Matte, track, ramp.OnDeck(-9.6f, 18, -0.4f), new Vector3(0, 30, 0), 1.1f);
+        s.Put("Tent", DuneThings.Tent, Paints.Matte, track, ramp.OnDeck(10.5f, 25, -0.4f), new Vector3(0, -30, 0));
+        s.Put("Palm", SeaThings.Palm(0), Paints.Airy, track, ramp.OnDeck(-8.4f, 26, -1), default, 1.1f);
+        s.Put("Palm", SeaThings.Palm(1), Paints.Airy, track, ramp.OnDeck(8.6f, 17, -1), new Vector3(0, 140, 0));
+        s.Put("Camel", DuneThings.Camel, Paints.Matte, track, ramp.OnDeck(-5.4f, 9, 0.1f), new Vector3(0, 62, 0));
+    }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -33,6 +33,36 @@ internal static class DuneThings
         return mesh.Build("planks");
     });
 
+    /// <summary>Open toward -z.</summary>
+    public static Mesh Tent => ContentStore.Shared("mesh desert tent", static () =>
+    {
+        const int sides = 12;
+        var mesh = new MeshBuilder(1129) { Variation = 0.03f };
+        Vector2[] cloth = [new(3.1f, 0), new(2.9f, 1.7f), new(1.3f, 2.9f), new(0.01f, 4.1f)];
+        mesh.Lathe(cloth, sides, static (_, side) => side % 2 == 0 ? Color.Hex("0F9C94") : Bone);
+        mesh.Paint(Palette.Dark).Push().Move(0, 0.85f, -2.86f).Turn(8, 0, 0).Box(default, new(1.5f, 1.8f, 0.2f), 0.08f).Pop();
+        return mesh.Paint(Palette.Wood).Rod(new(0, 4, 0), new(0, 5.1f, 0), 0.06f, 5).Paint(Palette.ConeOrange).Triangle(new(0, 5.1f, 0), new(0.9f, 4.8f, 0), new(0, 4.5f, 0)).Triangle(new(0, 5.1f, 0), new(0, 4.5f, 0), new(0.9f, 4.8f, 0)).Build("desert tent");
+    });
+
+    /// <summary>It looks toward +z.</summary>
+    public static Mesh Camel => ContentStore.Shared("mesh camel", static () =>
+    {
+        Color fur = Color.Hex("C98A4E"), dark = Color.Hex("8A5A34");
+        var mesh = new MeshBuilder(1130) { Variation = 0.03f };
+        mesh.Paint(fur).Blob(new(0, 1.65f, 0), new Vector3(0.5f, 0.5f, 0.95f), 0.03f).Blob(new(0, 2.15f, -0.4f), new Vector3(0.3f, 0.42f, 0.36f), 0.03f).Blob(new(0, 2.15f, 0.4f), new Vector3(0.3f, 0.42f, 0.36f), 0.03f);
+        mesh.Rod(new(0, 1.6f, 0.8f), new(0, 1.5f, 1.35f), 0.24f, 8, 0.2f).Rod(new(0, 1.45f, 1.3f), new(0, 2.6f, 1.65f), 0.2f, 8, 0.15f);
+        mesh.Blob(new(0, 2.68f, 1.85f), new Vector3(0.2f, 0.19f, 0.38f), 0.02f).Rod(new(0, 1.7f, -0.9f), new(0, 1.1f, -1.1f), 0.06f, 5);
+        // A saddle cloth between the humps.
+        mesh.Paint(Palette.CarRed).Box(new(0, 1.98f, 0), new(1.04f, 0.2f, 0.42f), 0.06f).Paint(Palette.Yellow);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.CarRed).Box(new(side * 0.5f, 1.6f, 0), new(0.08f, 0.8f, 0.5f), 0.03f).Paint(Palette.Dark).Blob(new(side * 0.16f, 2.76f, 1.95f), 0.05f, 0);
+            foreach (var end in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(fur).Rod(new(side * 0.28f, 1.4f, end * 0.62f), new(side * 0.28f, 0.1f, end * 0.66f), 0.14f, 7, 0.09f).Paint(dark).Blob(new(side * 0.28f, 0.08f, end * 0.66f + 0.05f), new Vector3(0.14f, 0.09f, 0.17f), 0);
+        }
+        return mesh.Build("camel");
+    });
+
     /// <summary>Of an ox; it looks toward -z.</summary>
     public static Mesh Skull => ContentStore.Shared("mesh skull", static () =>
     {
