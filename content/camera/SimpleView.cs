@@ -15,7 +15,7 @@ internal static class SimpleView
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         var view = rig.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = At(2.6f, 2.4f, -5.6f, 6);
-        view.downhillParameters = At(0, 3.2f, -7.5f, 9);
+        view.downhillParameters = At(0.35f, 1.7f, -4, 9);
         view.jumpParameters = At(-3.6f, 1.8f, -4.6f, 7);
         view.flyingParameters = At(-3.6f, 1.8f, -3.8f, 5);
         view.landingParameters = At(-7, 4, -7, 5);

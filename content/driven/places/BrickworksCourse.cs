@@ -74,6 +74,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         const float size = 1.3f;
         const float reach = Bullseye.Size / 2;
         var wall = s.Object("Bricks", target, new Vector3(0, Bullseye.Middle, -1.4f));
+        s.Object("WonByBrick").Add<WonByBrick>();
         for (var row = -5; row <= 5; row++)
         {
             for (var column = -3; column <= 3; column++)
