@@ -168,6 +168,8 @@ internal sealed class ScriptedPlayer : IDisposable
         }
         else if (Style == PlayStyle.Steers && vehicle?.Get<Dribble>() is { Enabled: true })
             Move(Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
+        else if (Style == PlayStyle.Steers && Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
+            Aim(hose, vehicle.Rigid.Position.Z);
         else if (Style == PlayStyle.Steers && Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
             Dive(vehicle.Rigid);
         else if (Style == PlayStyle.Steers && Swerve.IsNow)
@@ -200,6 +202,16 @@ internal sealed class ScriptedPlayer : IDisposable
     {
         // The first lessons stop the time until somebody holds.
         Hold(!_eye.IsToDive || Time.Scale <= 0.2f);
+    }
+
+    /// <summary>At what burns next.</summary>
+    private void Aim(FireHose hose, float from)
+    {
+        if (hose.fires.Where(fire => fire.Enabled && fire.Fire.Z > from + BehindRamp).MinBy(static fire => fire.Fire.Z) is not { } next || Camera.Main is not { } eye)
+            return;
+        var at = eye.WorldToScreen(next.Fire);
+        (_finger, _height) = (Math.Clamp(at.X, _finger - QuickestMove, _finger + QuickestMove), Math.Clamp(at.Y, _height - QuickestMove, _height + QuickestMove));
+        _run.Pointer.Move(_finger, _height);
     }
 
     /// <summary>A boat goes to the height of what comes next.</summary>

@@ -9,7 +9,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
         [MultiProjectTypeEnum.Nexilo] = static () => new(new NeonCourse(), OwnVehicles.Flash) { View = OwnView.AddTo<RoadView> },
         [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster),
-        [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine),
+        [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine) { View = OwnView.AddTo<HoseView> },
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = OwnView.AddTo<Alongside> },
         [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus),
         [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = AlongRamp.Until(62) },

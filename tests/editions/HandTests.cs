@@ -46,11 +46,12 @@ public class HandTests
     public void Who_comes_down_between_two_pumpkins_loses_speed_only_once() =>
         Assert.InRange(Play("Gorvatch", 160, inAir: true).Distance, Play("Gorvatch", 0).Distance, 400);
 
-    /// <summary>Through gaps between mines, and around the bends of a road of light.</summary>
+    /// <summary>Through gaps between mines, and around the bends of a road of light. Water is aimed at what burns.</summary>
     [Theory]
+    [InlineData("Tavrinel", 1.1f)]
     [InlineData("Wendral", 1.1f)]
     [InlineData("Nexilo", 1.4f)]
-    public void Who_follows_the_coins_gets_farther(string edition, float least) =>
+    public void Who_follows_what_comes_next_gets_farther(string edition, float least) =>
         Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
 
     [Fact]
@@ -156,6 +157,8 @@ public class HandTests
             {
                 if (follows && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
                     run.Pointer.Move(540 + body.Position.X * 42, 1000);
+                else if (follows && Search.First<FireHose>() is { } hose)
+                    Aim(run, hose);
                 else if (follows && NewCarCounterManager.Instance!.CarScript is { afterJump: true, Rigid: var vehicle }
                     && Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > vehicle.Position.Z + 10).MinBy(static gain => gain.Transform.Position.Z) is { Transform.Position: var next })
                     run.Pointer.Move(540 + next.X * 31, 1000 + (next.Y - RampEnd) / Diving.Scale);
@@ -163,5 +166,13 @@ public class HandTests
             },
             seconds: 30));
         return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
+    }
+
+    private static void Aim(GameRun run, FireHose hose)
+    {
+        if (hose.fires.Where(static fire => fire.Enabled && fire.Fire.Z > RearWheelDrive.WorldPos.Z + 15).MinBy(static fire => fire.Fire.Z) is not { } next)
+            return;
+        var at = Camera.Main!.WorldToScreen(next.Fire);
+        run.Pointer.Move(at.X, at.Y);
     }
 }

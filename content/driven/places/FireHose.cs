@@ -2,7 +2,7 @@ using Game;
 
 namespace GameContent;
 
-/// <summary>Whoever flies here does not steer: his finger aims the water, and each fire that it puts out throws him on.</summary>
+/// <summary>Whoever drives and flies here does not steer: his finger aims the water, and each fire that it puts out in the air throws him on.</summary>
 internal sealed class FireHose : Component
 {
     /// <summary>Pixels from the finger.</summary>
@@ -23,6 +23,10 @@ internal sealed class FireHose : Component
     /// <summary>Degrees for the vehicle, which flies straight on.</summary>
     private const float Lean = 0.1f;
 
+    // Radians a second each second, toward standing upright.
+    private const float Righting = 24;
+    private const float Calm = 7;
+
     public ParticleSystem water = null!;
     public List<LavaBomb> fires = [];
 
@@ -36,7 +40,7 @@ internal sealed class FireHose : Component
         return hose;
     }
 
-    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Tell("hold_to_aim");
+    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Tell("hold_to_aim", fromStart: true);
 
     protected override void LateStep()
     {
@@ -44,7 +48,7 @@ internal sealed class FireHose : Component
         var finger = CameraMirrorController.ScenePointer;
         if (PlayerInput.PointerDown)
             _pressed = finger;
-        water.Emission = vehicle is { afterJump: true, afterFirstHit: false } && PlayerInput.PointerHeld;
+        water.Emission = GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld;
         if (!water.Emission || Camera.Main is not { } eye)
             return;
         if (vehicle!.Get<AirHand>() is { } hand)
@@ -54,9 +58,16 @@ internal sealed class FireHose : Component
         fire?.Quench(vehicle.Rigid);
         var nozzle = vehicle.Transform.ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
         var ray = eye.ScreenRay(finger);
-        var aim = fire?.Transform.Position ?? ray.Origin + ray.Direction * Usual;
+        var aim = fire?.Fire ?? ray.Origin + ray.Direction * Usual;
         (water.Transform.Position, water.Transform.Rotation) = (nozzle, Maths.LookRotation(Maths.Normalise(aim - nozzle)));
         water.Carried = vehicle.Rigid.Velocity;
+    }
+
+    protected override void PhysicsStep()
+    {
+        // Whoever aims needs a steady stand.
+        if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, Rigid.Kinematic: false } vehicle)
+            ProudLanding.Right(vehicle, Righting, Calm);
     }
 
     private LavaBomb? Find(Camera eye, Vector2 finger, float from)
@@ -64,7 +75,7 @@ internal sealed class FireHose : Component
         var (best, least) = ((LavaBomb?)null, Reach);
         foreach (var fire in fires)
         {
-            var at = fire.Transform.Position;
+            var at = fire.Fire;
             if (!fire.Enabled || at.Z - from is < Nearest or > Farthest)
                 continue;
             var seen = eye.WorldToScreen(at);

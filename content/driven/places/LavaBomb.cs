@@ -1,6 +1,11 @@
+using Game;
+
 namespace GameContent;
 
-/// <summary>A burning rock out of a volcano. Water puts it out, and the steam throws on who has sprayed it.</summary>
+/// <summary>
+/// A burning rock that a volcano throws. Water puts it out, and the steam throws on who has sprayed it; who flies into one that
+/// burns loses speed.
+/// </summary>
 internal sealed class LavaBomb : Component
 {
     private const float Size = 2.6f;
@@ -10,34 +15,62 @@ internal sealed class LavaBomb : Component
 
     private const int Worth = 100;
 
+    /// <summary>On the ramp, where nobody is thrown on by it.</summary>
+    private const int LeastWorth = 25;
+
+    /// <summary>The share of the speed that is left to who has not put it out.</summary>
+    private const float Kept = 0.935f;
+
+    // Metres: how far off it is when it begins to fall and when it is in its place, and from how high it comes.
+    private const float Far = 125;
+    private const float Near = 55;
+    private const float High = 34;
+
     public SceneObject hot = null!, cold = null!;
     public CoinsTriggerAdd thanks = null!;
     public ParticlesEnabler steam = null!;
-    public AirThrow blow = null!;
+    public AirThrow? blow;
 
     private float _left = Delay;
 
+    /// <summary>Where it burns.</summary>
+    public Vector3 Fire => hot.Transform.Position;
+
+    /// <summary>In the air.</summary>
     /// <param name="drift">Metres to each side.</param>
     public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number, float drift)
     {
-        var rock = s.Object("Bomb", stop);
+        var bomb = Make(s, stop, number, Size, Worth);
+        var rock = bomb.Object;
         if (drift > 0)
         {
             var sway = rock.Add<Swaying>();
             (sway.way, sway.period, sway.phase) = (new Vector3(drift, 0, 0), 3.4f, Chance.Value);
         }
-        var bomb = rock.Add<LavaBomb>();
+        var ball = rock.Add<SphereCollider>();
+        (ball.Radius, ball.IsTrigger) = (Size * 0.8f, true);
         bomb.blow = rock.Add<AirThrow>();
-        (bomb.blow.lift, bomb.blow.push, bomb.blow.sound) = (3, 0.07f, ClipType.waterSplash);
+        (bomb.blow.Enabled, bomb.blow.lift, bomb.blow.push, bomb.blow.sound) = (false, 0.6f, 0.025f, ClipType.waterSplash);
         bomb.blow.AddRush(s, Palette.White, Size);
-        bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), Size);
-        bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), Size * 0.9f);
-        bomb.cold.SetActive(false);
         var turn = bomb.hot.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.Normalize(new Vector3(1, 0.4f, 0)), 1.4f);
+        return bomb;
+    }
+
+    /// <summary>On the ground.</summary>
+    public static LavaBomb Lay(SceneBuilder s, SceneObject parent, Vector3 at, int number) =>
+        Make(s, s.Object("Place", parent, at), number, Size * 0.5f, LeastWorth);
+
+    private static LavaBomb Make(SceneBuilder s, SceneObject parent, int number, float size, int worth)
+    {
+        var rock = s.Object("Bomb", parent);
+        var bomb = rock.Add<LavaBomb>();
+        bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), size);
+        bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * 0.9f);
+        bomb.cold.SetActive(false);
         EffectLooks.Burning(s.Object("Fire", bomb.hot), 1.9f);
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
-        bomb.thanks.pointsToAdd = new PointsRange(Worth, Worth);
+        (bomb.thanks.pointsToAdd, bomb.thanks.Enabled) = (new PointsRange(worth, worth), false);
         bomb.steam = EffectLooks.SteamCloud(s.Object("Steam", rock)).Object.Add<ParticlesEnabler>();
         return bomb;
     }
@@ -52,7 +85,26 @@ internal sealed class LavaBomb : Component
         hot.SetActive(false);
         cold.SetActive(true);
         steam.EnableParticles();
-        thanks.AddPoints(cold.Transform.Position);
-        blow.Throw(engine);
+        thanks.AddPoints(Transform.Position);
+        blow.OrNone()?.Throw(engine);
+    }
+
+    protected override void FrameStep()
+    {
+        if (blow == null)
+            return;
+        var left = Maths.Clamp01((Transform.Position.Z - RearWheelDrive.WorldPos.Z - Near) / (Far - Near));
+        hot.Transform.LocalPosition = new Vector3(0, High * left * left, 0);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!Enabled || AirThrow.FlierOf(other) is not { } flier)
+            return;
+        Enabled = false;
+        hot.SetActive(false);
+        steam.EnableParticles();
+        SfxManager.Instance?.PlaySound(ClipType.thunderShort);
+        Setback.Strike(flier, Kept);
     }
 }

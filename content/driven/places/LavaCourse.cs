@@ -139,10 +139,30 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         }
     }
 
+    // Metres: before the end of the ramp the first rocks on it, from one to the next, and to each side.
+    private const float SlopeFrom = 80;
+    private const float SlopePitch = 17;
+    private const float SlopeAside = 3.5f;
+
+    // In the air: the first, from one to the next, before the target, and to each side.
+    private static readonly Spacing Bombs = new(74, 46, 24, 7);
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
         var hose = FireHose.Build(s);
-        HangAlong(s, new(74, 46, 25, 9.5f), (s, stop, number) => hose.fires.Add(LavaBomb.Put(s, stop, number, LevelVersion)));
+        var slope = s.Object("Slope");
+        slope.Add<ClearView>().near = 6;
+        for (var (z, i) = (-SlopeFrom, 0); z < -SlopePitch; z += SlopePitch, i++)
+            hose.fires.Add(LavaBomb.Lay(s, slope, new Vector3((i % 2 * 2 - 1) * SlopeAside, SlopeAbove(z) + 0.9f, z), i));
+        var target = Targets[LevelVersion];
+        var way = FlightWay.Begin(s, target);
+        var lane = Chance.Range(0, 2) * 2 - 1;
+        for (var (z, i) = (Bombs.From, 0); z < target - Bombs.End; z += Bombs.Pitch, i++)
+        {
+            // Every second one comes right at him.
+            hose.fires.Add(LavaBomb.Put(s, way.AddStop(s, new Vector3(i % 2 == 0 ? lane * Bombs.Aside : 0, Line.Lip, z)), i, i % 2 == 0 ? LevelVersion : 0));
+            lane = i % 2 == 0 && Chance.Value < FlightWay.Turns ? -lane : lane;
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Low behind the car, as one sees a road that comes at him. Who has fallen off it is seen from above, higher and higher, and
 /// at last from all sides.
 /// </summary>
-internal sealed class RoadView : OwnView
+internal sealed class RoadView : LeaningView
 {
     private static readonly Shot Behind = new(new(0, 3.4f, -7.4f), new(0, 0.7f, 5), 76);
     private static readonly Shot Above = new(new(0, 9, -6.6f), new(0, 0, -1.3f), 60);
@@ -16,15 +16,11 @@ internal sealed class RoadView : OwnView
     /// <summary>Of the way from the one to the other, each second.</summary>
     private const float Rate = 1.1f;
 
-    /// <summary>How soon it leans as the road does.</summary>
-    private const float Leaning = 5;
-
     /// <summary>Radians a second around who lies there.</summary>
     private const float Circling = 0.3f;
 
     private float _part;
     private float _rise;
-    private float _slope;
     private float _turn;
 
     protected override Shot Seen
@@ -32,7 +28,7 @@ internal sealed class RoadView : OwnView
         get
         {
             var part = _part * _part * (3 - 2 * _part);
-            var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope * (1 - part));
+            var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn) * Lean(1 - part);
             var (eye, look) = (Vector3.Lerp(Behind.Eye, Above.Eye + new Vector3(0, _rise, 0), part), Vector3.Lerp(Behind.Look, Above.Look, part));
             return new(Vector3.Transform(eye, lean), Vector3.Transform(look, lean), Maths.Lerp(Behind.View, Above.View, part));
         }
@@ -40,10 +36,11 @@ internal sealed class RoadView : OwnView
 
     protected override bool IsNow => true;
 
+    protected override bool IsSteady => _part > 0;
+
     protected override void FrameStep()
     {
-        if (rig.target.OrNone() is { } car && _part == 0)
-            _slope = Maths.Lerp(_slope, MathF.Asin(Maths.Clamp(car.Forward.Y, -1, 1)), Leaning * Time.Delta);
+        base.FrameStep();
         if (rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish))
             return;
         _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);

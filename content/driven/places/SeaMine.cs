@@ -34,10 +34,6 @@ internal sealed class SeaMine : Component
         seen.SetActive(false);
         blast.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Vibration.PlayHeavyVibe(false);
-        var lost = flier.Velocity.Z * (1 - Kept);
-        flier.Velocity -= new Vector3(0, 0, lost);
-        Search.First<EnoughBoost>()?.Allow(lost);
-        Search.First<SpeedGain>()?.Show(-lost);
+        Setback.Strike(flier, Kept);
     }
 }

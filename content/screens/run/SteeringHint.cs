@@ -31,6 +31,7 @@ internal sealed class SteeringHint : Component
 
     private float _moved;
     private bool _isUpright;
+    private bool _isFromStart;
 
     public bool IsShown { get; private set; }
 
@@ -54,7 +55,8 @@ internal sealed class SteeringHint : Component
     }
 
     /// <summary>Where the finger does something else.</summary>
-    public void Tell(string key) => text.LocalizedStringKey = key;
+    /// <param name="fromStart">On the slope, too.</param>
+    public void Tell(string key, bool fromStart = false) => (text.LocalizedStringKey, _isFromStart) = (key, fromStart);
 
     /// <summary>Where it leads up and down.</summary>
     public void TellUpright(string key)
@@ -84,7 +86,7 @@ internal sealed class SteeringHint : Component
         // Before the target the vehicle is seen from the side, and nothing is left to steer for.
         var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget;
-        var lesson = flies || leadsOther() ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
+        var lesson = flies || leadsOther() ? _flight : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove || _isFromStart) ? _slope : null;
         // Also before it steers anything: the finger of who always moves it is in motion by then.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;

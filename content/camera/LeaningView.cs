@@ -1,0 +1,24 @@
+namespace GameContent;
+
+/// <summary>Goes up and down with what it follows, as one sees who sits on it.</summary>
+internal abstract class LeaningView : OwnView
+{
+    /// <summary>How soon it leans as the way does.</summary>
+    private const float Rate = 5;
+
+    private float _slope;
+
+    /// <summary>It stays as it is.</summary>
+    protected virtual bool IsSteady => false;
+
+    /// <summary>Upward, as a share of the way.</summary>
+    protected virtual float SlopeOf(Transform followed) => followed.Forward.Y;
+
+    protected Quaternion Lean(float part = 1) => Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope * part);
+
+    protected override void FrameStep()
+    {
+        if (!IsSteady && rig.target.OrNone() is { } followed)
+            _slope = Maths.Lerp(_slope, MathF.Asin(Maths.Clamp(SlopeOf(followed), -1, 1)), Rate * Time.Delta);
+    }
+}
