@@ -30,28 +30,27 @@ internal static class SlingshotRange
             static p =>
             {
                 p.AddTower(44, 1, 1);
-                p.AddTower(58, 3, 0, 3);
-                p.AddContainer(new(58, 3 * 3.4f + 2.4f), 0);
-                p.AddCar(new(69, 0));
+                p.AddTower(56, 2, 0, 2);
+                p.AddContainer(new(56, 2 * 3.4f + 2.4f), 0);
             },
         ],
         [
             static p =>
             {
-                p.AddShield(52, 5.5f);
-                p.AddTower(62, 2, 0, 2);
+                p.AddShield(49, 3.3f);
+                p.AddTower(58, 2, 0, 2);
             },
             static p =>
             {
                 p.AddTower(50, 1, 0, 1);
-                p.AddShield(64, 7.7f);
-                p.AddTower(76, 2, 2);
+                p.AddShield(61, 4.4f);
+                p.AddTower(70, 2, 2);
             },
             static p =>
             {
                 p.AddTower(48, 2, 2);
-                p.AddTower(60, 2, 1);
-                p.AddTower(77, 3, 0, 3);
+                p.AddTower(59, 2, 1);
+                p.AddTower(71, 2, 0, 2);
             },
         ],
     ];
