@@ -22,7 +22,7 @@ internal static class SimpleView
         view.closeToTargetParameters = At(-8, 3, -3, 5);
         view.finishParameters = At(-5, 6, -7, 3);
         var end = rig.Add<EndView>();
-        (end.rig, end.distance, end.isRider) = (phases, 1.5f, true);
+        (end.rig, end.showsMiss, end.distance, end.isRider) = (phases, true, 1.5f, true);
         return camera;
     }
 

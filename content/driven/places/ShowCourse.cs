@@ -5,6 +5,10 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 {
     private const int Buses = 8;
 
+    // Metres: behind the first barrels, and as deep as it gives way.
+    private const float MattressFrom = 3;
+    private const float MattressTop = 0.6f;
+
     private static readonly Color Tarmac = Color.Hex("4C4A72");
     private static readonly Color Seam = Color.Hex("5F5C8C");
 
@@ -82,6 +86,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         HangAlong(s, new(74, 62, 40, 5.5f), FireHoop.Put);
+        // A rider who has lost his bike lies on the castle's floor, not in it.
+        s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
         // In one piece: a wheel that comes down between two of them rolls on. Who is too low for them is led up.
         const float row = Buses * ShowThings.BusWidth;
