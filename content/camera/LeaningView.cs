@@ -8,17 +8,14 @@ internal abstract class LeaningView : OwnView
 
     private float _slope;
 
-    /// <summary>It stays as it is.</summary>
-    protected virtual bool IsSteady => false;
-
     /// <summary>Upward, as a share of the way.</summary>
     protected virtual float SlopeOf(Transform followed) => followed.Forward.Y;
 
-    protected Quaternion Lean(float part = 1) => Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope * part);
+    protected Quaternion Lean => Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope);
 
     protected override void FrameStep()
     {
-        if (!IsSteady && rig.target.OrNone() is { } followed)
+        if (rig.target.OrNone() is { } followed)
             _slope = Maths.Lerp(_slope, MathF.Asin(Maths.Clamp(SlopeOf(followed), -1, 1)), Rate * Time.Delta);
     }
 }

@@ -23,20 +23,13 @@ internal sealed class RoadView : LeaningView
     private float _rise;
     private float _turn;
 
-    protected override Shot Seen
-    {
-        get
-        {
-            var part = _part * _part * (3 - 2 * _part);
-            var lean = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn) * Lean(1 - part);
-            var (eye, look) = (Vector3.Lerp(Behind.Eye, Above.Eye + new Vector3(0, _rise, 0), part), Vector3.Lerp(Behind.Look, Above.Look, part));
-            return new(Vector3.Transform(eye, lean), Vector3.Transform(look, lean), Maths.Lerp(Behind.View, Above.View, part));
-        }
-    }
+    protected override Shot Seen =>
+        Behind.Turned(Lean).Toward((Above with { Eye = Above.Eye + new Vector3(0, _rise, 0) }).Turned(Quaternion.CreateFromAxisAngle(Vector3.UnitY, _turn)), _part);
 
     protected override bool IsNow => true;
 
-    protected override bool IsSteady => _part > 0;
+    /// <summary>Who has fallen off tumbles.</summary>
+    protected override float SlopeOf(Transform followed) => _part > 0 ? 0 : followed.Forward.Y;
 
     protected override void FrameStep()
     {
