@@ -14,6 +14,9 @@ internal abstract class OwnView : Component
 
     protected abstract bool IsNow { get; }
 
+    /// <summary>On the way there the eye would come through the vehicle.</summary>
+    protected virtual bool IsCut => false;
+
     public static void AddTo<T>(SceneBuilder s, Camera camera) where T : OwnView, new()
     {
         var rig = camera.Above<CameraMove>()!;
@@ -22,7 +25,8 @@ internal abstract class OwnView : Component
 
     protected override void LateStep()
     {
-        _part = Maths.MoveTowards(_part, IsNow && !GameManager.win ? 1 : 0, Rate * Time.RealDelta);
+        var isNow = IsNow && !GameManager.win;
+        _part = isNow && IsCut ? 1 : Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.RealDelta);
         if (_part == 0 || rig.target.OrNone() is not { } followed)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);

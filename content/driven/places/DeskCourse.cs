@@ -38,7 +38,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>As far out as the end of the drawing lets them be.</summary>
-    public override float[] Targets => [190, 226, 238, 260, 280, 300];
+    public override float[] Targets => [190, 223, 233, 260, 280, 300];
 
     public override CourseLook Look { get; } = new()
     {

@@ -6,4 +6,6 @@ internal sealed class FromSide : OwnView
     protected override Shot Seen { get; } = new(new(6.4f, 1.5f, -6.6f), new(0, 0.8f, 2.7f), 66);
 
     protected override bool IsNow => RunView.DriverFlies;
+
+    protected override bool IsCut => true;
 }
