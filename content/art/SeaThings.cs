@@ -141,14 +141,14 @@ internal static class SeaThings
         return mesh.Build("foam sheet");
     });
 
-    /// <summary>Swims on the waves.</summary>
-    public static Material FoamPaint(Texture picture) => new Surface
+    /// <param name="waves">It swims on those of the sea.</param>
+    public static Material FoamPaint(Texture picture, bool waves = true)
     {
-        Colors = SurfaceColor.Material,
-        Blend = SurfaceBlend.Fade,
-        Waves = true,
-        Texture = picture,
-    }.Make(picture.Name);
+        var paint = new Surface { Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, Waves = waves, Texture = picture }.Make(picture.Name);
+        // After clear water, which would cover it.
+        paint.Queue++;
+        return paint;
+    }
 
     /// <summary>Swims at the height 0, its bow toward +z.</summary>
     public static Mesh SailBoat(int kind) => ContentStore.Shared($"mesh sail boat {kind}", () =>

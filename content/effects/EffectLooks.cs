@@ -423,7 +423,7 @@ internal static class EffectLooks
             Clear = NearEye,
             Life = (0.5f, 1.1f),
             Speed = (4, 12),
-            Size = (0.07f, 0.2f),
+            Size = (0.05f, 0.14f),
             SizeOverLife = Curve.Lines((0, 1), (0.6f, 1), (1, 0.3f)),
             Gravity = 1.5f,
             Drag = 0.3f,

@@ -18,7 +18,7 @@ internal static class BathWater
         var water = s.Shared($"mesh bath water {front}", () => new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z - at.Y) }.Paint(Color.Hex("52CDF2"))
             .Quad(new(-half, Level, front), new(-half, Level, 0), new(half, Level, 0), new(half, Level, front))
             .Quad(new(-half, 0, front), new(-half, Level, front), new(half, Level, front), new(half, 0, front)).Build("bath water"));
-        s.Put("Water", water, WaterPaints.Ripples(0.9f, 1 / 9f), place).WithoutShadow();
+        Wading.Put(s, place, s.Put("Water", water, WaterPaints.Ripples(0.95f, 1 / 9f), place).WithoutShadow());
     }
 
     private static Mesh Rim(float front, float half, Color low, Color high) => new MeshBuilder(731) { Variation = 0.02f }.Build("bath rim", mesh =>

@@ -1,0 +1,47 @@
+namespace GameContent;
+
+/// <summary>Whoever comes down in a shallow basin throws up its water, and stands in foam.</summary>
+internal sealed class Wading : Component
+{
+    /// <summary>Metres above the water. Who is higher only flies over it.</summary>
+    private const float Above = 0.6f;
+
+    /// <summary>A share of what the sea throws up.</summary>
+    private const float Splash = 0.7f;
+
+    private static readonly Vector3 Size = new(3.8f, 1, 6.4f);
+
+    public MeshRenderer water = null!;
+    public MeshRenderer foam = null!;
+    public WaterCrown crown = null!;
+
+    private bool _isIn;
+
+    public static void Put(SceneBuilder s, SceneObject basin, SceneObject water)
+    {
+        var wading = s.Object("Wading", basin).Add<Wading>();
+        wading.water = water.Get<MeshRenderer>()!;
+        var foam = s.Put("Foam", SeaThings.FoamSheet, ContentStore.Shared("basin foam", static () => SeaThings.FoamPaint(SplashPictures.Skirt, waves: false)), wading.Object).WithoutShadow();
+        foam.Transform.LocalScale = Size;
+        wading.foam = foam.Get<MeshRenderer>()!;
+        wading.foam.Enabled = false;
+        wading.crown = WaterCrown.Build(s, wading.Object);
+    }
+
+    protected override void LateStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
+            return;
+        var (at, basin) = (RearWheelDrive.WorldPos, water.Bounds);
+        var off = Vector3.Abs(at - basin.Center);
+        foam.Enabled = off.X < basin.Extents.X && off.Z < basin.Extents.Z && at.Y < basin.Max.Y + Above;
+        if (!foam.Enabled)
+            return;
+        Transform.Position = at with { Y = basin.Max.Y + 0.04f };
+        if ((vehicle.Transform.Forward with { Y = 0 }) is var ahead && ahead.LengthSquared() > 0.1f)
+            foam.Transform.Rotation = Maths.LookRotation(ahead);
+        if (!_isIn)
+            crown.Play(Splash);
+        _isIn = true;
+    }
+}
