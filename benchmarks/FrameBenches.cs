@@ -55,10 +55,16 @@ internal static class FrameBenches
         var compiler = Product.CompileEarly();
         using var player = new ScriptedPlayer(draws: true, edition: place.Edition, before: () =>
         {
+            // As in a window: no frame waits for the disk.
+            Preferences.Open(Folders.Data, aside: true);
             Product.ChooseLevel(place.Level);
             if (plain)
                 Preferences.Set("hqEnabled", 0);
-        });
+        })
+        {
+            // A place that was not seen before takes longest to load.
+            Next = place.Level + 1,
+        };
         var times = new List<double>();
         var pictures = new List<double>();
         using var frame = new FrameWatch();
@@ -93,10 +99,7 @@ internal static class FrameBenches
         player.Play();
         times.Sort();
         pictures.Sort();
-        var run = new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], string.Create(
-            CultureInfo.InvariantCulture, $"picture_ms={pictures[pictures.Count / 2]:0.0} {frame.Slowest}"));
-        // A place that was not seen before takes longest.
-        player.Choose(place.Level + 1, 0);
-        return run with { More = string.Create(CultureInfo.InvariantCulture, $"{run.More} load_ms={frame.Load:0.0}") };
+        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], string.Create(
+            CultureInfo.InvariantCulture, $"picture_ms={pictures[pictures.Count / 2]:0.0} {frame.Slowest} load_ms={frame.Load:0.0}"));
     }
 }

@@ -20,6 +20,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private const float BehindRamp = 20;
 
+    /// <summary>Seconds for which who has won looks at his result.</summary>
+    private const double LongLook = 3;
+
     private const float TapPause = 0.8f;
 
     /// <summary>Metres.</summary>
@@ -81,6 +84,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public PlayStyle Style { get; init; }
 
+    /// <summary>The level that follows the result, as if the run had been won; none: the game decides.</summary>
+    public int? Next { get; set; }
+
     /// <summary>Spends what it earns.</summary>
     public bool Buys { get; set; } = true;
 
@@ -123,6 +129,12 @@ internal sealed class ScriptedPlayer : IDisposable
         _eye.Close();
         _played.Seconds = Time.RealNow - start;
         _played.Ramp = (_jumped > 0 ? _jumped : Time.RealNow) - started;
+        if (Next is { } next)
+        {
+            Rest(LongLook);
+            LevelSelectController.Instance!.UnlockLevel(next);
+            LevelSelectController.Instance.SetCurrentLevel(next);
+        }
         for (start = Time.RealNow; _board is "resultPage" or "rateMe";)
         {
             Insist(start);
