@@ -61,7 +61,7 @@ public class HandTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
-        var rival = Search.All<Rival>().MinBy(static one => one.lead)!;
+        var rival = Search.All<SlopeRival>().MinBy(static one => one.lead)!;
         var bump = rival.Get<AirThrow>()!;
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));

@@ -30,6 +30,8 @@ internal static class BikeRider
 
     public static Vector3[] Seated => Riding.Limbs;
 
+    public static Vector3[] InFlight => Flag.Limbs;
+
     /// <summary>He leaps off like a diver.</summary>
     public static void AddClips(ClipPlayer player) => AddClips(player, Diving, Paddling, 0.5f);
 

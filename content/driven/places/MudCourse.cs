@@ -53,7 +53,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private const float RivalPitch = 24;
     private const float RivalAside = 3.6f;
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Stairs];
+    /// <summary>Other riders are in the air there.</summary>
+    protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };
 
@@ -100,12 +101,13 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         var slope = Line.Points();
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Rivals.Length; i++, side = -side)
-            Rival.Put(s, scenery, slope, Bikes.Hornet(Rivals[i]).Shape, side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch);
+            SlopeRival.Put(s, scenery, slope, Bikes.Hornet(Rivals[i]).Shape, side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        HangAlong(s, new(80, 44, 36, 5), static (scene, stop, number) => AirRival.Put(scene, stop, Bikes.Hornet(Rivals[number % Rivals.Length]).Shape));
         Stands.Frame(s, goal, ClearWay + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }

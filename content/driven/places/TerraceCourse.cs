@@ -153,6 +153,15 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
     }
 
+    /// <summary>Where the parcels are.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        for (var i = 0; i < 4; i++)
+            s.Put("Lantern", TerraceThings.Post, Paints.Matte, track, ramp.OnDeck((i % 2 * 2 - 1) * 5.6f, 4 + i / 2 * 9, 0), new Vector3(0, i * 40, 0), 0.8f);
+        for (var i = 0; i < 5; i++)
+            s.Put("Parcel", PileThings.Parcel(i), Paints.Matte, track, ramp.OnDeck(-3.4f + i % 3 * 0.3f, 5 + i % 3 * 1.7f, i / 3 * 1.3f), new Vector3(0, i * 23, 0));
+    }
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);

@@ -1,0 +1,53 @@
+namespace GameContent;
+
+/// <summary>Sets out with the player, down the same slope.</summary>
+internal sealed class SlopeRival : Rival
+{
+    /// <summary>Metres that he sways to each side, and the way on which he does so once.</summary>
+    private const float Sway = 0.8f, Wave = 40;
+
+    /// <summary>How much faster he falls behind than he was caught: who looks back sees them all.</summary>
+    private const float Behind = 3;
+
+    /// <summary>From the start to the end of the ramp.</summary>
+    public Vector3[] slope = [];
+
+    /// <summary>Metres to the side, ahead of the player at the start, and of the way after which that is used up.</summary>
+    public float lane, lead, caught;
+
+    private float _start, _pace;
+
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3[] slope, CarShape bike, float lane, float lead, float caught)
+    {
+        var one = Put<SlopeRival>(s, parent, slope[0] + new Vector3(lane, 0, 0), bike, BikeRider.Seated);
+        (one.slope, one.lane, one.lead, one.caught) = (slope, lane, lead, caught);
+    }
+
+    protected override void Ride(RearWheelDrive player)
+    {
+        var (at, z) = (Rider.Position, player.Rigid.Position.Z);
+        if (!GameManager.inGameplay)
+            (_start, at.Z) = (z, z + lead);
+        else if (player.afterJump)
+            at.Z += _pace * Time.Delta;
+        else
+        {
+            var left = lead * (1 - (z - _start) / caught);
+            (_pace, at.Z) = (player.Rigid.Velocity.Z, Math.Max(at.Z, z + (left < 0 ? left * Behind : left)));
+        }
+        at.X = lane + Sway * MathF.Sin(at.Z * MathF.Tau / Wave);
+        at.Y = GroundAt(at.Z);
+        Rider.Position = at;
+        Rider.Rotation = Maths.LookRotation(new Vector3(0, GroundAt(at.Z + 1) - GroundAt(at.Z - 1), 2));
+        if (at.Z >= slope[^1].Z)
+            ThrowOff(new Vector3(0, Up, _pace));
+    }
+
+    protected override float GroundAt(float z)
+    {
+        if (z > slope[^1].Z + 1)
+            return 0;
+        var way = Maths.Clamp((z - slope[0].Z) / (slope[1].Z - slope[0].Z), 0, slope.Length - 1.001f);
+        return Maths.Lerp(slope[(int)way].Y, slope[(int)way + 1].Y, way % 1);
+    }
+}
