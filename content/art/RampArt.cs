@@ -20,7 +20,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight);
         Marks(mesh);
         Rails(mesh);
-        if (!_look.IsEarth)
+        if (_look.IsEarth)
+        {
+            Lee(mesh);
+        }
+        else
         {
             Arrows(mesh);
             LipFace(mesh);
@@ -232,6 +236,23 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         {
             var i = (int)at;
             return Vector3.Lerp(_line[i], _line[i + 1], at - i) + new Vector3(0, 0.055f, 0);
+        }
+    }
+
+    /// <summary>What has slid down from the end of a slope of earth.</summary>
+    private void Lee(MeshBuilder mesh)
+    {
+        const float way = 7;
+        var lip = _line[^1];
+        var (wide, low) = (_half + 2.2f, ground(0, lip.Z + way) - 0.5f);
+        mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.1f));
+        var (left, right) = (lip - new Vector3(wide, 0, 0), lip + new Vector3(wide, 0, 0));
+        var (leftFoot, rightFoot) = (new Vector3(left.X - way, low, lip.Z + way), new Vector3(right.X + way, low, lip.Z + way));
+        mesh.Quad(left, leftFoot, rightFoot, right);
+        foreach (var (top, foot) in (ReadOnlySpan<(Vector3, Vector3)>)[(left, leftFoot), (right, rightFoot)])
+        {
+            var back = foot with { Z = lip.Z - 2 * way };
+            mesh.Triangle(top, foot, back).Triangle(top, back, foot);
         }
     }
 

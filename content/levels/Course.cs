@@ -282,9 +282,11 @@ internal abstract class Course(string name)
         var ramp = new RampArt(line, land.Height, LookNow.OfDeck);
         var look = name + (Seasons.Now?.Weather.Name ?? (Daylight.IsNight ? " by night" : ""));
         var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), LookNow.DeckPaint);
-        s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), LookNow.DeckPaint, track);
         if (!LookNow.IsEarth)
+        {
+            s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), LookNow.DeckPaint, track);
             s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), LookNow.DeckPaint, track);
+        }
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         var flag = 0;
         foreach (var place in ramp.FlagPlaces())

@@ -117,11 +117,17 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     /// <summary>Nobody waves a flag here.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
-        s.Put("Tent", DuneThings.Tent, Paints.Matte, track, ramp.OnDeck(-9.6f, 18, -0.4f), new Vector3(0, 30, 0), 1.1f);
-        s.Put("Tent", DuneThings.Tent, Paints.Matte, track, ramp.OnDeck(10.5f, 25, -0.4f), new Vector3(0, -30, 0));
-        s.Put("Palm", SeaThings.Palm(0), Paints.Airy, track, ramp.OnDeck(-8.4f, 26, -1), default, 1.1f);
-        s.Put("Palm", SeaThings.Palm(1), Paints.Airy, track, ramp.OnDeck(8.6f, 17, -1), new Vector3(0, 140, 0));
+        s.Put("Tent", DuneThings.Tent, Paints.Matte, track, Beside(-9.6f, 18), new Vector3(0, 30, 0), 1.1f);
+        s.Put("Tent", DuneThings.Tent, Paints.Matte, track, Beside(10.5f, 25), new Vector3(0, -30, 0));
+        s.Put("Palm", SeaThings.Palm(0), Paints.Airy, track, Beside(-8.4f, 26), default, 1.1f);
+        s.Put("Palm", SeaThings.Palm(1), Paints.Airy, track, Beside(8.6f, 17), new Vector3(0, 140, 0));
         s.Put("Camel", DuneThings.Camel, Paints.Matte, track, ramp.OnDeck(-5.4f, 9, 0.1f), new Vector3(0, 62, 0));
+
+        Vector3 Beside(float x, float along)
+        {
+            var z = ramp.OnDeck(0, along, 0).Z;
+            return new(x, HeightAt(x, z) - 0.3f, z);
+        }
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

@@ -33,12 +33,12 @@ internal static class DuneThings
         return mesh.Build("planks");
     });
 
-    /// <summary>Open toward -z.</summary>
+    /// <summary>Open toward -z. It goes on below the ground, as it stands on a slope.</summary>
     public static Mesh Tent => ContentStore.Shared("mesh desert tent", static () =>
     {
         const int sides = 12;
         var mesh = new MeshBuilder(1129) { Variation = 0.03f };
-        Vector2[] cloth = [new(3.1f, 0), new(2.9f, 1.7f), new(1.3f, 2.9f), new(0.01f, 4.1f)];
+        Vector2[] cloth = [new(3.2f, -2.2f), new(2.9f, 1.7f), new(1.3f, 2.9f), new(0.01f, 4.1f)];
         mesh.Lathe(cloth, sides, static (_, side) => side % 2 == 0 ? Color.Hex("0F9C94") : Bone);
         mesh.Paint(Palette.Dark).Push().Move(0, 0.85f, -2.86f).Turn(8, 0, 0).Box(default, new(1.5f, 1.8f, 0.2f), 0.08f).Pop();
         return mesh.Paint(Palette.Wood).Rod(new(0, 4, 0), new(0, 5.1f, 0), 0.06f, 5).Paint(Palette.ConeOrange).Triangle(new(0, 5.1f, 0), new(0.9f, 4.8f, 0), new(0, 4.5f, 0)).Triangle(new(0, 5.1f, 0), new(0, 4.5f, 0), new(0.9f, 4.8f, 0)).Build("desert tent");
