@@ -37,6 +37,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>The first kicks come down long before the posts.</summary>
     protected override float Weakest => 0.58f;
 
+    protected override float UpgradesPerLevel => 5;
+
     protected override PlacePicture Islet =>
         new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f)) { Target = (Posts, 0.035f) };
 
