@@ -132,8 +132,7 @@ internal sealed class ScriptedPlayer : IDisposable
         if (Next is { } next)
         {
             Rest(LongLook);
-            LevelSelectController.Instance!.UnlockLevel(next);
-            LevelSelectController.Instance.SetCurrentLevel(next);
+            Take(next);
         }
         for (start = Time.RealNow; _board is "resultPage" or "rateMe";)
         {
@@ -170,27 +169,33 @@ internal sealed class ScriptedPlayer : IDisposable
         }
         if (Style == PlayStyle.Clumsy)
             Fidget();
-        else if (Style == PlayStyle.Steers && RacePath.Ins is not null && vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
+        else if (Style == PlayStyle.Steers)
+            Steer(vehicle);
+    }
+
+    private void Steer(RearWheelDrive? vehicle)
+    {
+        if (RacePath.Ins is not null && vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
             Move(Middle + _eye.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
-        else if (Style == PlayStyle.Steers && RacePath.Ins is not null && vehicle is { braking: true })
+        else if (RacePath.Ins is not null && vehicle is { braking: true })
         {
             // On a road the finger leads to the side by its own way, not by where it is.
             var soon = vehicle.rigid.Position.X + vehicle.rigid.Velocity.X * Reaction;
             Move(_finger + (_eye.Aim(vehicle) - soon) * PixelsForMetre);
         }
-        else if (Style == PlayStyle.Steers && vehicle?.Get<Dribble>() is { Enabled: true })
+        else if (vehicle?.Get<Dribble>() is { Enabled: true })
             Move(Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
-        else if (Style == PlayStyle.Steers && Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
+        else if (Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
             Aim(hose, vehicle.Rigid.Position.Z);
-        else if (Style == PlayStyle.Steers && Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
+        else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
             Dive(vehicle.Rigid);
-        else if (Style == PlayStyle.Steers && Swerve.IsNow)
+        else if (Swerve.IsNow)
             Move(Middle + Swerve.Ins!.FingerTo(_eye.Aim(vehicle!)) * Screen.Width);
-        else if (Style == PlayStyle.Steers && CameraController.Instance is not null)
+        else if (CameraController.Instance is not null)
             Move(Middle + _corner);
-        else if (Style == PlayStyle.Steers && RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
+        else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
-        else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true }))
+        else if (vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true }))
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
             if (RagdollController.Ins is { isRunningStage: true } runner)
@@ -319,9 +324,14 @@ internal sealed class ScriptedPlayer : IDisposable
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void GoTo(int level)
     {
+        Take(level);
+        GameManager.Instance!.RestartLevel();
+    }
+
+    private static void Take(int level)
+    {
         LevelSelectController.Instance!.UnlockLevel(level);
         LevelSelectController.Instance.SetCurrentLevel(level);
-        GameManager.Instance!.RestartLevel();
     }
 
     private static (int Engine, int Boost, int Income) Levels() =>

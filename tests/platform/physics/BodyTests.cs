@@ -422,6 +422,26 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void Wide_ground_moves_and_goes_as_a_whole_when_only_a_corner_was_touched()
+    {
+        var ground = new SceneObject("Ground");
+        ground.Add<MeshCollider>().Mesh = World.Grid(fields: 40);
+        var near = _world.Box("Near", new Vector3(-50, 0.5f, -50), Vector3.One, mass: 10);
+        _world.Steps(5);
+        ground.Transform.Position = new Vector3(5, -1, 0);
+        var far = _world.Box("Far", new Vector3(68, 0, 60), Vector3.One, mass: 10);
+        _world.Seconds(2);
+        Assert.All([near, far], static stone => Assert.Equal(-0.5f, stone.Transform.Position.Y, 0.05f));
+        ground.SetActive(false);
+        _world.Seconds(1);
+        Assert.All([near, far], static stone => Assert.InRange(stone.Transform.Position.Y, -10, -3));
+        ground.SetActive(true);
+        (far.Get<Body>()!.Position, far.Get<Body>()!.Velocity) = (new Vector3(-50, 0, 50), Vector3.Zero);
+        _world.Seconds(2);
+        Assert.Equal(-0.5f, far.Transform.Position.Y, 0.05f);
+    }
+
+    [Fact]
     public void What_outlives_a_load_goes_on_in_the_new_world()
     {
         var kept = _world.Box("Kept", new Vector3(0, 10, 0), Vector3.One, mass: 10);

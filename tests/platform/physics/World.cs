@@ -38,16 +38,20 @@ public sealed class World : IDisposable
         return made;
     }
 
-    /// <summary>Level, of 10 by 10 fields.</summary>
-    public static Mesh Grid() => new("grid")
+    /// <summary>Level, of fields of 3.3 m, as many along each side.</summary>
+    public static Mesh Grid(int fields = 10)
     {
-        Vertices = [.. Enumerable.Range(0, 121).Select(static i => new Vector3(i % 11 - 5, 0, i / 11 - 5) * 3.3f)],
-        Triangles =
-        [
-            .. Enumerable.Range(0, 100).Select(static i => i / 10 * 11 + i % 10)
-                .SelectMany(static at => new[] { at, at + 11, at + 1, at + 1, at + 11, at + 12 }),
-        ],
-    };
+        var row = fields + 1;
+        return new Mesh("grid")
+        {
+            Vertices = [.. Enumerable.Range(0, row * row).Select(i => new Vector3(i % row - fields / 2, 0, i / row - fields / 2) * 3.3f)],
+            Triangles =
+            [
+                .. Enumerable.Range(0, fields * fields).Select(i => i / fields * row + i % fields)
+                    .SelectMany(at => new[] { at, at + row, at + 1, at + 1, at + row, at + row + 1 }),
+            ],
+        };
+    }
 
     /// <summary>A slab whose upper side slopes down along z.</summary>
     public SceneObject Slope(float degrees, Vector3 middle, float length, float width = 12)
