@@ -126,7 +126,8 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             SwitchCamera();
         if (currentCameraSettings is not { } settings)
             return;
-        if (settings.allowMove)
+        // While time stands still, nothing would turn the view back.
+        if (settings.allowMove && Time.Delta > 0)
             TakeFingers();
         var followed = forcedStaticIntermediaryTransform.OrNone() ?? cameraTargetIntermediaryTransform;
         var share = Maths.Clamp01(Time.Delta * intermediarySpeedFactor);

@@ -87,6 +87,22 @@ public class TrainTests
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_finger_turns_the_view_only_while_it_can_turn_back(float timeScale, bool turns)
+    {
+        using var run = FreshRun.Start();
+        run.Load(static s => s.Object("Rig").Add<TrainCamera>().cameraSettings = [new() { allowMove = true }]);
+        run.Step(10);
+        Time.Scale = timeScale;
+        run.Pointer.Down(540, 900);
+        run.Step(2);
+        run.Pointer.Move(540, 700);
+        run.Step(1);
+        Assert.Equal(turns, MathF.Abs(TrainCamera.Instance!.Transform.Forward.Y) > 0.1f);
+    }
+
+    [Theory]
     [InlineData(0, 3, 0, 0.6f)]
     [InlineData(0, 0, 3, 1)]
     [InlineData(0, 0, 0, 0)]
