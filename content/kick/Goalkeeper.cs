@@ -14,20 +14,25 @@ internal sealed class Goalkeeper : Component
 
     private const float Lean = 14;
 
+    /// <summary>The share of the strongest ball's speed that he cannot hold any more.</summary>
+    private const float TooStrong = 0.9f;
+
+    // What it leaves to itself and gives to him, as shares of its speed.
+    private const float BallKept = 0.8f;
+    private const float Given = 0.7f;
+
+    // Metres into the net, and degrees that he falls over, in all and a second.
+    private const float Thrown = 2.3f;
+    private const float ThrownTurn = 75;
+    private const float ThrownSpin = 240;
+
+    /// <summary>Above and before his feet.</summary>
+    private static readonly Vector3 Hands = new(0, 1.7f, -0.6f);
+
     public ObstacleMove walk = null!;
 
     /// <summary>Metres that he comes while the strongest ball is on its way; 0: he goes on to and fro.</summary>
     public float saves;
-
-    /// <summary>The share of the strongest ball's speed that he cannot hold any more.</summary>
-    private const float TooStrong = 0.9f;
-
-    // Into the net, with the ball.
-    private const float Thrown = 2.3f;
-    private const float ThrownTurn = 75;
-
-    /// <summary>Above and before his feet.</summary>
-    private static readonly Vector3 Hands = new(0, 1.7f, -0.6f);
 
     private Body? _held;
 
@@ -75,8 +80,8 @@ internal sealed class Goalkeeper : Component
     {
         walk.Enabled = false;
         Get<Collider>()!.Enabled = false;
-        ball.Velocity = _pace * 0.8f;
-        (_flight, _end) = (_pace.Z * 0.7f, Transform.Position.Z + Thrown * Transform.Parent!.Scale.Z);
+        ball.Velocity = _pace * BallKept;
+        (_flight, _end) = (_pace.Z * Given, Transform.Position.Z + Thrown * Transform.Parent!.Scale.Z);
         SfxManager.Instance?.PlaySound(ClipType.ragdollHitUgh);
     }
 
@@ -92,7 +97,7 @@ internal sealed class Goalkeeper : Component
         {
             var at = Transform.Position;
             Transform.Position = at with { Z = Math.Min(at.Z + _flight * Time.Delta, _end) };
-            Transform.LocalEuler = new Vector3(Maths.MoveTowards(Transform.LocalEuler.X, ThrownTurn, 240 * Time.Delta), 0, 0);
+            Transform.LocalEuler = new Vector3(Maths.MoveTowards(Transform.LocalEuler.X, ThrownTurn, ThrownSpin * Time.Delta), 0, 0);
             return;
         }
         if (_held.OrNone() is { } held)

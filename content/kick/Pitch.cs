@@ -57,9 +57,10 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
         goal.Transform.LocalScale = new Vector3(size);
         if (!Dribbles)
+        {
             KickAim.Put(s, goal.Transform.Position.Z, (GoalNet.Half - BesidePost) * size);
-        if (!Dribbles)
             PutCurve(s, goal, size);
+        }
         GoalNet.Put(s, goal, Posts);
         DressGoal(s, goal);
         // Of several, the last one is being built.

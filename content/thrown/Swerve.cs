@@ -32,7 +32,11 @@ internal sealed class Swerve : SidewaysMover
 
     protected override void OnCreated() => Ins = this;
 
-    protected override void OnDestroyed() => Ins = null;
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Ins, this))
+            Ins = null;
+    }
 
     protected override void FrameStep()
     {

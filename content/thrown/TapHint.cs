@@ -44,7 +44,11 @@ internal sealed class TapHint : Component
 
     protected override void OnCreated() => _current = this;
 
-    protected override void OnDestroyed() => _current = null;
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(_current, this))
+            _current = null;
+    }
 
     protected override void FrameStep()
     {

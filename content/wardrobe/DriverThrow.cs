@@ -47,14 +47,15 @@ internal sealed class DriverThrow : Component
             var middle = (low + high) / 2;
             (low, high) = HeightAt(way.Z, middle) < way.Y ? (middle, high) : (low, middle);
         }
-        throws.maxUpgradeLvl = MostUseful(levels);
+        throws.maxUpgradeLvl = MostUseful(Useful, levels);
         var spare = Maths.Clamp01(((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - throws.maxUpgradeLvl) / Spare);
         throws.startVelocityMax = new Vector3(0, Rise, 1) * (low * Maths.Lerp(1, 1 / PowerIndicator.power, spare));
         throws.startVelocityMin = new Vector3(0, Rise, 1) * (low * Weakest);
         throws.flyingVelocityMin = throws.flyingVelocityMax = Carried * RagdollRotationHandler.StiffMass;
     }
 
-    private static float MostUseful(LevelSelectController levels) => Useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
+    /// <param name="useful">Mean upgrades that have a use, by the number of the level.</param>
+    public static float MostUseful(Curve useful, LevelSelectController levels) => useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
 
     /// <summary>What he leaves does not hold him back.</summary>
     /// <param name="drag">Of the empty vehicle.</param>

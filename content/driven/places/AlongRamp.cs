@@ -10,7 +10,6 @@ internal sealed class AlongRamp : OwnView
 
     protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } vehicle && vehicle.Rigid.Position.Z < -levelFrom;
 
-    /// <param name="levelFrom">See there.</param>
     public static Action<SceneBuilder, Camera> Until(float levelFrom) => (s, camera) =>
     {
         AddTo<AlongRamp>(s, camera);

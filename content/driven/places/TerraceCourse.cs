@@ -10,7 +10,11 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     /// <summary>They lead down from there to the fields in the valley.</summary>
     private const int Terraces = 10;
     private const float TerraceDepth = 13;
-    private const float FieldsFrom = Terraces * TerraceDepth - 6;
+    private const float TerracesFrom = -6;
+    private const float FieldsFrom = TerracesFrom + Terraces * TerraceDepth;
+
+    /// <summary>As high as the first, beside the lane.</summary>
+    private const int TerracesBefore = 6;
 
     /// <summary>From this level on lanterns fly over the fields.</summary>
     private const int FirstOfFestival = 3;
@@ -170,7 +174,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     private static float TerraceAt(float z)
     {
-        var step = (int)MathF.Floor((z + 6) / TerraceDepth);
+        var step = (int)MathF.Floor((z - TerracesFrom) / TerraceDepth);
         return step >= Terraces ? 0 : (Top - 2.5f) * MathF.Pow(1 - Math.Max(step, 0) / (float)Terraces, 1.15f);
     }
 
@@ -181,18 +185,18 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         var steps = s.Put("Terraces", s.Shared("mesh rice terraces", static () =>
         {
             var mesh = new MeshBuilder(1260) { Variation = 0.03f, Unseen = -Vector3.UnitY };
-            for (var i = -6; i < Terraces; i++)
+            for (var i = -TerracesBefore; i < Terraces; i++)
             {
-                var (z, high) = (i * TerraceDepth - 6, TerraceAt(i * TerraceDepth));
+                var (z, high) = (TerracesFrom + i * TerraceDepth, TerraceAt(i * TerraceDepth));
                 mesh.Paint(i % 2 == 0 ? Bank : Color.Lerp(Bank, Paddy, 0.4f)).Box(new(0, high / 2, z + TerraceDepth / 2), new(2 * half, high, TerraceDepth));
                 for (var field = 0; field < 8; field++)
-                    mesh.Paint(((i + field + 6) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
+                    mesh.Paint(((i + field + TerracesBefore) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
                         .Box(new((field - 3.5f) * half / 4, high, z + TerraceDepth / 2), new(half / 4 - 1.2f, 0.3f, TerraceDepth - 1.4f));
             }
             return mesh.Build("rice terraces");
         }), Land.Surface, scenery);
-        for (var i = -6; i < Terraces; i++)
-            steps.AddSolid(new(0, TerraceAt(i * TerraceDepth) / 2, (i + 0.5f) * TerraceDepth - 6), new(2 * half, TerraceAt(i * TerraceDepth), TerraceDepth));
+        for (var i = -TerracesBefore; i < Terraces; i++)
+            steps.AddSolid(new(0, TerraceAt(i * TerraceDepth) / 2, TerracesFrom + (i + 0.5f) * TerraceDepth), new(2 * half, TerraceAt(i * TerraceDepth), TerraceDepth));
     }
 
     /// <summary>Of the festival; less than 0 before it.</summary>

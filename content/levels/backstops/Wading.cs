@@ -38,7 +38,8 @@ internal sealed class Wading : Component
         if (!foam.Enabled)
             return;
         Transform.Position = at with { Y = basin.Max.Y + 0.04f };
-        if ((vehicle.Transform.Forward with { Y = 0 }) is var ahead && ahead.LengthSquared() > 0.1f)
+        var ahead = vehicle.Transform.Forward with { Y = 0 };
+        if (ahead.LengthSquared() > 0.1f)
             foam.Transform.Rotation = Maths.LookRotation(ahead);
         if (!_isIn)
             crown.Play(Splash);

@@ -75,7 +75,7 @@ internal sealed class Jets : Trick
         DriverThrow.LetOut(Flier, VehicleDrag);
         var way = target.Transform.Position.Z - Flier.position.Z;
         (_flight, _pace) = (TimeTo(way), 0);
-        throws.maxUpgradeLvl = Useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
+        throws.maxUpgradeLvl = DriverThrow.MostUseful(Useful, levels);
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
         var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
