@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game;
 using Palvane.CrossPromo;
 using Palvane.Data.Config;
 using Palvane.Engine;

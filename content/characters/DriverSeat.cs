@@ -1,4 +1,3 @@
-using Game.Character;
 using Game.Character.Outfit;
 
 namespace GameContent;

@@ -1,5 +1,3 @@
-using UI.CarSelect;
-
 namespace GameContent;
 
 /// <summary>What a special vehicle is good for, and where it is to be had.</summary>

@@ -1,4 +1,3 @@
-using Game.Character;
 using static Game.Character.Outfit.OutfitEnums;
 
 namespace GameContent;

@@ -1,4 +1,3 @@
-using Game.Character;
 using Game.Character.Outfit;
 using static Game.Character.Outfit.OutfitEnums;
 

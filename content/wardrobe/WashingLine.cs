@@ -1,5 +1,3 @@
-using Game.Character;
-
 namespace GameContent;
 
 /// <summary>
@@ -8,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class WashingLine : Component
 {
-    // Metres before the ramp's end and the target between which they hang, and to the side.
+    // Metres: from the ramp's end to the first, from the last to the target, and to the side.
     private const float From = 47;
     private const float End = 46;
     private const float Aside = 5.5f;

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Hangs from balloons, with no mortar in it: whoever is steered into it breaks through, and his engine roars.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Whoever comes over it on his wheels takes off, as evenly as from a ramp, and sand flies.</summary>

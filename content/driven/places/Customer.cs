@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Waits for a parcel, high above the fields: whoever is steered her way throws it ahead to her, and flies on the lighter.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Whoever drives and flies here does not steer: his finger aims the water, and each fire that it puts out in the air throws him on.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Soft and springy: whoever comes down on it is thrown on, and loses speed. One with a face gives him more; the last one throws toward the target.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Lies on one side of a road: whoever rolls over it goes on faster, or hops over what comes next.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Hangs in the water. Whoever runs into it loses speed in the blow.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>They stand on a slope as pins do on a lane: who is steered into them ploughs through, and goes on faster.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>What somebody loses who runs into a thing that hangs in his way.</summary>

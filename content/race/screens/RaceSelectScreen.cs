@@ -1,5 +1,3 @@
-using UI.CarSelect;
-
 namespace GameContent;
 
 /// <summary>All vehicles of the race: what is there, and what the others cost.</summary>
