@@ -55,8 +55,9 @@ internal static class FrameBenches
         var compiler = Product.CompileEarly();
         using var player = new ScriptedPlayer(draws: true, edition: place.Edition, before: () =>
         {
-            // As in a window: no frame waits for the disk.
+            // As in a window: no frame waits for the disk or for a sound to be made.
             Preferences.Open(Folders.Data, aside: true);
+            DeviceFacts.IsBatch = false;
             Product.ChooseLevel(place.Level);
             if (plain)
                 Preferences.Set("hqEnabled", 0);
