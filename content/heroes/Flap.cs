@@ -12,6 +12,9 @@ internal sealed class Flap : Trick
     /// <summary>Metres a second.</summary>
     private const float Lift = 5, Push = 2;
 
+    /// <summary>Seconds that his wings stay open between two taps: no beat costs him his flight.</summary>
+    private const float Patience = 0.7f;
+
     /// <summary>Metres before the target that he glides.</summary>
     private const float Home = 60;
 
@@ -30,6 +33,8 @@ internal sealed class Flap : Trick
     {
         if (!Flier.IsSteered)
             return;
+        if (PlayerInput.PointerHeld)
+            Flier.FliesOnFor = Patience;
         if (PlayerInput.PointerDown && _left >= 1 && Body.Position.Y < _top && !(SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home))
         {
             _left--;

@@ -120,6 +120,29 @@ public class HeroTests
         Assert.Equal([true, true, true, true, false, false], rises);
     }
 
+    // The finger is up for longer than it is down.
+    [Fact]
+    public void Who_beats_his_wings_flies_much_farther_than_who_only_holds()
+    {
+        Assert.InRange(Fly(taps: true) / Fly(taps: false), 1.35f, 2);
+
+        static float Fly(bool taps)
+        {
+            using var run = Begin("Gostrel");
+            var hero = Search.First<RagdollController>()!;
+            Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+            while (hero.IsSteered)
+            {
+                if (taps)
+                    run.Pointer.Up();
+                run.Step(30);
+                run.Pointer.Down(540, 900);
+                run.Step(12);
+            }
+            return hero.position.Z;
+        }
+    }
+
     /// <summary>From who only flies at it, a drone jumps away.</summary>
     [Theory]
     [InlineData(true)]
