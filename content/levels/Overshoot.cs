@@ -21,7 +21,8 @@ internal sealed class Overshoot : Component
         var flier = rider ?? vehicle.Rigid;
         if (flier.Position.Z < Transform.Position.Z)
             return;
-        if (!_passed && Get<SceneTarget>() is { } target)
+        // Of a driver who flies by himself his empty vehicle tells nothing.
+        if (!_passed && !EditionSet.Divers.HasCurrent && Get<SceneTarget>() is { } target)
             target.PassedBelow = Transform.ToLocal(flier.Position).Y < Bullseye.Foot + Bullseye.Tile;
         _passed = true;
         vehicle.DisableBoost();
