@@ -54,6 +54,21 @@ public class HandTests
     public void Who_follows_what_comes_next_gets_farther(string edition, float least) =>
         Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
 
+    [Theory]
+    [InlineData("Gorvatch", "LAND ON THE FACES")]
+    [InlineData("Harnuvo", "FLY TO THE CUSTOMERS")]
+    public void A_new_player_who_steers_already_is_told_what_to_steer_for(string edition, string aim)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+        run.Pointer.Move(740, 1000);
+        Assert.True(run.StepUntil(() => Search.First<SteeringHint>() is { IsShown: true } hint && hint.text.Text == aim, seconds: 3));
+    }
+
     [Fact]
     public void Who_bumps_into_a_rival_is_paid_and_shoots_on()
     {

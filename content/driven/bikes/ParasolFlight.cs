@@ -19,7 +19,11 @@ internal sealed class ParasolFlight : Component
 
     protected override void OnCreated() => (_rider, _body) = (Get<RagdollController>()!, Get<Body>()!);
 
-    protected override void OnFirstFrame() => _hand = Get<HeroHand>()!;
+    protected override void OnFirstFrame()
+    {
+        _hand = Get<HeroHand>()!;
+        Search.First<SteeringHint>()?.TellAim("fly_to_customers");
+    }
 
     protected override void PhysicsStep()
     {

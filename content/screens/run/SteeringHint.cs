@@ -32,6 +32,7 @@ internal sealed class SteeringHint : Component
     private float _moved;
     private bool _isUpright;
     private bool _isFromStart;
+    private bool _isAim;
 
     public bool IsShown { get; private set; }
 
@@ -57,6 +58,13 @@ internal sealed class SteeringHint : Component
     /// <summary>Where the finger does something else.</summary>
     /// <param name="fromStart">On the slope, too.</param>
     public void Tell(string key, bool fromStart = false) => (text.LocalizedStringKey, _isFromStart) = (key, fromStart);
+
+    /// <summary>What there is to steer for. Who moves his finger already is told, too.</summary>
+    public void TellAim(string key)
+    {
+        Tell(key);
+        _isAim = true;
+    }
 
     /// <summary>Where it leads up and down.</summary>
     public void TellUpright(string key)
@@ -91,7 +99,7 @@ internal sealed class SteeringHint : Component
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
         // The hand that asks to hold comes first.
-        var isShown = GameManager.inGameplay && lesson?.Goes(steers: _moved > Steered) == true;
+        var isShown = GameManager.inGameplay && lesson?.Goes(steers: !_isAim && _moved > Steered) == true;
         if (isShown == IsShown)
             return;
         IsShown = isShown;
