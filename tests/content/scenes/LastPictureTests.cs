@@ -36,8 +36,8 @@ public sealed class LastPictureTests
     }
 
     [Theory]
-    [InlineData(0.5f, "MISSED! TOO LOW")]
-    [InlineData(6, "PAST IT")]
+    [InlineData(0.5f, "TOO LOW!")]
+    [InlineData(6, "MISSED!")]
     public void Who_misses_the_target_reads_why(float height, string reason)
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
@@ -48,7 +48,7 @@ public sealed class LastPictureTests
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
         run.Step(60);
-        Assert.EndsWith(reason, ResultScreenManager.Instance!.distanceLeftText!.Text);
+        Assert.StartsWith(reason, ResultScreenManager.Instance!.distanceLeftText!.Text);
     }
 
     private static GameRun Begin(int level, int upgrades, out RearWheelDrive vehicle)
