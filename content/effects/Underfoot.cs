@@ -29,14 +29,14 @@ internal sealed class Underfoot : Component
     private Mesh[][] _meshes = [];
     private float _height;
 
-    public static void Build(SceneBuilder s, SceneObject scenery, (GroundCover Cover, float From, float To)[] covers, bool isDark)
+    public static void Build(SceneBuilder s, SceneObject scenery, (GroundCover Cover, float From, float To)[] covers, bool isDark, Tint? tint)
     {
         covers = Array.FindAll(covers, static cover => cover.Cover.Close != null);
         if (covers.Length == 0)
             return;
         var underfoot = s.Object("Underfoot", scenery).Add<Underfoot>();
         underfoot.covers = covers;
-        underfoot._meshes = Array.ConvertAll(covers, static cover => Seasons.Now?.Grass is { } grass ? Array.ConvertAll(cover.Cover.Strips(), grass.On) : cover.Cover.Strips());
+        underfoot._meshes = Array.ConvertAll(covers, cover => tint != null ? Array.ConvertAll(cover.Cover.Strips(), tint.On) : cover.Cover.Strips());
         underfoot.strips = new MeshRenderer[Strips];
         underfoot.papers = new MeshRenderer[Strips];
         for (var i = 0; i < Strips; i++)

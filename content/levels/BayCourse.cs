@@ -195,7 +195,7 @@ internal sealed class BayCourse() : Course("Bay")
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
         var target = Targets[LevelVersion];
-        Underfoot.Build(s, goal, [(Lawn.Wild, target - 25, target + GoalBeach + GoalRadius)], isDark: false);
+        Underfoot.Build(s, goal, [(Lawn.Wild, target - 25, target + GoalBeach + GoalRadius)], isDark: false, SeasonNow?.Grass);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         SeatOnlookers(s, goal, target - 36);
         LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);

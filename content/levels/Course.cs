@@ -44,15 +44,20 @@ internal abstract class Course(string name)
     /// <summary>The same for a later version of the level.</summary>
     public virtual Islet IsletOf(int version) => Islet;
 
-    public virtual CourseLook Look => OtherLook ?? CourseLook.Bright;
+    public virtual CourseLook Look => OtherLook ?? OtherSeason?.Look ?? CourseLook.Bright;
 
-    private CourseLook LookNow => Seasons.Now?.Look ?? Look;
+    private CourseLook LookNow => SeasonNow?.Look ?? Look;
 
     /// <summary>Look of the same place in another edition.</summary>
     public CourseLook? OtherLook { get; init; }
 
     /// <summary>Light of the same place in another edition.</summary>
     public Daylight? OtherLight { get; init; }
+
+    /// <summary>All that makes the same place another one in another edition.</summary>
+    public Season? OtherSeason { get; init; }
+
+    protected Season? SeasonNow => Seasons.Now ?? OtherSeason;
 
     protected abstract Landscape Land { get; }
 
@@ -149,7 +154,7 @@ internal abstract class Course(string name)
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
     /// <summary>Whoever comes again later finds other weather.</summary>
-    public virtual Daylight LightOf(int version) => (OtherLight ?? Light).Later(version);
+    public virtual Daylight LightOf(int version) => (OtherLight ?? OtherSeason?.Weather ?? Light).Later(version);
 
     /// <summary>Each pass through all levels has its targets farther out, as far as there are places for them.</summary>
     /// <param name="first">The version in the first pass.</param>
@@ -171,7 +176,7 @@ internal abstract class Course(string name)
         // Before all that suits itself to how vehicles are steered.
         if (Line.Reach > 0)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
-        var (land, season) = (Land, Seasons.Now);
+        var (land, season) = (Land, SeasonNow);
         var ground = s.Object("Ground");
         ground.Tag = LevelLoop.GroundTag;
         ground.Add<MeshCollider>().Mesh = s.Shared(name + " solid ground", () => land.Solid(name));
@@ -188,7 +193,7 @@ internal abstract class Course(string name)
         // A road stays whole.
         if (!IsOnGround)
             Furrow.Build(s, scenery, land);
-        Underfoot.Build(s, scenery, Covers, land.IsDark);
+        Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
         Aftermath.Build(s, scenery);
         HardStop.Build(s, scenery, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (Daylight.IsNight && !land.IsDark)
@@ -280,7 +285,7 @@ internal abstract class Course(string name)
     {
         var line = Line;
         var ramp = new RampArt(line, land.Height, LookNow.OfDeck);
-        var look = name + (Seasons.Now?.Weather.Name ?? (Daylight.IsNight ? " by night" : ""));
+        var look = name + (SeasonNow?.Weather.Name ?? (Daylight.IsNight ? " by night" : ""));
         var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), LookNow.DeckPaint);
         if (!LookNow.IsEarth)
         {
@@ -384,7 +389,7 @@ internal abstract class Course(string name)
         to = to == 0 ? Backstop.Back - WallDepth - BeforeWallFree : to;
         free -= Targets[LevelVersion];
         var from = Math.Max(free, to - MostHeaps);
-        var heaps = Seasons.Now?.Heaps(Heaps) ?? Heaps;
+        var heaps = SeasonNow?.Heaps(Heaps) ?? Heaps;
         PropField.Lay(s, goal, from, to, heaps, Props);
         PropField.Scatter(s, goal, free, from, heaps, Props);
     }

@@ -5,6 +5,9 @@ namespace GameContent;
 /// <param name="Places">The levels in play order.</param>
 internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Version)[] Places)
 {
+    private static readonly Course Yard = new YardCourse { OtherSeason = WashingDay.Fields };
+    private static readonly Course Works = new WorksCourse { OtherSeason = WashingDay.Town };
+    private static readonly Course Bay = new BayCourse { OtherSeason = WashingDay.Coast };
     private static readonly Course Moon = new MoonCourse();
 
     public static readonly DriverWorld Earth = new(
@@ -14,15 +17,15 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
             new("rescuer", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
             new("star", Palette.Gold, Palette.Pink, Palette.Pink, Palette.Gold),
         ],
-        (Courses.Yard, 0),
-        (Courses.Works, 0),
-        (Courses.Bay, 0),
-        (Courses.Yard, 1),
-        (Courses.Works, 1),
-        (Courses.Bay, 1),
-        (new SlalomCourse(), 0),
-        (new CastleCourse { DriverFlies = true }, 0),
-        (new ConvoyCourse(), 0));
+        (Yard, 0),
+        (Works, 0),
+        (Bay, 0),
+        (Yard, 1),
+        (Works, 1),
+        (Bay, 1),
+        (new SlalomCourse { OtherSeason = WashingDay.Fields }, 0),
+        (new CastleCourse { DriverFlies = true, OtherSeason = WashingDay.Town }, 0),
+        (new ConvoyCourse { OtherSeason = WashingDay.Town, OtherLight = Daylight.Neon }, 0));
 
     public static readonly DriverWorld Space = new(
         [

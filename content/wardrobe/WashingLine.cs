@@ -54,7 +54,7 @@ internal sealed class WashingLine : Component
         place.Add<WashingLine>();
     }
 
-    private static Mesh Washing => ContentStore.Shared("mesh washing line", static () =>
+    public static Mesh Washing => ContentStore.Shared("mesh washing line", static () =>
     {
         Color[] colors = [Palette.CarRed, Palette.Yellow, Palette.SteelBlue, Palette.Pink, Palette.Green];
         var mesh = new MeshBuilder(1731) { Variation = 0.03f };

@@ -14,6 +14,8 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
 
     public Mesh On(Mesh mesh) => ContentStore.Shared("tint " + Name, static () => new ConditionalWeakTable<Mesh, Mesh>()).GetValue(mesh, Copy);
 
+    public Color On(Color color) => At(Vector3.Zero, color);
+
     private Color At(Vector3 place, Color color)
     {
         // Neither earth nor water.

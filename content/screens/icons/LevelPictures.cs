@@ -29,11 +29,13 @@ internal static class LevelPictures
     private static void Add(MeshBuilder mesh, Course course, int version)
     {
         var islet = course.IsletOf(version);
+        if (course.OtherSeason?.Grass is { } grass)
+            islet = islet with { Ground = grass.On(islet.Ground), Rim = grass.On(islet.Rim) };
         AddIsland(mesh, islet);
         AddRamp(mesh, islet.RampHeight, course.Look);
         AddTarget(mesh, version == 0 ? 0.62f : 0.78f, course.Look);
         foreach (var (thing, at, size) in islet.Things)
-            mesh.Push().Move(at).Scale(size).Add(thing).Pop();
+            mesh.Push().Move(at).Scale(size).Add(course.OtherSeason?.Leaves?.On(thing) ?? thing).Pop();
         // A later version of the same place is told by what flies over it.
         if (version > 0)
             mesh.Push().Move(0.35f, 0.95f, 0.4f).Scale(0.075f).Add(SkyThings.Balloon(version)).Pop();
