@@ -135,6 +135,9 @@ internal static class Levels
         ? upgrades.engineUpgradeIndex + upgrades.tiresUpgradeIndex + upgrades.offlineEarningUpgradeIndex
         : 0;
 
+    /// <summary>Runs of the current level that were lost in a row.</summary>
+    public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
+
     public static void TryFirst() => Preferences.Set(AtFirstTry, Upgrades);
 
     /// <summary>The player has come to the foot of this level's target.</summary>

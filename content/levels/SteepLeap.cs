@@ -50,9 +50,7 @@ internal sealed class SteepLeap : Component
     private bool _isToTurn;
     private bool _isNear;
 
-    private static int Lost => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
-
-    private static bool IsBeforeShop => Lost > 0 && GameManager.Instance is { AttemptsEndCounter: < 2 };
+    private static bool IsBeforeShop => Levels.LostTries > 0 && GameManager.Instance is { AttemptsEndCounter: < 2 };
 
     /// <summary>How much the vehicle is thrown up by, as a factor. What throws it up once more on its way does so as well.</summary>
     public static float Gain
@@ -61,7 +59,7 @@ internal sealed class SteepLeap : Component
         {
             var engine = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
             var bought = Levels.BoughtSinceFirstTry;
-            var afterLoss = OfBought.At(bought) + (bought > 0 && Levels.WasNear ? OverFoot : 0) + (IsBeforeShop ? BeforeShop : OfTries.At(Lost));
+            var afterLoss = OfBought.At(bought) + (bought > 0 && Levels.WasNear ? OverFoot : 0) + (IsBeforeShop ? BeforeShop : OfTries.At(Levels.LostTries));
             return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + afterLoss);
         }
     }
@@ -70,9 +68,9 @@ internal sealed class SteepLeap : Component
     {
         if (CarParameterManager.Instance is not { } upgrades)
             return;
-        if (Lost == 0)
+        if (Levels.LostTries == 0)
             Levels.TryFirst();
-        (_gain, _push) = (Gain, OfManyTries.At(Lost));
+        (_gain, _push) = (Gain, OfManyTries.At(Levels.LostTries));
         // Where everything is lighter less of it does the same.
         _lift = OfBoost.At(upgrades.tiresUpgradeIndex - Levels.UpgradesNow) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
         _isToTurn = true;

@@ -22,9 +22,9 @@ internal sealed class TailWind : Component
 
     public void Blow()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle || GameManager.Instance is not { } game)
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        var wind = (isOfEngine ? OnLongRoad : OnShortRoad).At(Math.Max(game.AttemptsPerLevel - 1, 0));
+        var wind = (isOfEngine ? OnLongRoad : OnShortRoad).At(Levels.LostTries);
         wind *= comfort;
         if (isOfEngine)
             wind += OfEngine.At(CarParameterManager.Instance?.engineUpgradeIndex ?? 0);

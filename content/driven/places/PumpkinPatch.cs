@@ -53,8 +53,7 @@ internal sealed class PumpkinPatch : Component
         get
         {
             var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
-            var tries = Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
-            return LeastWay + WayByFaces * faces / rows + WayByUpgrade * upgrades + WayByTry * tries;
+            return LeastWay + WayByFaces * faces / rows + WayByUpgrade * upgrades + WayByTry * Levels.LostTries;
         }
     }
 

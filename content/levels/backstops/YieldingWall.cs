@@ -83,7 +83,7 @@ internal sealed class YieldingWall : Component
 
     private float Depth => back - front;
 
-    private static float Worn => Firm + Looser * Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 1) - 1, 0) + Chance.Range(-Whim, Whim);
+    private static float Worn => Firm + Looser * Levels.LostTries + Chance.Range(-Whim, Whim);
 
     public bool IsOpen => face.IsOpen;
 
