@@ -95,14 +95,14 @@ internal sealed class Closeups : Component
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
             if (isAfterLeap)
-                _from = _from with { Turn = _from.Turn + AfterLeap };
+                _from = _from with { Turn = _from.Turn + (_now.Turn > 0 ? -AfterLeap : AfterLeap) };
             (_moment, _part) = (moment, isCut ? 1 : isAfterLeap ? LeapPart : 0);
         }
         var goal = moment switch
         {
             Moment.None => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
             Moment.Seat => Ahead(followed.Rotation),
-            _ => _standpoints.Of(moment, _watch.Pads, middle, _now),
+            _ => _standpoints.Of(moment, _watch, middle, _now),
         };
         if (_part == 0 && IsBarred(_from, goal, middle))
             _part = 1;

@@ -36,6 +36,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     public Moment Now { get; private set; }
 
+    /// <summary>How much of the leap is over.</summary>
+    public float LeapPart => Math.Min(_leapTime / LeapTime, 1);
+
     private static bool SpinsOut => Levels.IsHere;
 
     /// <summary>Whom the vehicle has come to.</summary>

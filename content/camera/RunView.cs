@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class RunView : Component
 {
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
-    public static readonly Framing OnSlope = new(new(0.7f, 6.1f, 2.1f), 70, 21);
+    public static readonly Framing OnSlope = new(new(0.6f, 6, 2.25f), 68, 21);
 
     /// <summary>Behind a long vehicle the eye stands higher, or that hides the way.</summary>
     private const float LongLean = 15;
@@ -22,7 +22,7 @@ internal sealed class RunView : Component
     private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.66f };
 
     // Shares a second
-    private const float SlopeRate = 1.5f;
+    private const float SlopeRate = 3.5f;
     private const float AirRate = 2.5f;
     private const float GroundRate = 0.8f;
     private const float DrawingRate = 2.5f;

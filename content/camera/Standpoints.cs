@@ -6,7 +6,19 @@ namespace GameContent;
 internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings around, float distance)
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
-    private static readonly Shot Leap = new(new(-2.15f, 1.8f, 7.6f), new(-0.62f, 1.5f, 0), 67, -5);
+
+    /// <summary>From the end of the ramp on the eye moves from the first to the second: what is behind the vehicle changes while it hangs there.</summary>
+    private static readonly (Shot From, Shot To)[] Leaps =
+    [
+        // Before its lamps, and away from it: ramp and gate come into the picture.
+        (new(new(-1.9f, 1.2f, 6.4f), new(-0.5f, 1.3f, 0), 66, -6), new(new(-3.3f, 2, 9.4f), new(-1.2f, 2.1f, 0), 66, -3)),
+        // It flies over the eye.
+        (new(new(2.6f, -0.7f, 7.4f), new(0.6f, 1.5f, 0), 70, 7), new(new(4.6f, -1.9f, 4.9f), new(0.3f, 1.4f, 0), 70, 9)),
+        // Into the place that lies ahead.
+        (new(new(-4.6f, 0.4f, 8.2f), new(-0.3f, 1.3f, 0), 64, -6), new(new(-9.8f, 1.2f, 1.4f), new(0, 1.5f, 0.2f), 62, -3)),
+        // Out of the sky, with all that lies around the ramp.
+        (new(new(2.4f, 2.6f, 7.4f), new(0.5f, 0.7f, 0), 66, 5), new(new(4.6f, 4, 8.6f), new(0.4f, 0.6f, 0), 68, 2)),
+    ];
 
     /// <summary>From the side, so that the vehicle does not stand before what it is about to hit.</summary>
     private static readonly Shot Strike = new(new(11.4f, 0.9f, -3.2f), new(0, 0.9f, 0.8f), 54, 4);
@@ -100,26 +112,20 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static bool Floats => NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
 
     /// <summary>No two levels in a row begin with the same picture.</summary>
-    private static bool IsLeapFromRight => Levels.IsHere && LevelSelectController.CurrentLevelIndex % 2 == 1;
+    private static (Shot From, Shot To) LeapOfLevel => Leaps[Levels.IsHere ? LevelSelectController.CurrentLevelIndex % Leaps.Length : 0];
 
-    private static Shot Mirrored(Shot shot)
-    {
-        var flip = new Vector3(-1, 1, 1);
-        return shot with { Eye = shot.Eye * flip, Look = shot.Look * flip, Roll = -shot.Roll };
-    }
-
-    /// <param name="pads">That the vehicle has come to.</param>
     /// <param name="middle">Of the vehicle.</param>
     /// <param name="now">Where the eye is.</param>
-    public Aspect Of(Moment moment, YieldingWall? pads, Vector3 middle, Aspect now)
+    public Aspect Of(Moment moment, MomentWatch watch, Vector3 middle, Aspect now)
     {
+        var pads = watch.Pads;
         if (rig.cameraState == State.finish)
             _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
         _page.Follow();
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => Aspect.Of(Near(IsLeapFromRight ? Mirrored(Leap) : Leap)),
+            Moment.Leap => Aspect.Of(Near(LeapOfLevel.From)).Toward(Aspect.Of(Near(LeapOfLevel.To)), watch.LeapPart),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
