@@ -207,6 +207,10 @@ internal sealed class ScriptedPlayer : IDisposable
             {
                 Tap();
             }
+            else if (Search.First<DuneRhythm>() is { } dunes)
+            {
+                Hold(dunes.IsToHold);
+            }
             else
             {
                 Dive();

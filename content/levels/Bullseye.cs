@@ -32,7 +32,8 @@ internal static class Bullseye
 
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
-    public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
+    /// <param name="thing">Hit in place of the disc.</param>
+    public static SceneObject Build(SceneBuilder s, CourseLook? look = null, Landmark? thing = null)
     {
         var target = s.Object("Target");
         AddZones(target);
@@ -40,7 +41,7 @@ internal static class Bullseye
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;
         scene.dontDisableSceneObject = true;
-        var pieces = AddTiles(s, target, look);
+        var pieces = thing?.Build(s, target, scene) ?? AddTiles(s, target, look);
         scene.shatterParent = pieces.Transform;
         var burst = target.Add<Burst>();
         burst.pieces = pieces.Transform;
@@ -49,6 +50,8 @@ internal static class Bullseye
         var landing = target.Add<ProudLanding>();
         landing.Enabled = false;
         scene.OnHitEvent.Bind(landing, static l => l.Enabled = true);
+        if (thing is not null)
+            return target;
         var rising = AddBalloons(s, target, look);
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
         return target;

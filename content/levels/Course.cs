@@ -64,6 +64,9 @@ internal abstract class Course(string name)
     /// <summary>The target reaches down to where vehicles come on their wheels, or fall into something before it. Otherwise it hangs behind a wall.</summary>
     protected virtual bool IsOnGround => false;
 
+    /// <summary>What belongs here and is hit in place of a disc.</summary>
+    protected virtual Landmark? Landmark => null;
+
     /// <summary>Metres to each side that the target goes, as some do in the wind.</summary>
     protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? 7 : 0;
 
@@ -223,7 +226,7 @@ internal abstract class Course(string name)
     private void AddGoal(SceneBuilder s, SceneObject goal)
     {
         BuildGoal(s, goal);
-        var target = Bullseye.Build(s, LookNow);
+        var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         target.Add<Overshoot>();
         if (Levels.IsHere)

@@ -30,14 +30,14 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
-    public override float[] Targets => [286, 394, 490, 496, 500, 504];
+    public override float[] Targets => [316, 452, 580, 586, 590, 594];
 
     /// <summary>Low: the way leads from dune to dune.</summary>
     protected override float LeapRise => 6;
 
     protected override float MostSpeed => LevelVersion switch { 0 => 48, 1 => 52, _ => 56 };
 
-    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.08f), 1 => new(46, 5, 0.085f), _ => new(46, 7, 0.08f) };
+    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.055f), 1 => new(46, 5, 0.055f), _ => new(46, 7, 0.055f) };
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 
@@ -59,6 +59,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         (DesertThings.Rock, new(-0.35f, 0, 0.6f), 0.11f),
         (DesertThings.Cactus, new(0.25f, 0, 0.6f), 0.1f),
         (DuneThings.Skull, new(0.15f, 0, -0.55f), 0.12f));
+
+    protected override Landmark Landmark => Pharaoh.Head;
 
     protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (at, _, steep) => steep > 0.4f ? Shade : Ground(at), To = new Vector2(150, FarEnd) };
 

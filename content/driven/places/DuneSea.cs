@@ -4,14 +4,14 @@ namespace GameContent;
 /// <param name="Drag">The share of his speed that anybody loses there in a second.</param>
 internal sealed record DuneSea(float From, int Count, float Drag)
 {
-    public const float Pitch = 46;
+    public const float Pitch = 60;
 
     /// <summary>Metres to each side. Beyond that the dunes run out.</summary>
     private const float Aside = 17;
     private const float Margin = 7;
 
-    private const float Height = 4.8f;
-    private const float Last = 8.5f;
+    private const float Height = 6;
+    private const float Last = 9.5f;
 
     /// <summary>Where the crest is in a dune, as a share of it.</summary>
     private const float Rising = 0.64f;
@@ -39,6 +39,9 @@ internal sealed record DuneSea(float From, int Count, float Drag)
 
     public float HeightOf(int dune) => dune == Count - 1 ? Last : Height;
 
+    /// <summary>From there one comes down, and not up to the next crest.</summary>
+    public bool FallsAt(float z) => z > From && (z - From) / Pitch % 1 > Rising;
+
     public float HeightAt(float x, float z)
     {
         var way = (z - From + Bow * MathF.Sin(x * 0.16f + z * 0.01f) * Maths.Clamp01((End - Pitch - z) / 10)) / Pitch;
@@ -56,6 +59,7 @@ internal sealed record DuneSea(float From, int Count, float Drag)
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
         LandingGround.Put(s, dunes, mesh, From, End, 2 * Aside, Last, most).drag = Drag;
+        DuneRhythm.Put(s, dunes, this);
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Count; i++)
         {

@@ -1,0 +1,135 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>
+/// Held, the finger makes the buggy heavy: good on the way down a dune, bad on the way up. Each crest throws on who has kept to
+/// that, the more the longer he does.
+/// </summary>
+internal sealed class DuneRhythm : Component
+{
+    /// <summary>The share of each side of a dune that the finger has to be right.</summary>
+    private const float Right = 0.55f;
+
+    // Metres a second, for the first crest that is taken so and for each one after it.
+    private const float FirstGain = 1.6f;
+    private const float MoreGain = 0.7f;
+    private const float MostGain = 4;
+
+    /// <summary>Upward, as a share of that.</summary>
+    private const float Lift = 0.6f;
+
+    private const int Worth = 20;
+
+    /// <summary>Metres a second squared by which whoever has let go falls less.</summary>
+    private const float Lightness = 7;
+
+    // Of the sound, from crest to crest.
+    private const float Pitch = 0.9f;
+    private const float PitchStep = 0.12f;
+
+    /// <summary>Metres before the first dune from which on it is told.</summary>
+    private const float Ahead = 8;
+
+    /// <summary>Runs in which the player has to have kept to it before nobody tells him any more.</summary>
+    private const int Lessons = 3;
+
+    /// <summary>Crests of a run after which he has.</summary>
+    private const int Learned = 2;
+
+    private readonly PrefsValue _lessons = new("duneLessons", 0);
+
+    public DuneSea sea = null!;
+    public GuiRectAnim panel = null!;
+    public Label text = null!;
+
+    private bool _isDown;
+    private bool _wasRight = true;
+    private float _right;
+    private float _time;
+    private int _dune;
+    private int _streak;
+    private bool _isOn;
+    private bool _isTold;
+    private SteeringHint? _steering;
+
+    public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea)
+    {
+        var rhythm = s.Object("Rhythm", parent).Add<DuneRhythm>();
+        var panel = Ui.Group(Ui.Canvas("Canvas-Rhythm"), "Rhythm", Place.Bottom(0, 384, 900, 130));
+        rhythm.sea = sea;
+        rhythm.text = ScreenLook.Text(panel, "Text", Place.Fill(), "hold", 100, outline: 14);
+        rhythm.panel = ScreenLook.Appear(panel);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        panel.HideImmediately();
+        _steering = Search.First<SteeringHint>();
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (_dune >= sea.Count || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid: { Kinematic: false } body } vehicle || body.Position.Z < sea.From)
+            return;
+        var isHeld = PlayerInput.AnyHeld;
+        if (!isHeld && !vehicle.IsGrounded())
+            body.Velocity += new Vector3(0, Lightness * Time.Delta, 0);
+        if (body.Position.Z > sea.CrestOf(_dune))
+            Reach(vehicle);
+        var isDown = sea.FallsAt(body.Position.Z);
+        if (isDown != _isDown)
+            Turn(isDown);
+        _time += Time.Delta;
+        if (isHeld == isDown)
+            _right += Time.Delta;
+    }
+
+    /// <summary>What is right now.</summary>
+    public bool IsToHold => _isDown || !_isOn;
+
+    private bool IsRight => _right > Right * _time;
+
+    /// <summary>To the other side of a dune.</summary>
+    private void Turn(bool isDown)
+    {
+        _wasRight = IsRight;
+        (_isDown, _right, _time) = (isDown, 0, 0);
+    }
+
+    private void Reach(RearWheelDrive vehicle)
+    {
+        _dune++;
+        _streak = IsRight && _wasRight ? _streak + 1 : 0;
+        if (_streak == 0)
+            return;
+        if (_streak == Learned)
+            _lessons.ValueInt++;
+        var gain = Math.Min(FirstGain + MoreGain * (_streak - 1), MostGain);
+        vehicle.Rigid.Velocity += new Vector3(0, gain * Lift, gain);
+        PipeFire.Feed(vehicle);
+        SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, Pitch + PitchStep * _streak, 0, false);
+        Search.First<SpeedGain>()?.Show(gain);
+        PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Worth * _streak, true, Object);
+    }
+
+    protected override void FrameStep()
+    {
+        var vehicle = NewCarCounterManager.Instance?.CarScript;
+        var isAhead = GameManager.inGameplay && _dune < sea.Count && vehicle is { afterJump: true, braking: false };
+        _isOn = isAhead && vehicle!.Rigid.Position.Z > sea.From;
+        var isToLearn = isAhead && _lessons.ValueInt < Lessons;
+        // One thing after the other.
+        _steering.OrNone()?.Enabled = !isToLearn;
+        var isTold = isToLearn && vehicle!.Rigid.Position.Z > sea.From - Ahead;
+        if (isTold)
+            text.LocalizedStringKey = _isDown ? "hold" : "let_go";
+        if (isTold == _isTold)
+            return;
+        _isTold = isTold;
+        if (isTold)
+            panel.Show();
+        else
+            panel.Hide();
+    }
+}

@@ -1,0 +1,43 @@
+namespace GameContent;
+
+/// <summary>What a place has for a target in place of a disc on balloons: as large, and in pieces that fly apart.</summary>
+/// <param name="AddPieces">Around the middle, each with <see cref="Put"/>.</param>
+internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
+{
+    private const float PieceMass = 6;
+
+    /// <summary>What holds them, seen from the target's foot. It stays, and is in nobody's way.</summary>
+    public Mesh? Stand { get; init; }
+
+    /// <summary>The text that is called out when it is hit.</summary>
+    public string Shout { get; init; } = "boom";
+
+    public ClipType Sound { get; init; } = ClipType.wallCement;
+
+    /// <summary>What flies out of it.</summary>
+    public Func<SceneObject, ParticleSystem>? Inside { get; init; }
+
+    /// <returns>The pieces.</returns>
+    public SceneObject Build(SceneBuilder s, SceneObject target, SceneTarget hit)
+    {
+        var pieces = s.Object("Pieces", target, new Vector3(0, Bullseye.Middle, 0));
+        AddPieces(s, pieces);
+        pieces.Add<ClearView>().bySize = true;
+        if (Stand != null)
+            s.Put("Stand", Stand, Paints.Matte, target);
+        hit.OnHitEvent.Bind(pieces, static (_, sound) => SfxManager.Instance?.PlaySound(sound), Sound);
+        hit.OnHitEvent.Bind(pieces, static (_, shout) => Search.First<TargetTitle>()?.Say(shout), Shout);
+        if (Inside?.Invoke(s.Object("Inside", target, new Vector3(0, Bullseye.Middle, 0))) is { } inside)
+            hit.OnHitEvent.Bind(inside, static burst => burst.Play());
+        return pieces;
+    }
+
+    /// <summary>It stands still until the target lets it go.</summary>
+    /// <param name="mesh">Around its own middle.</param>
+    public static void Put(SceneBuilder s, SceneObject pieces, Mesh mesh, Vector3 at, Vector3 euler = default)
+    {
+        var piece = s.Put(mesh.Name, mesh, Paints.Matte, pieces, at, euler);
+        piece.Add<MeshCollider>().Mesh = mesh;
+        piece.Add<Body>().Mass = PieceMass;
+    }
+}
