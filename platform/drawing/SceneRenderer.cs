@@ -38,7 +38,7 @@ internal static class SceneRenderer
     /// <summary>For one of a scene that is not loaded yet: the first picture of a level shows most of it. False: it is not all done.</summary>
     public static bool TryPrepare(Renderer renderer)
     {
-        if (!ProgramPreparation.TryFinish(renderer, _preparedPlain, Lights.Sun is not null))
+        if (!ProgramPreparation.TryFinish(renderer, _preparedPlain))
             return false;
         if (renderer is MeshKind { Mesh: { } mesh })
         {
@@ -57,7 +57,7 @@ internal static class SceneRenderer
         _preparedPlain = isPlain;
         try
         {
-            ProgramPreparation.Run(isPlain, Lights.Sun is not null);
+            ProgramPreparation.Run(isPlain);
         }
         catch (Exception error)
         {
@@ -188,11 +188,10 @@ internal static class SceneRenderer
     /// <summary>With shadows, and with what needs the whole picture: corners darkened, lamps that glow.</summary>
     private static void DrawFull(PixelArea area)
     {
-        var features = ProgramFeatures.None;
+        // Without a sun nothing lies in the map, and the same programs find no shadow.
         var shadow = new FrameValues();
         if (Lights.Sun is { } sun)
         {
-            features |= ProgramFeatures.Shadows;
             Shadows.Place(ref shadow, sun, OnScreen[0], area.Height);
             SendFrame(shadow);
             Shadows.Begin();
@@ -210,18 +209,18 @@ internal static class SceneRenderer
             if (i > 0)
             {
                 // Over a finished picture: what lies on top is drawn without smoothing and dark corners.
-                DrawSolid(camera, view, features);
-                DrawSoft(view, features);
+                DrawSolid(camera, view, ProgramFeatures.None);
+                DrawSoft(view, ProgramFeatures.None);
                 continue;
             }
             Gpu.SetTarget(picture);
-            DrawSolid(camera, view, features);
+            DrawSolid(camera, view, ProgramFeatures.None);
             if (camera.Orthographic)
                 picture.Resolve();
             else
                 Finish.Darken(camera);
             picture.UseResolved();
-            DrawSoft(view, features);
+            DrawSoft(view, ProgramFeatures.None);
         }
         Finish.End(area);
     }

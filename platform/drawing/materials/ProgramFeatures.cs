@@ -9,17 +9,16 @@ internal enum ProgramFeatures
     /// <summary>Ends with the tone curve: nothing follows after the picture.</summary>
     Short = 1,
 
-    Shadows = 2,
-    Skinned = 4,
-    TwoSided = 8,
-    Solid = 16,
+    Skinned = 2,
+    TwoSided = 4,
+    Solid = 8,
 
     /// <summary>Draws depth only.</summary>
-    Depth = 32,
+    Depth = 16,
 
     /// <summary>The texture covers with its red part, as letters do.</summary>
-    Mask = 64,
+    Mask = 32,
 
     /// <summary>Normal and colour belong to the whole face.</summary>
-    Faceted = 128,
+    Faceted = 64,
 }

@@ -4,9 +4,9 @@ namespace Stage;
 internal static class ProgramPreparation
 {
     /// <param name="isShort">In the plain look.</param>
-    public static void Run(bool isShort, bool shadows)
+    public static void Run(bool isShort)
     {
-        var features = FeaturesOf(isShort, shadows);
+        var features = FeaturesOf(isShort);
         foreach (var material in ContentStore.AllShared<Material>())
             Prepare(material, features | ProgramFeatures.Faceted);
         foreach (var scene in Scenes.WithPersistent)
@@ -17,9 +17,9 @@ internal static class ProgramPreparation
     }
 
     /// <summary>For one of a scene that is not loaded yet. A program takes long, so one at most is made; false: there may be more.</summary>
-    public static bool TryFinish(Renderer renderer, bool isShort, bool shadows)
+    public static bool TryFinish(Renderer renderer, bool isShort)
     {
-        var features = FeaturesOf(isShort, shadows);
+        var features = FeaturesOf(isShort);
         foreach (var material in renderer.Slots)
         {
             foreach (var (kind, keywords, needed) in ProgramsOf(material, features | ProgramFeatures.Faceted))
@@ -34,8 +34,7 @@ internal static class ProgramPreparation
         return true;
     }
 
-    private static ProgramFeatures FeaturesOf(bool isShort, bool shadows) =>
-        isShort ? ProgramFeatures.Short : shadows ? ProgramFeatures.Shadows : ProgramFeatures.None;
+    private static ProgramFeatures FeaturesOf(bool isShort) => isShort ? ProgramFeatures.Short : ProgramFeatures.None;
 
     private static void Prepare(SceneObject target, ProgramFeatures features)
     {
@@ -60,7 +59,7 @@ internal static class ProgramPreparation
         FirstDraws.Add(renderer, features);
         if (renderer.Mesh is { Joints.Length: > 0 } mesh)
         {
-            if ((features & ProgramFeatures.Shadows) != 0)
+            if ((features & ProgramFeatures.Short) == 0)
                 ProgramStore.Get(ShaderKind.Universal, 0, ProgramFeatures.Depth | ProgramFeatures.Skinned);
             features |= ProgramFeatures.Skinned;
             if (GpuCopies.Of(mesh).IsFaceted)

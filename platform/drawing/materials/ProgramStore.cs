@@ -69,7 +69,6 @@ internal static class ProgramStore
             if ((keywords & OtherBits[i]) != 0)
                 defines.Add(OtherKeywords[i]);
         Define(ProgramFeatures.Short, "SHORT");
-        Define(ProgramFeatures.Shadows, "SHADOWS");
         Define(ProgramFeatures.Skinned, "SKINNED");
         Define(ProgramFeatures.TwoSided, "TWO_SIDED");
         Define(ProgramFeatures.Solid, "SOLID");

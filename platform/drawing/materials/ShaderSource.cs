@@ -190,7 +190,7 @@ internal static class ShaderSource
           vNormal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
           vSunlit = max(dot(vNormal, -sunWay.xyz), 0.0);
           vAround = around(vNormal);
-        #ifndef SHADOWS
+        #ifdef SHORT
           vAround += sunLight.rgb * vSunlit;
         #endif
         #endif
@@ -232,7 +232,7 @@ internal static class ShaderSource
         uniform sampler2DShadow uShadow;
         out vec4 result;
 
-        #ifdef SHADOWS
+        #ifndef SHORT
         float sunSeen(vec3 normal, float lit) {
           vec3 at = (toShadow * vec4(vWorld + normal * 0.06, 1.0)).xyz;
           vec2 rim = abs(at.xy - 0.5);
@@ -338,14 +338,14 @@ internal static class ShaderSource
           float across = dot(toEye, -sunWay.xyz) - seen * lit;
           lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
         #endif
-        #ifdef SHADOWS
+        #ifndef SHORT
           float sun = sunSeen(normal, lit);
         #else
           float sun = 1.0;
         #endif
         #if !defined(STEADY)
           vec3 fall = sunLight.rgb * (lit * sun) + around(normal);
-        #elif defined(SHADOWS)
+        #elif !defined(SHORT)
           vec3 fall = sunLight.rgb * (lit * sun) + vAround;
         #else
           vec3 fall = vAround;

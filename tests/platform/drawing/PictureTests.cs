@@ -386,7 +386,7 @@ public sealed class PictureTests
         ];
         ProgramFeatures[] features =
         [
-            ProgramFeatures.Short, ProgramFeatures.Shadows | ProgramFeatures.Solid, ProgramFeatures.Shadows | ProgramFeatures.Skinned | ProgramFeatures.TwoSided,
+            ProgramFeatures.Short, ProgramFeatures.Solid, ProgramFeatures.Skinned | ProgramFeatures.TwoSided,
             ProgramFeatures.Depth, ProgramFeatures.Depth | ProgramFeatures.Skinned,
         ];
         foreach (var light in lights)
