@@ -41,12 +41,16 @@ internal sealed class FrontSide(Surroundings around)
             for (var side = -1; side <= 1; side += 2)
             {
                 var swing = Maths.DeltaAngle(seen.Turn, nose + side * way);
-                var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(180, nose + side * way)) * Background;
+                var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(Behind(middle), nose + side * way)) * Background;
                 if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle, pads))
                     (best, least) = (seen.Turn + swing, cost);
             }
         return best;
     }
+
+    /// <summary>Where the eye has the target behind the vehicle.</summary>
+    private static float Behind(Vector3 middle) =>
+        SceneTarget.Ins.OrNone() is { } target ? 180 + MathF.Atan2(target.Transform.Position.X - middle.X, Math.Max(target.Transform.Position.Z - middle.Z, 0.1f)) * Maths.ToDegrees : 180;
 
     private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
     {

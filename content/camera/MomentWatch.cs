@@ -94,11 +94,12 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (!isOver && Pads != null && !SpinsOut)
             return Moment.Pads;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
-            return null;
+            return SpinsOut && rig.cameraState == State.flying && vehicle.undestroyableSemafor == 0 && around.FallsSoon(vehicle.Rigid) ? Moment.SpinOut : null;
+        var isSpinning = vehicle.Get<Standstill>() is { IsSpinning: true };
         if (vehicle.isOnWaterHit)
-            return Moment.Miss;
+            return isSpinning ? Moment.SpinOut : Moment.Miss;
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
-        if ((isHeld || _rest > Pause) && vehicle.Get<Standstill>() is not { IsSpinning: true })
+        if ((isHeld || _rest > Pause) && !isSpinning)
             return Moment.Miss;
         // Who rolls on must see the way.
         if (vehicle.itsMegaRampCar)

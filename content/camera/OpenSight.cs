@@ -31,8 +31,8 @@ internal sealed class OpenSight
     /// <summary>Seconds: what turns or passes does not flicker.</summary>
     private const double Least = 0.3;
 
-    /// <summary>From one end of the vehicle to the other, and its wheels.</summary>
-    private static readonly Vector3[] Looks = [new(0, 0.8f, 0), new(0, 0.8f, 1.6f), new(0, 0.8f, -1.6f), new(0, 0.3f, 0)];
+    /// <summary>From one end of the vehicle to the other, its wheels and its lamps.</summary>
+    private static readonly Vector3[] Looks = [new(0, 0.8f, 0), new(0, 0.8f, 1.6f), new(0, 0.8f, -1.6f), new(0, 0.3f, 0), new(-0.8f, 0.7f, 2.1f), new(0.8f, 0.7f, 2.1f)];
 
     private readonly List<MeshKind> _all = [];
     private readonly List<MeshKind> _near = [];

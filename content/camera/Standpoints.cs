@@ -31,11 +31,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>With room ahead for the driver, who flies on.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
-    /// <summary>From where it came: it turns its lamps to the eye, before what it has missed.</summary>
-    private static readonly Shot SpinOut = new(new(2.6f, 1.3f, -8.4f), new(0, 1.6f, 0.9f), 52, 5);
+    /// <summary>From where it came, low above the ground: it turns its lamps to the eye, before what it has missed.</summary>
+    private static readonly Shot SpinOut = new(new(1.2f, 0.95f, -8.3f), new(0, 1.6f, 0.9f), 52, 5);
+
+    /// <summary>The same over the waves.</summary>
+    private static readonly Shot SpinOutAfloat = SpinOut with { Eye = SpinOut.Eye + Vector3.UnitY * 1.3f };
 
     /// <summary>When it has come to rest.</summary>
-    private static readonly Shot Rest = new(new(5.4f, 1.05f, 7.8f), new(0, 1.45f, 0), 52);
+    private static readonly Shot Rest = new(new(5.4f, 0.9f, 7.8f), new(0, 1.45f, 0), 52, 4);
 
     /// <summary>The same over the waves.</summary>
     private static readonly Shot RestAfloat = Rest with { Eye = Rest.Eye + Vector3.UnitY };
@@ -61,6 +64,24 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
     private const float MostAside = 6.5f;
+
+    // Degrees between the vehicle and the target behind it, up to which both are in the picture, and from which on only one is.
+    private const float Aside = 24;
+    private const float FarAside = 40;
+
+    // In the picture, from above: the target's upper edge, and the wheels on the ground.
+    private const float TopAt = 0.1f;
+    private const float WheelsAt = 0.75f;
+
+    /// <summary>Degrees from the vehicle to the picture's middle.</summary>
+    private const float MostOff = 3;
+
+    /// <summary>Degrees of the picture's height.</summary>
+    private const float Widest = 74;
+
+    // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
+    private const float Nearest = 5.8f;
+    private const float LongSide = 4.5f;
 
     /// <summary>The same where the target is right above it.</summary>
     private const float MostAbove = 11;
@@ -131,7 +152,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => Around(Near(SpinOut), middle),
+            Moment.SpinOut => UnderTarget(Around(TowardTarget(Near(Floats ? SpinOutAfloat : SpinOut), middle), middle), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -140,6 +161,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
         };
     }
+
+    /// <summary>As if the target were straight ahead.</summary>
+    private static Shot TowardTarget(Shot shot, Vector3 middle) =>
+        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > LeastWay } way ? shot.Turned(Maths.LookRotation(way with { Y = 0 })) : shot;
 
     /// <summary>The eye comes straight behind the vehicle from there, not all around it.</summary>
     private static Aspect FromRear(Shot shot)
@@ -180,7 +205,35 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var seen = Aspect.Of(shot);
         var nose = Vector3.Transform(Vector3.UnitZ, rig.target!.Rotation);
         seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
-        return Whole(seen with { Reach = seen.Reach - _risen / 2 });
+        return UnderTarget(Whole(seen with { Reach = seen.Reach - _risen / 2 }), middle);
+    }
+
+    /// <summary>
+    /// Where the target stands behind the vehicle the picture has room for both, one above the other: the lens is wider, and
+    /// the eye nearer, so that the vehicle keeps its size.
+    /// </summary>
+    private Aspect UnderTarget(Aspect seen, Vector3 middle)
+    {
+        if (IsOnFoot || SceneTarget.Ins.OrNone() is not { } target)
+            return seen;
+        var way = Bullseye.MiddleOf(target) - middle;
+        var half = Bullseye.Size / 2 * target.Transform.Scale.Y;
+        var off = Maths.DeltaAngle(seen.Turn + 180, MathF.Atan2(way.X, way.Z) * Maths.ToDegrees);
+        var part = _page.Left(Maths.InverseLerp(FarAside, Aside, Math.Abs(off)));
+        if (part <= 0)
+            return seen;
+        var far = new Vector2(way.X, way.Z).Length() + seen.Reach;
+        var top = MathF.Atan2(way.Y + half - seen.Height, far) * Maths.ToDegrees;
+        var wheels = -MathF.Atan2(seen.Height, seen.Reach) * Maths.ToDegrees;
+        var lens = Maths.Clamp((top - wheels) / (WheelsAt - TopAt), seen.View, Widest);
+        var wide = MathF.Tan(lens / 2 * Maths.ToRadians);
+        var reach = Math.Max(seen.Reach * MathF.Tan(seen.View / 2 * Maths.ToRadians) / wide, Maths.Lerp(Nearest, LongSide / wide, _side));
+        wheels = -MathF.Atan2(seen.Height, reach) * Maths.ToDegrees;
+        var near = seen with { Reach = reach, View = lens };
+        var up = wheels + (WheelsAt - 0.5f) * lens;
+        var turn = seen.Turn + 180 + Maths.Clamp(off / 2, -MostOff, MostOff) * (1 - _side);
+        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, turn, 0)) * reach };
+        return seen.Toward(near, part);
     }
 
     /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>

@@ -16,8 +16,11 @@ internal sealed class Surroundings
     private const float HalfVehicle = 2.2f;
     private const float HalfWidth = 0.8f;
 
-    /// <summary>Seconds before a blow.</summary>
+    // Seconds before a blow.
     private const float Impact = 0.3f;
+    private const float Fall = 0.4f;
+
+    private static readonly int Water = Layers.Index("Water");
 
     private readonly List<RayHit> _hits = [];
 
@@ -59,6 +62,16 @@ internal sealed class Surroundings
                     return true;
         }
         return false;
+    }
+
+    /// <summary>The flight is over before the eye has come to where it sees the blow.</summary>
+    public bool FallsSoon(Body vehicle)
+    {
+        if (vehicle.Velocity.Y > 0)
+            return false;
+        var (from, way) = (vehicle.Position + Vector3.UnitY * HalfWidth, vehicle.Velocity.Length() * Fall + HalfVehicle);
+        return Casts.Ray(from, vehicle.Velocity, out _, way, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
+            || Casts.Ray(from, vehicle.Velocity, out _, way, 1 << Water);
     }
 
     /// <summary>The vehicle comes to a wall, or is in one that gives way.</summary>

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Aftermath : Component
 {
     /// <summary>Metres above the vehicle.</summary>
-    private const float Above = 6;
+    private const float Above = 4.5f;
 
     /// <summary>Metres above the ground on which they lie.</summary>
     private const float Lying = 0.05f;

@@ -230,10 +230,10 @@ internal static class EffectLooks
         var pieces = Make(owner, Splinter, 140, Color.White, new()
         {
             Clear = BeforeVehicle,
-            Life = (1.3f, 2.4f),
+            Life = (4, 8),
             Speed = (5, 14),
             Size = (0.16f, 0.46f),
-            SizeOverLife = Curve.Lines((0, 1), (0.85f, 1), (1, 0)),
+            SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
             Gravity = 0.8f,
             Drag = 0.5f,
             Spin = (200, 700),

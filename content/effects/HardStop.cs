@@ -12,12 +12,19 @@ internal sealed class HardStop : Component
     /// <summary>Metres: the vehicle is not to be buried in them.</summary>
     private const float Ahead = 2.5f;
 
+    /// <summary>The share of the speed that is left with which they fly on.</summary>
+    private const float Along = 0.5f;
+
+    /// <summary>Metres above the ground.</summary>
+    private const float Lying = 0.05f;
+
     private const int Bits = 44;
     private const int Puffs = 5;
 
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
 
+    private readonly Surroundings _around = new();
     private float _speed;
 
     /// <param name="colors">Of the pieces.</param>
@@ -35,6 +42,9 @@ internal sealed class HardStop : Component
         if (_speed - speed > Lost)
         {
             Transform.Position = vehicle.Rigid.Position + Vector3.UnitZ * Ahead;
+            // They come down where it stops, and lie there.
+            pieces.Carried = vehicle.Rigid.Velocity with { Y = 0 } * Along;
+            pieces.Floor = _around.GroundBelow(vehicle.Rigid.Position + Vector3.UnitY) + Lying;
             pieces.Emit(Bits);
             dust.Emit(Puffs);
             _speed = speed;

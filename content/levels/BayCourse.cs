@@ -156,7 +156,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static SceneObject Luggage(SceneBuilder s)
     {
         var things = s.Object("Luggage");
-        foreach (var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SplashThings.Duck, -2.4f, 4.8f, 0.42f), (SplashThings.Ball(0), 2.5f, 3.9f, 0.5f), (SeaThings.Lifebuoy, -1.3f, 6.6f, 0.5f), (Things.Barrel(1), -0.8f, 9, 0.32f)])
+        foreach (var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SplashThings.Duck, -0.95f, 2.5f, 0.32f), (SplashThings.Ball(0), 1, 2.3f, 0.4f), (SeaThings.Lifebuoy, 0.35f, 3, 0.34f), (Things.Barrel(1), -0.35f, 3.7f, 0.2f)])
             Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(8, x * 50, 0), size), (int)(z * 10));
         things.SetActive(false);
         return things;

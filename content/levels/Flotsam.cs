@@ -13,7 +13,7 @@ internal sealed class Flotsam : Component
     private const float Rising = 6;
 
     /// <summary>Metres of a floating vehicle that are under water.</summary>
-    private const float Draught = 0.7f;
+    private const float Draught = 0.42f;
 
     // How strongly it comes up, and onto its wheels, for each metre and each radian that is left.
     private const float Lift = 14;

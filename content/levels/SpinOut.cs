@@ -26,10 +26,13 @@ internal sealed class SpinOut : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { braking: true, isOnWaterHit: false, Rigid: { Kinematic: false } body } vehicle)
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } vehicle || !(vehicle.braking || vehicle.isOnWaterHit))
             return;
         if (_hold == null)
             _hold = vehicle.Get<Standstill>();
+        // In the air it may not turn, and only the ground ends that.
+        if (vehicle.isOnWaterHit)
+            body.Constraints = 0;
         var (ahead, way) = (vehicle.Transform.Forward, Transform.Position - body.Position);
         // Who has flown past it still looks back.
         var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Splashdown : Component
 {
     /// <summary>Seconds.</summary>
-    private const float Swims = 1.1f;
+    private const float Swims = 1.5f;
 
     /// <summary>Metres; the vehicle slides on.</summary>
     private const float Behind = 8;

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Water that stands up around whoever fell into it, and falls back. It is open toward the eye.</summary>
 internal sealed class WaterCrown : Component
 {
-    /// <summary>Seconds in the air, about as long as real water of that height.</summary>
-    private const float Life = 2;
+    /// <summary>Seconds in the air: a little less than real water of that height, so that it is down when the run ends.</summary>
+    private const float Life = 1.4f;
 
     // Its width at the beginning and at the end, in shares.
     private const float Narrow = 0.75f;

@@ -37,6 +37,7 @@ internal static class Vehicles
             {
                 var vehicle = CarTemplate.Build(s, entry.name, shape, handling);
                 NightLamps.AddTo(s, vehicle, shape);
+                SprungPart.AddTo(vehicle, shape);
                 if (shape.Roof > HighRoof)
                     vehicle.Object.Add<LongVehicle>().distance = shape.Roof / HighRoof;
                 equip?.Invoke(s, vehicle, shape);

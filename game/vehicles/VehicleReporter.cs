@@ -55,7 +55,7 @@ public sealed class VehicleReporter : Component
 
     protected override void FrameStep()
     {
-        if (_landed || _vehicle == null || !_vehicle.braking)
+        if (_landed || _vehicle == null || !(_vehicle.braking || _vehicle.isOnWaterHit))
             return;
         _landed = true;
         EventLines.Write("vehicle.landed", ("distance", _vehicle.currentDistance), ("air", Time.Now - _jumpTime));
