@@ -61,8 +61,7 @@ internal sealed class Structures
         config.completionText = ScreenLook.Text(pill, "Share", Place.Fill(new Padding(430, 30, 8, 8)), "", 48);
         config.completionText.Alignment = Alignment.MiddleRight;
         config.completionText.Color = ScreenLook.Sun;
-        ScreenLook.Appear(pill).hideImmediatelyAtAwake = true;
-        pill.Get<FadeInPlace>()!.shrinks = true;
+        ScreenLook.Appear(pill, text: RunText.Damage).hideImmediatelyAtAwake = true;
         var counter = pill.Add<DamageCounter>();
         (counter.structure, counter.element) = (config, pill.Add<CommonBoardElement>());
     }

@@ -1,10 +1,13 @@
 namespace GameContent;
 
-/// <summary>For a panel that would slide through others: it appears where it stands, and fades there.</summary>
+/// <summary>For a panel that would slide through others: it appears where it stands, and goes there.</summary>
 internal sealed class FadeInPlace : Component
 {
     // Real seconds
     private const float Duration = 0.15f;
+
+    /// <summary>Of its size it has this much from the start: what is smaller can't be read.</summary>
+    private const float Least = 0.6f;
 
     public GuiRectAnim panel = null!;
     public CanvasGroup group = null!;
@@ -12,11 +15,14 @@ internal sealed class FadeInPlace : Component
     /// <summary>Real seconds until what stood there is gone.</summary>
     public float wait;
 
-    /// <summary>For words with an outline: half faded, that would make them grey.</summary>
-    public bool shrinks;
+    /// <summary>Nothing is to be read on it. Words grow and shrink: half faded, their outline would make them grey.</summary>
+    public bool fades;
 
     /// <summary>Real seconds that it stays longer, to be read to the end.</summary>
     public float stays;
+
+    /// <summary>Waits for those who go first.</summary>
+    public RunText text;
 
     private float _shown;
 
@@ -24,11 +30,12 @@ internal sealed class FadeInPlace : Component
 
     protected override void FrameStep()
     {
-        _shown = Maths.MoveTowards(_shown, panel.show ? wait + Duration + stays : 0, Time.RealDelta);
+        var isShown = panel.show && RunTexts.HasRoom(text);
+        _shown = Maths.MoveTowards(_shown, isShown ? wait + Duration + stays : 0, Time.RealDelta);
         var part = Maths.Clamp01((_shown - wait) / Duration);
-        group.Alpha = shrinks ? MathF.Ceiling(part) : part;
-        if (shrinks)
-            Transform.LocalScale = new Vector3(part);
+        group.Alpha = fades ? part : MathF.Ceiling(part);
+        if (!fades)
+            Transform.LocalScale = new Vector3(Least + (1 - Least) * part);
         group.BlocksPointer = panel.show;
     }
 }

@@ -102,11 +102,12 @@ internal static class ScreenLook
 
     /// <summary>A panel that appears where it stands.</summary>
     /// <param name="wait">Real seconds until what stood there is gone.</param>
-    public static GuiRectAnim Appear(SceneObject panel, float wait = 0)
+    /// <param name="text">In a run: what it is, to keep clear of others.</param>
+    public static GuiRectAnim Appear(SceneObject panel, float wait = 0, RunText text = RunText.Apart)
     {
         var still = Slide(panel, GuiRectAnim.AnimDirection.custom);
         var fade = panel.Add<FadeInPlace>();
-        (fade.panel, fade.group, fade.wait) = (still, panel.Add<CanvasGroup>(), wait);
+        (fade.panel, fade.group, fade.wait, fade.text) = (still, panel.Add<CanvasGroup>(), wait, text);
         return still;
     }
 

@@ -11,7 +11,12 @@ internal sealed class Balance : Component
     /// <summary>Degrees to each side in which the advice stays what it was.</summary>
     private const float Calm = 15;
 
+    /// <summary>Seconds in which a word is read and followed; a quicker change would be a flicker.</summary>
+    private const double Read = 0.9;
+
     public SceneObject panel = null!, hold = null!, letGo = null!;
+
+    private double _changes;
 
     protected override void OnFirstFrame()
     {
@@ -31,9 +36,10 @@ internal sealed class Balance : Component
         var up = car!.Transform.Up;
         var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees + CarController.AngularVelocity * Swing;
         lean -= 360 * MathF.Round(lean / 360);
-        if (Math.Abs(lean) < Calm)
+        if (Math.Abs(lean) < Calm || Time.Now < _changes || hold.Active == lean < 0 && letGo.Active == lean > 0)
             return;
         hold.SetActive(lean < 0);
         letGo.SetActive(lean > 0);
+        _changes = Time.Now + Read;
     }
 }

@@ -47,7 +47,7 @@ internal static class Thrown
 
     private static void ShowInRuns(SceneObject panel)
     {
-        ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
+        ScreenLook.Appear(panel, text: RunText.Overlay).hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
     }
 

@@ -31,7 +31,7 @@ internal static class Cockpit
 
         // It turns about its middle.
         var column = Ui.Group(board, "Column", Place.Top(0, -40, 380, 380));
-        var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380));
+        var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380), 380);
         var steering = wheel.Add<SteeringWheel>();
         (steering.forceShow, steering.rotTrans, steering.dontDisableContent) = (true, wheel.Transform, true);
         dash.steeringWheelTrans = wheel.Transform;
@@ -45,10 +45,10 @@ internal static class Cockpit
         dash.lights1 = Lamps(board, 84, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 920, 4, Lamp);
         AddProgress(board, dash);
-        AddDistance(canvas, 436);
+        AddDistance(canvas, 466);
         AddGlass(dash);
         Instruments.Build(cockpit, board, dash);
-        Search.First<SteeringHint>()?.Raise(165);
+        Search.First<SteeringHint>()?.Raise(195);
         if (CameraMove.Instance?.Get<Closeups>() is not { } view)
             return;
         view.covered = 0.24f;

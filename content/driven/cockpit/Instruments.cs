@@ -184,15 +184,15 @@ internal static class Instruments
         (spent.anims, spent.enableWithAnim) = ([flash], [empty.Object]);
     }
 
-    /// <summary>A little fir on a string. It hangs where a mirror would be.</summary>
+    /// <summary>A little fir on a string. It hangs at the side, below the way out: in the middle there is something to read.</summary>
     private static DashboardWunderZentrikBaum AddTree(SceneObject cockpit)
     {
-        var hook = Ui.Group(cockpit, "Hook", Place.Top(0, 0, 0, 0));
+        var hook = Ui.Group(cockpit, "Hook", Place.TopRight(190, 282, 0, 0));
         ScreenLook.Slide(hook, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         hook.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var tree = Ui.Group(hook, "Tree", Place.Sized(0, 0));
-        Ui.Box(tree, "String", Place.Middle(0, -70, 5, 140), Color.White.WithAlpha(0.8f)).TakesPointer = false;
-        Sheet.Picture(tree, "Picture", Place.Middle(0, -205, 150, 150), Fir);
+        Ui.Box(tree, "String", Place.Middle(0, -30, 5, 60), Color.White.WithAlpha(0.8f)).TakesPointer = false;
+        Sheet.Picture(tree, "Picture", Place.Middle(0, -125, 150, 150), Fir);
         var swing = tree.Add<DashboardWunderZentrikBaum>();
         swing.rotationAnim = Curve.Flat((0, 0), (0.5f, 3), (1, 0), (1.5f, -3), (2, 0));
         return swing;
@@ -213,7 +213,7 @@ internal static class Instruments
 
         void Add(string name, Sprite picture, int from, int to)
         {
-            var mascot = Sheet.Picture(board, name, Place.TopLeft(270, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
+            var mascot = Sheet.Picture(board, name, Place.TopLeft(292, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
             (mascot.unlockFromLevelIndex, mascot.unlockToLevelIndex) = (from, to);
         }
     }

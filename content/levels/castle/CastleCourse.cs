@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>To a castle with a dragon: sheep and bales on the meadow before it, guards who have their own opinion.</summary>
+/// <summary>To a castle with a dragon who has an opinion of his own; sheep and bales lie on the meadow before it.</summary>
 internal sealed class CastleCourse() : SlopeCourse("Castle")
 {
     private const string Spin = "Take001";
@@ -148,12 +148,6 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
                 var play = guard.Add<AnimationPlayer>();
                 (play.animationsNames, play.doLoop) = (Gestures, true);
             }
-            // One speaks for all: several bubbles would lie on each other, and those of the first ones at the picture's edge.
-            if (i != 9)
-                continue;
-            var voice = guard.Add<BubbleEnemy>();
-            voice.heads = [guard.Transform.Child(0).Child(0).Child(0)];
-            (voice.emoji, voice.emojiStartGameplay, voice.showOnStart, voice.showOnTap) = (SpeechBubbles.Cheers, SpeechBubbles.Fears, false, true);
         }
     }
 
@@ -198,6 +192,10 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var jaw = s.Put("Jaw", CastleThings.Jaw, Paints.Matte, dragon, new Vector3(0, 3.1f, 5));
         var fire = s.Object("Fire", jaw, new Vector3(0, 0.2f, 2.2f));
         fire.SetActive(false);
+        // Of the guards nobody would see from the slope who speaks.
+        var voice = dragon.Add<BubbleEnemy>();
+        (voice.heads, voice.emoji, voice.emojiStartGameplay) = ([jaw.Transform], SpeechBubbles.Cheers, SpeechBubbles.Fears);
+        voice.showOnTap = true;
         var breath = dragon.Add<CastleDragon>();
         var clips = dragon.Add<ClipPlayer>();
         clips.AddClip(Flap(new AnimationClip(breath.idleAnimName, ClipWrap.Loop)));

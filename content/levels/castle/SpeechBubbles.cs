@@ -16,10 +16,12 @@ internal static class SpeechBubbles
         manager.emoji = [Star, Heart, Smile, Fire, Bang, Shout];
         var canvas = Ui.Canvas("Canvas-Bubbles", order: -1);
         manager.canvas = canvas.Rect;
-        manager.playerBubble = Add(canvas, -1);
+        manager.playerBubble = Add(canvas);
         manager.otherBubbles = new Bubble[Others];
+        var others = Ui.Group(canvas, "Others", Place.Fill());
+        others.Add<UntilLeap>();
         for (var i = 0; i < Others; i++)
-            manager.otherBubbles[i] = Add(canvas, 1);
+            manager.otherBubbles[i] = Add(others);
     }
 
     /// <summary>What the player thinks, over his vehicle.</summary>
@@ -33,12 +35,12 @@ internal static class SpeechBubbles
         (voice.jumpEmoji, voice.loseEmoji, voice.winEmoji) = ([Cheers[0], Fears[2]], [Fears[2]], [Cheers[1], Cheers[0]]);
     }
 
-    /// <param name="side">Right of the head; the player's own is left of it, or it would lie on the target.</param>
-    private static Bubble Add(SceneObject canvas, int side)
+    /// <summary>Left of the head: on the right it would lie on the target, or on the way out.</summary>
+    private static Bubble Add(SceneObject canvas)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
-        var cloud = Ui.Group(anchor, "Cloud", Place.Middle(side > 0 ? 44 : -128, side > 0 ? 96 : 58, 132, 100));
-        var tip = new Vector2(-34 * side, -46);
+        var cloud = Ui.Group(anchor, "Cloud", Place.Middle(-128, 58, 132, 100));
+        var tip = new Vector2(34, -46);
         AddTip(cloud, tip, 40, ScreenLook.Ink);
         Ui.Box(cloud, "Skin", Place.Middle(0, 0, 132, 100), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = 24 });
         AddTip(cloud, tip, 26, Color.White);

@@ -1,48 +1,52 @@
 namespace GameContent;
 
-/// <summary>During a run: a steering wheel, and on it where the vehicle is and where it is steered to.</summary>
+/// <summary>On the slope: a road from side to side, on it the wheel where the vehicle is, and a dot where it is steered to.</summary>
 internal static class SteeringBoard
 {
     private const float Width = 640;
+    private const float WheelSize = 124;
+
+    private static readonly BoxStyle Nothing = new() { Fill = Color.Clear };
 
     /// <param name="bySlider">The vehicle goes where the finger is, not as far as it was moved.</param>
     public static void Build(bool bySlider)
     {
         var canvas = Ui.Canvas("Canvas-Steering");
-        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 385, Width, 120));
-        var fade = ScreenLook.Appear(panel);
+        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 392, Width, WheelSize));
+        var fade = ScreenLook.Appear(panel, text: RunText.Steering);
         fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        panel.Add<UntilLeap>();
         var board = canvas.Add<RigidMoveUI>();
         board.useOnlySlider = bySlider;
         board.guiAnims = [fade];
 
-        // Below the marks, in one line with them: the vehicle stays free.
-        board.middleObject = Wheel(panel, Place.Sized(120, 120)).Transform;
+        var road = Ui.Box(panel, "Road", Place.Middle(0, 0, Width, 72), ScreenLook.Pill).Object;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Sheet.Picture(road, "Arrow", Place.Middle(side * (Width / 2 - 40), 0, 44, 44), MenuIcons.Play).Transform.LocalScale = new Vector3(side, 1, 1);
+        board.sliderTarget = Slide("Target", new BarStyle { Knob = new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round }, KnobSize = 34 });
+        board.sliderCurrent = Slide("Place", new BarStyle { Knob = Nothing, KnobSize = WheelSize });
+        board.middleObject = Wheel(board.sliderCurrent.Handle!.Object, Place.Fill(), WheelSize).Transform;
         board.middleObjectRotMax = -140;
-        var track = new BarStyle { Track = ScreenLook.Bar.Track, Fill = new BoxStyle { Fill = Color.Clear }, Knob = ScreenLook.Pill with { Fill = Color.White.WithAlpha(0.6f) }, KnobSize = 84 };
-        board.sliderTarget = Ui.Bar(panel, "Target", Place.Middle(0, 0, Width, 56), track);
-        board.sliderCurrent = Ui.Bar(panel, "Place", Place.Middle(0, 0, Width, 56), ScreenLook.Bar with { Track = new BoxStyle { Fill = Color.Clear }, Fill = track.Fill });
         if (bySlider)
-        {
-            board.slider = Ui.Bar(panel, "Hand", Place.Middle(0, 0, Width, 56), new BarStyle { Track = track.Fill, Fill = track.Fill, Knob = ScreenLook.Bar.Knob, KnobSize = 64 });
-            canvas.Add<WideSlider>().slider = board.slider;
-        }
-        // Into the sky: between the wheel and that there are the vehicle and its way.
-        Search.First<SteeringHint>()?.Raise(1050);
+            canvas.Add<WideSlider>().slider = board.slider = Slide("Hand", default);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
+
+        // Its ends are those of the road.
+        Slider Slide(string name, BarStyle style) =>
+            Ui.Bar(panel, name, Place.Middle(0, 0, Width, 72), style with { Track = Nothing, Fill = Nothing });
     }
 
-    public static SceneObject Wheel(SceneObject parent, Place place)
+    public static SceneObject Wheel(SceneObject parent, Place place, float size)
     {
         var wheel = Ui.Group(parent, "Wheel", place);
-        var rim = place.Size.X * 0.14f;
+        var rim = size * 0.14f;
         Ui.Box(wheel, "Rim", Place.Fill(), new BoxStyle { Fill = Color.Hex("#DCE3F2"), Border = ScreenLook.Ink, BorderWidth = rim, Radius = BoxStyle.Round }).TakesPointer = false;
         foreach (var turn in (ReadOnlySpan<float>)[0, 120, -120])
         {
             var spoke = Ui.Group(wheel, "Spoke", Place.Sized(0, 0));
             spoke.Transform.LocalEuler = new Vector3(0, 0, turn + 180);
-            Ui.Box(spoke, "Bar", Place.Middle(0, place.Size.X * 0.22f, rim, place.Size.X * 0.4f), ScreenLook.Ink).TakesPointer = false;
+            Ui.Box(spoke, "Bar", Place.Middle(0, size * 0.22f, rim, size * 0.4f), ScreenLook.Ink).TakesPointer = false;
         }
         Ui.Box(wheel, "Hub", Place.Sized(rim * 2.4f, rim * 2.4f), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = rim * 0.3f, Radius = BoxStyle.Round }).TakesPointer = false;
         Ui.Box(wheel, "Mark", Place.Top(0, 0, rim, rim), ScreenLook.Sun, 4).TakesPointer = false;

@@ -56,7 +56,12 @@ internal static class ResultScreen
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
         // After the speed and the way out, which stood there.
-        board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f), .. CountsLater.HasCurrent ? [ScreenLook.Appear(dimmer.Object, wait: 1.5f)] : (GuiRectAnim[])[]];
+        board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
+        if (CountsLater.HasCurrent)
+        {
+            board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Appear(dimmer.Object, wait: 1.5f)];
+            dimmer.Get<FadeInPlace>()!.fades = true;
+        }
         return page;
     }
 

@@ -1,3 +1,5 @@
+using Palvane.Localization;
+
 namespace GameContent;
 
 /// <summary>The scores of a run: tricks, drifting and the "+N" at each hit.</summary>
@@ -20,10 +22,8 @@ internal static class PointsDisplay
         Score(points, PointsType.hit, 10);
 
         var scores = AddLayer(board.Object, "Scores");
-        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, "Trick", 330, 100);
-        var told = points.notificationAnim.Object.Add<WayTold>();
-        (told.points, told.label, told.value) = (points, points.notificationTxtLabel, points.notificationTxtValue);
-        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, "Drift", 190, 60);
+        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, RunText.Score);
+        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, RunText.Phase);
         var singles = AddLayer(board.Object, "Hits");
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)
@@ -34,7 +34,7 @@ internal static class PointsDisplay
 
     private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
     {
-        var text = ScreenLook.Number(board, "Sum", Place.Middle(0, RunningSum.Height, 900, 190), 150, outline: 18);
+        var text = ScreenLook.Number(Ui.Group(board, "Sum", RunTexts.Top), "Value", Place.Sized(490, 166), 150, outline: 18);
         text.Color = ScreenLook.Sun;
         var sum = text.Object.Add<RunningSum>();
         (sum.points, sum.text, sum.singles) = (points, text, singles);
@@ -53,16 +53,16 @@ internal static class PointsDisplay
         points.pointsToCoinsFactor[(int)type] = coins;
     }
 
-    private static (GuiRectAnim Panel, UiText Label, UiText Value) AddPanel(SceneObject board, string name, float y, int size)
+    private static (GuiRectAnim Panel, UiText Label, UiText Value) AddPanel(SceneObject board, RunText text)
     {
-        var panel = Ui.Group(board, name, Place.Top(0, y, 1060, size * 2.4f));
-        var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 960, size * 1.3f), "", size, outline: size * 0.13f);
-        var value = ScreenLook.Number(panel, "Value", Place.Top(0, size * 1.15f, 960, size * 1.2f), size, outline: size * 0.13f);
+        var panel = Ui.Group(board, text.ToString(), RunTexts.Top);
+        var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 490, 66), "", 60, outline: 9);
+        label.Wrapping = WrapMode.NotAllowed;
+        var value = ScreenLook.Number(panel, "Value", Place.Bottom(0, 0, 490, 96), 96, outline: 13);
         value.Color = ScreenLook.Sun;
-        var still = ScreenLook.Appear(panel, wait: 0.15f);
+        var still = ScreenLook.Appear(panel, wait: 0.15f, text);
         still.hideImmediatelyAtAwake = true;
-        var fade = panel.Get<FadeInPlace>()!;
-        (fade.shrinks, fade.stays) = (true, 0.2f);
+        panel.Get<FadeInPlace>()!.stays = 0.2f;
         return (still, label, value);
     }
 

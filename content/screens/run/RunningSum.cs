@@ -15,12 +15,14 @@ internal sealed class RunningSum : Component
     private const float Bounce = 0.2f;
     private const float Rate = 12;
 
-    /// <summary>Above the middle, between the counters: the target and what is smashed stay free.</summary>
-    public const float Height = 735;
+    // Beside the coins, into which it goes: the target and what is smashed stay free.
+    private const float Beside = 154;
+    private const float Small = 0.58f;
+    private const float SmallRoom = 340;
 
-    // Until the first blow it is smaller.
-    private const float Small = 0.72f;
+    // From the first blow on, where there is more room.
     private const float Large = 0.86f;
+    private const float LargeRoom = 460;
 
     public PointsManager points = null!;
     public UiText text = null!;
@@ -30,7 +32,8 @@ internal sealed class RunningSum : Component
     private float _sum;
     private float _left;
     private float _bounce;
-    private float _size = Small;
+    private float _width;
+    private float _large;
 
     protected override void FrameStep()
     {
@@ -46,16 +49,19 @@ internal sealed class RunningSum : Component
         {
             (_sum, _left, _bounce) = (_sum + all - _seen, Quiet, Bounce);
             text.Text = MathF.Round((GameManager.CoinsMultiplier + 1) * _sum).ToString(points.stringForamt, CultureInfo.CurrentCulture);
+            _width = text.PreferredWidth;
         }
         _seen = all;
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
         // In the bonus modes each single one tells what it pays.
         var isShown = _sum > 0 && !GameManager.win && !GameManager.liveOps;
         text.Enabled = isShown;
-        var size = NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false } ? Small : Large;
-        _size = Maths.Lerp(_size, size, Time.RealDelta * Rate);
+        var isLarge = isShown && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false } && RunTexts.HasRoom(RunText.Sum);
+        _large = Maths.Lerp(_large, isLarge ? 1 : 0, Time.RealDelta * Rate);
+        text.Object.Rect.AnchoredPosition = new Vector2(0, Beside * (1 - _large));
+        var size = Maths.Lerp(Math.Min(Small, SmallRoom / _width), Math.Min(Large, LargeRoom / _width), _large);
         // Shrinks away: a fading text would show its outline through.
-        text.Transform.LocalScale = new Vector3(_size * (1 + _bounce) * Maths.Clamp01(_left / Leaving));
+        text.Transform.LocalScale = new Vector3(size * (1 + _bounce) * Maths.Clamp01(_left / Leaving));
         singles.Alpha = GameManager.liveOps ? 1 : 0;
     }
 }

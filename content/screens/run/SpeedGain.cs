@@ -19,9 +19,9 @@ internal sealed class SpeedGain : Component
 
     public static void Build(SceneObject board, UiText speed)
     {
-        var made = Ui.Group(board, "SpeedGain", Place.Middle(0, 560, 900, 150)).Add<SpeedGain>();
+        var made = Ui.Group(board, "SpeedGain", RunTexts.Top).Add<SpeedGain>();
         made.speed = speed;
-        made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 106, outline: 15);
+        made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 88, outline: 13);
         made.gain.Color = Bright;
         made.gain.Enabled = false;
     }
@@ -40,8 +40,7 @@ internal sealed class SpeedGain : Component
             return;
         _time += Time.RealDelta;
         var way = Maths.Clamp01((_time - Shown) / Flying);
-        // After a blow its sum stands there.
-        gain.Enabled = way < 1 && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
+        gain.Enabled = way < 1 && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true } && RunTexts.HasRoom(RunText.SpeedGain);
         gain.Transform.Position = Vector3.Lerp(Transform.Position, speed.Transform.Position, way * way);
         // Springs in, and becomes as small as the speed.
         gain.Transform.LocalScale = new Vector3((1 - 0.65f * way) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));

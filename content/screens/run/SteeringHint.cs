@@ -50,8 +50,7 @@ internal sealed class SteeringHint : Component
         swing.yPositionCurveAdd = Curve.Constant(0);
         var hint = panel.Add<SteeringHint>();
         (hint.way, hint.swing) = (way.Transform, swing);
-        (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.2f), text);
-        panel.Get<FadeInPlace>()!.shrinks = true;
+        (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.2f, RunText.Lesson), text);
         return hint;
     }
 
@@ -71,6 +70,7 @@ internal sealed class SteeringHint : Component
     {
         Tell(key);
         _isUpright = true;
+        Raise(Upright);
         way.LocalEuler = new Vector3(0, 0, 90);
         way.LocalScale = new Vector3(0.42f, 1, 1);
         (swing.xPositionCurveAdd, swing.yPositionCurveAdd) = (Curve.Constant(0), Swing(Upright));

@@ -1,3 +1,4 @@
+using Palvane.Localization;
 using Utils.Localizations;
 
 namespace GameContent;
@@ -33,8 +34,8 @@ internal sealed class TargetTitle : Component
 
         UiText Line(string name, float y, int size, Color color)
         {
-            var line = ScreenLook.Number(title, name, Place.Top(0, y, 1000, 280), size, outline: 21);
-            (line.Color, line.BestFit) = (color, true);
+            var line = ScreenLook.Text(title, name, Place.Top(0, y, 1000, 280), "", size, outline: 21);
+            (line.Color, line.Wrapping) = (color, WrapMode.NotAllowed);
             return line;
         }
     }
@@ -52,6 +53,7 @@ internal sealed class TargetTitle : Component
         if (_time == 0)
             Begin(_key);
         _time += Time.RealDelta;
+        RunTexts.HasRoom(RunText.Title);
         // The result has a title of its own.
         if (BoardManager.Instance is { CurrentBoard: Board.resultPage })
             _time = Math.Max(_time, Shown - Leaving);

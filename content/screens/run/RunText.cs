@@ -1,0 +1,24 @@
+namespace GameContent;
+
+/// <summary>Who writes in a run where others write, too: one at a time, and in each place the later ones go before the former.</summary>
+internal enum RunText
+{
+    /// <summary>Has a place of its own.</summary>
+    Apart,
+
+    // At the top, between the gauges and the way out
+    Sum,
+    SpeedGain,
+    Phase,
+    Score,
+
+    // Below that
+    Overlay,
+    Title,
+
+    // Above the distance
+    Steering,
+    Damage,
+    Trick,
+    Lesson,
+}

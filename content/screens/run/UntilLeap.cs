@@ -1,0 +1,11 @@
+namespace GameContent;
+
+/// <summary>Goes at the end of the ramp, where the view changes: what it shows belongs to the slope.</summary>
+internal sealed class UntilLeap : Component
+{
+    protected override void OnCreated() => JumpTrigger.OnJumpEvent += Leave;
+
+    protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Leave;
+
+    private void Leave() => Object.SetActive(false);
+}

@@ -1,0 +1,50 @@
+using Game;
+using GameContent;
+using Palvane;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public sealed class RunBoardTests
+{
+    /// <summary>Those that show the most, in their first runs, in which there is more to tell, and with enough upgrades to win.</summary>
+    [Theory]
+    [InlineData("Morvalt", 1, 0, "English")]
+    [InlineData("Morvalt", 0, 10, "German")]
+    [InlineData("Morvalt", 3, 14, "German")]
+    [InlineData("Sorvello", 0, 8, "German")]
+    [InlineData("Farrowen", 0, 6, "German")]
+    [InlineData("Marquesh", 0, 0, "German")]
+    [InlineData("Ulvestra", 0, 8, "German")]
+    [InlineData("Varnoque", 0, 8, "German")]
+    [InlineData("Wendral", 0, 8, "German")]
+    [InlineData("Bexhal", 0, 8, "German")]
+    public void No_text_or_gauge_of_a_run_lies_over_another_or_leaves_the_screen(string edition, int level, int upgrades, string language) =>
+        Assert.Empty(Play(edition, level, upgrades, language));
+
+    private static SortedSet<string> Play(string edition, int level, int upgrades, string language)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Product.ChooseLevel(level);
+        Preferences.Set("engineUpgradeIndex", upgrades);
+        Preferences.Set("tiresUpgradeIndex", upgrades);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance is null or { IsCarLoaded: true }, seconds: 10));
+        Core.Localization!.SetActiveLanguage(language);
+        run.Step(120);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
+        // The menu leaves.
+        run.Step(60);
+        var reader = new ScreenReader();
+        for (var frame = 0; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frame += ScreenReader.Pause)
+        {
+            Assert.True(frame < 60 * 60, "it ends");
+            run.Step(ScreenReader.Pause);
+            run.Pointer.Move(540 + 200 * MathF.Sin(frame / 60f), 1000);
+            reader.Look();
+        }
+        run.Pointer.Up();
+        return reader.Faults;
+    }
+}
