@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A straight road between palms, in the colours of ice cream.</summary>
+/// <summary>Along the beach of a town in the colours of ice cream, with the sea on the left, from one arrow on the road to the next.</summary>
 internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 {
     private static readonly Color Sand = Color.Hex("FFE3C2");
@@ -13,43 +13,56 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
 
-    public override float[] Targets => [436, 536, 606, 610, 620, 630];
+    /// <summary>Each stands where the road is between two bends.</summary>
+    public override float[] Targets => [360, 460, 560, 460, 560, 660];
+
+    /// <summary>Low: the road is the way, and the leap only leads down to it.</summary>
+    protected override RampLine Line => base.Line with { Length = 125, Drop = 42, Kicker = 40, KickerAngle = 3, Lip = 9.5f };
+
+    protected override float Begin => 24;
+
+    protected override float Foot => 95;
+
+    protected override float Top => 8;
+
+    protected override float Bends => 6;
+
+    protected override Landmark Landmark => Sundae.OnBeach;
+
+    private const float Water = -0.9f;
+
+    /// <summary>Metres from the middle of the road to the water.</summary>
+    private const float Beach = 17;
+
+    protected override float BesideRoad(float x, float z) => x < 0
+        ? 0.6f - 7 * Maths.Clamp01((-x - Beach + 4) / 24)
+        : 0.6f + (4 + 9 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((x - 62) / 40);
 
     protected override Color Asphalt => Color.Hex("8C86B8");
 
-    protected override Color Covered => Color.Hex("F2CFA0");
+    protected override Color Covered => Color.Hex("A79CC6");
 
-    protected override Func<Vector3, Color> Ground => static at => at.Y < 2.2f && Math.Abs(at.X) > 40 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFD3B0") : Sand;
+    protected override Func<Vector3, Color> Ground => static at => at.X > 62 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFD3B0") : Sand;
 
     protected override PropKit Props => RoadThings.Picnic;
 
-    /// <summary>Sand that the wind has brought.</summary>
-    protected override float Gravel => LevelVersion == 0 ? 25 : 23;
+    /// <summary>The wind has brought sand.</summary>
+    protected override float Gravel => LevelVersion switch { 0 => 10, 1 => 12, _ => 13 };
 
-    protected override float Waves => 1.2f;
-
-    // Metres: from where the slow ones come down, from stop to stop, and to each side.
-    private const float StripsFrom = 225;
-    private const float StripPitch = 31;
+    // Metres: where the first ones come down, from stop to stop, and to each side.
+    private const float StripsFrom = 100;
+    private const float StripPitch = 36;
     private const float StripAside = 3.7f;
 
     /// <summary>Metres a second.</summary>
-    private const float StripGain = 2;
-
-    // Metres, in the air.
-    private const float FirstRing = 128;
-    private const float RingPitch = 92;
-    private const float RingAside = 6;
-    private const float CoinPitch = 8;
-
-    /// <summary>Of what a ring over other ways does.</summary>
-    private const float RingShare = 0.5f;
+    private const float StripGain = 3;
 
     /// <summary>Arrows on one side of the road, things to smash on the other, and coins that lead from one stop to the next.</summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
+        goal.Add<AimHint>().key = "steer_to_arrows";
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var z = StripsFrom; z < target - 40; z += StripPitch)
         {
@@ -60,36 +73,47 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
                 AirCoins.Add(s, coins, On(Maths.Lerp(side, next, i / 4f) * StripAside, z + i / 4f * StripPitch) + Vector3.UnitY, 1.8f, 5, i);
             side = next;
         }
-        AddRings(s, target);
 
-        Vector3 On(float x, float z) => new(x, RoadAt(z) + 0.05f, z - target);
+        Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + 0.05f, z - target);
     }
 
-    /// <summary>One more from level to level, and coins that lead into each.</summary>
-    private void AddRings(SceneBuilder s, float target)
+    protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
+
+    /// <summary>Nobody waves a flag on a holiday.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
-        const int coins = 5;
-        var way = FlightWay.Begin(s, target);
-        var side = Chance.Range(0, 2) * 2 - 1;
-        for (var i = 0; i <= LevelVersion; i++, side = -side)
+        for (var i = 0; i < 6; i++)
         {
-            var z = FirstRing + i * RingPitch;
-            AirRing.Build(s, way.AddStop(s, new Vector3(side * RingAside, Line.Lip, z)), new AirPlace(0, 0, RingShare) { Swings = i == 1 });
-            for (var j = 1; j <= coins; j++)
-                AirCoins.Add(s, way.AddStop(s, new Vector3(side * RingAside * j / (coins + 1), Line.Lip, z - (coins + 1 - j) * CoinPitch)), default, AirCoins.Reach, 6, j);
+            var side = i % 2 * 2 - 1;
+            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, track, ramp.OnDeck(side * 7.6f, 6 + i * 4, -1.2f), new Vector3(0, i * 73, 0), 0.9f);
+            s.Put("Sundae", Props.Barrels[i % 3], Paints.Matte, track, ramp.OnDeck(side * 4.4f, 1 + i * 1.4f, 0.6f), new Vector3(0, i * 40, 0), 1.1f);
         }
+        s.Put("Umbrella", SeaThings.Umbrella(1), Paints.Matte, track, ramp.OnDeck(-4.3f, 8, 0), new Vector3(0, 30, 0), 0.9f);
     }
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
-        for (var i = 0; i < 60; i++)
+        foreach (var piece in s.Shared("mesh coast road sea", () => new SeaSurface(at => -at.X - Beach - MiddleAt(at.Y)).Build("coast road sea", 70, -60, 640)))
+            s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Water, 0)).WithoutShadow();
+        for (var i = 0; i < 34; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 20 + i / 2 * 19f);
-            var x = side * (17 + i % 3 * 3f);
-            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 73, 0), 1.3f);
-            if (i % 4 == 1)
-                s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(x + side * 9, HeightAt(x + side * 9, z) - 0.1f, z + 6), new Vector3(0, i * 50, 0), 1.4f);
+            var z = 8 + i * 19f;
+            PutOnLand("Palm", SeaThings.Palm(i % 3), Paints.Airy, 12 + i % 2, z, i * 73, 1.4f);
+            if (i % 2 == 0)
+                PutOnLand("Palm", SeaThings.Palm(i % 3), Paints.Airy, -12.5f, z + 6, i * 51, 1.2f);
+            else
+                PutOnLand("Umbrella", SeaThings.Umbrella(i), Paints.Matte, -13.5f, z, i * 50, 1.3f);
+            if (i % 2 == 0)
+                PutOnLand("Hotel", RoadThings.Hotel(i / 2), Paints.Matte, 27, z, 90, 1);
         }
-        Dressing.Balloons(s, scenery, (30, 44, 120, 0.8f), (-34, 52, 240, 1), (32, 40, 380, 0.9f));
+        for (var i = 0; i < 12; i++)
+            BayCourse.Float(s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(-38 - i * 7 % 30, Water, 30 + i * 50), new Vector3(0, i * 71, 0), 1.5f), i);
+        Dressing.Birds(s, scenery, (-24, 12, 120, 30), (-28, 10, 300, 34));
+
+        void PutOnLand(string name, Mesh mesh, Material paint, float aside, float z, float turn, float size)
+        {
+            var x = MiddleAt(z) + aside;
+            s.Put(name, mesh, paint, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0), size);
+        }
     }
 }

@@ -1,9 +1,8 @@
 namespace GameContent;
 
-/// <summary>From a very high ramp down a long slope and on along a road: the target stands where that ends for the best.</summary>
+/// <summary>From a mountain down a long slope and on along a road: the target stands where that ends for the best.</summary>
 internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 {
-    private const float Top = 29;
     private const float RoadWidth = 15;
     private const float Dam = 0.7f;
 
@@ -17,6 +16,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     /// <summary>Where the slope ends.</summary>
     protected virtual float Foot => 300;
+
+    /// <summary>The height of the slope.</summary>
+    protected virtual float Top => 29;
 
     protected override RampLine Line => new() { Length = 165, Drop = 58, Kicker = 46, KickerAngle = 6, Lip = 30, Width = 11 };
 
@@ -32,16 +34,6 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     /// <summary>How far the road swings to each side, more and more: those who have just landed are to find it.</summary>
     protected virtual float Bends => 0;
-
-    /// <summary>How high the road goes up and down, so that the fast ones hop from crest to crest.</summary>
-    protected virtual float Waves => 0;
-
-    private float WaveAt(float z)
-    {
-        const float length = 100;
-        var sin = MathF.Sin((z - Targets[0]) / length * MathF.PI);
-        return Waves * sin * sin * Maths.Clamp01((z - Foot) / 30);
-    }
 
     /// <summary>From bend to bend. Every target stands between two.</summary>
     private float BendLength => 100;
@@ -65,7 +57,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
             return 0;
         var way = Maths.Clamp01((z - Begin) / (Foot - Begin));
         // As steep as a flight that ends there.
-        return Top * (1 - way * way * (3 - 2 * way)) + WaveAt(z);
+        return Top * (1 - way * way * (3 - 2 * way));
     }
 
     /// <summary>For coins on the road: those that are left behind don't fill the picture.</summary>
@@ -79,13 +71,31 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>Degrees downward.</summary>
     protected float SlopeAt(float z) => MathF.Atan2(RoadAt(z - 4) - RoadAt(z + 4), 8) / Maths.ToRadians;
 
+    // Metres: where the mountain ends before the ramp does, how far it is below that, and how far it goes beside the middle.
+    private const float Cliff = 9;
+    private const float Below = 1.3f;
+    private const float Shoulder = 14;
+
+    /// <summary>The ramp is a road, too: it comes down the side of a mountain.</summary>
+    protected float HeightAt(float x, float z)
+    {
+        var valley = Valley(x, z);
+        if (z > -Cliff)
+            return valley;
+        var road = SlopeAbove(z) - Below;
+        var aside = Maths.Clamp01((Math.Abs(x) - Shoulder) / 60);
+        return Maths.Lerp(road, valley, aside * aside) + 4 * Relief.Rough(x * 0.03f, z * 0.03f, 124) * Maths.Clamp01(aside * 4);
+    }
+
     /// <summary>A dam under the road, and hills where there is none.</summary>
-    protected virtual float HeightAt(float x, float z)
+    private float Valley(float x, float z)
     {
         var aside = Maths.Clamp01((Math.Abs(x - MiddleAt(z)) - RoadWidth / 2 - 3) / 26);
-        var hills = (3 + 6 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((Math.Abs(x) - 34) / 40);
-        return Maths.Lerp(RoadAt(z) - Dam, hills, aside) + Rise(z);
+        return Maths.Lerp(RoadAt(z) - Dam, BesideRoad(x, z), aside) + Rise(z);
     }
+
+    /// <summary>Height of the land there.</summary>
+    protected virtual float BesideRoad(float x, float z) => (3 + 6 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((Math.Abs(x) - 34) / 40);
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -24,17 +24,6 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override int RampCoins => 0;
 
-    /// <summary>The ramp is a road, too: it comes down the side of a mountain.</summary>
-    protected override float HeightAt(float x, float z)
-    {
-        var valley = base.HeightAt(x, z);
-        if (z > -Cliff)
-            return valley;
-        var road = SlopeAbove(z) - Below;
-        var aside = Maths.Clamp01((Math.Abs(x) - Shoulder) / 60);
-        return Maths.Lerp(road, valley, aside * aside) + 4 * Relief.Rough(x * 0.03f, z * 0.03f, 124) * Maths.Clamp01(aside * 4);
-    }
-
     protected override Color Asphalt => Color.Hex("5A5F70");
 
     protected override Color Covered => Color.Hex("A8988A");
@@ -44,11 +33,6 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override PropKit Props => RoadThings.Rockfall;
 
     protected override float Gravel => LevelVersion switch { 0 => 12.5f, 1 => 9.3f, _ => 7 };
-
-    // Metres: where the mountain ends before the ramp does, how far it is below that, and how far it goes beside the middle.
-    private const float Cliff = 9;
-    private const float Below = 1.3f;
-    private const float Shoulder = 14;
 
     // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
     private const float SlopeFrom = 112;

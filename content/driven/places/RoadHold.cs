@@ -60,6 +60,7 @@ internal sealed class RoadHold : Component
             // Whoever flies to the end of the slope comes down hard, and is not to lose by it.
             _pace = Math.Max(_pace, vehicle.Rigid.Velocity.Z);
             _soft = Landing;
+            StayAbove(road.wayPoints, vehicle.Rigid);
             return;
         }
         if (!_hasLanded)
@@ -69,11 +70,31 @@ internal sealed class RoadHold : Component
         }
         _soft -= Time.Delta;
         ProudLanding.Right(vehicle, Righting, Calm);
+        LookAhead(vehicle);
         var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? gravel : 0) };
         // Over a crest, too: who hops there while he steers is not to come down beside the road.
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
         vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, Push * Time.Delta) };
+    }
+
+    /// <summary>However far he has steered to the side: he comes down on the road.</summary>
+    private static void StayAbove(List<Vector3> line, Body flier)
+    {
+        var (at, speed) = (flier.Position, flier.Velocity);
+        if (at.Z < line[0].Z)
+            return;
+        var soon = at.X + speed.X * Foresight - MiddleAt(line, at.Z + speed.Z * Foresight);
+        flier.Velocity = speed with { X = Maths.MoveTowards(speed.X, speed.X + (Maths.Clamp(soon, -Lane, Lane) - soon) / Foresight, Push * Time.Delta) };
+    }
+
+    /// <summary>Whoever came down aslant does not skid along the road sideways.</summary>
+    private static void LookAhead(RearWheelDrive vehicle)
+    {
+        var (ahead, way, spin) = (vehicle.Transform.Forward, vehicle.Rigid.Velocity, vehicle.Rigid.Spin);
+        var aside = MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        if (way.Z > LeastSpeed)
+            vehicle.Rigid.Spin = spin with { Y = spin.Y + (aside * Righting - spin.Y * Calm) * Time.Delta };
     }
 
     /// <summary>Hopping, rolling or skidding, all lose the same. Only what they run into takes more.</summary>

@@ -34,4 +34,26 @@ internal static class RoadThings
 
     private static Mesh Log => ContentStore.Shared("mesh log", static () =>
         new MeshBuilder(1607) { Variation = 0.07f }.Build("log", static mesh => mesh.Paint(Palette.Wood).Cylinder(new(0, -0.55f, 0), 0.36f, 1.1f, 9).Paint(Color.Hex("EBC08A")).Cylinder(new(0, 0.55f, 0), 0.3f, 0.02f, 9).Cylinder(new(0, -0.57f, 0), 0.3f, 0.02f, 9)));
+
+    /// <summary>With a fin in its middle and balconies along its front, which looks toward -z.</summary>
+    public static Mesh Hotel(int kind) => ContentStore.Shared($"mesh beach hotel {kind % 5}", () => new MeshBuilder((ulong)(1620 + kind % 5)) { Variation = 0.02f }.Build($"beach hotel {kind % 5}", mesh =>
+    {
+        const float wide = 24;
+        const float storey = 3.4f;
+        Color[] walls = [Color.Hex("FFB3CF"), Color.Hex("8FE6D6"), Color.Hex("FFE6A3"), Color.Hex("B9B5F2"), Color.Hex("FFC9A6")];
+        var (wall, band, storeys) = (walls[kind % 5], kind % 2 == 0 ? Palette.White : Color.Hex("FFF3DC"), 3 + kind * 2 % 5 % 3);
+        var high = storeys * storey + 1;
+        mesh.Paint(wall).Box(new(0, high / 2, 5), new(wide, high, 10), 0.8f);
+        for (var i = 0; i < storeys; i++)
+        {
+            var y = i * storey;
+            mesh.Paint(Color.Hex("3C7FA8")).Box(new(0, y + 2.1f, 0), new(wide - 2, 1.7f, 0.2f));
+            mesh.Paint(band).Box(new(0, y + 0.8f, -0.5f), new(wide + 0.4f, 0.5f, 1.4f), 0.2f);
+            if (!mesh.Coarse)
+                for (var x = -wide / 2 + 3; x < wide / 2; x += 3)
+                    mesh.Paint(wall).Box(new(x, y + 2.1f, -0.06f), new(0.8f, 1.8f, 0.25f));
+        }
+        mesh.Paint(band).Box(new(0, high + 0.1f, 4.6f), new(wide + 1, 0.5f, 11), 0.2f);
+        mesh.Paint(walls[(kind + 2) % 5]).Box(new(0, high / 2 + 1.6f, -0.7f), new(2.6f, high + 3.2f, 2), 0.4f).Paint(band).Box(new(0, high / 2 + 1.6f, -1.5f), new(0.7f, high + 4.6f, 1), 0.2f);
+    }));
 }
