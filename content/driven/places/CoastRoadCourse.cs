@@ -17,7 +17,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     public override float[] Targets => [360, 460, 560, 460, 560, 660];
 
     /// <summary>Low: the road is the way, and the leap only leads down to it.</summary>
-    protected override RampLine Line => base.Line with { Length = 125, Drop = 42, Kicker = 40, KickerAngle = 3, Lip = 9.5f };
+    protected override RampLine Line => base.Line with { Length = 125, Drop = 42, Kicker = 40, KickerAngle = 3, Lip = 9.5f, Width = 16, Reach = 5 };
 
     protected override float Begin => 24;
 
@@ -49,6 +49,13 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>The wind has brought sand.</summary>
     protected override float Gravel => LevelVersion switch { 0 => 10, 1 => 12, _ => 13 };
 
+    protected override int RampCoins => 0;
+
+    // Metres before the end of the ramp: the first arrows on it, from one to the next, and to the side of a lane.
+    private const float SlopeFrom = 84;
+    private const float SlopePitch = 25;
+    private const float SlopeLane = 4.6f;
+
     // Metres: where the first ones come down, from stop to stop, and to each side.
     private const float StripsFrom = 100;
     private const float StripPitch = 36;
@@ -64,6 +71,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var coins = CoinsOf(s, goal);
         goal.Add<AimHint>().key = "steer_to_arrows";
         var side = Chance.Range(0, 2) * 2 - 1;
+        for (var (z, lane) = (-SlopeFrom, side); z < -SlopePitch; z += SlopePitch, lane = -lane)
+            RoadThrow.PutStrip(s, AddRampRow(s, goal, z, lane * SlopeLane), new Vector3(lane * SlopeLane, 0, 0), 0, StripGain);
         for (var z = StripsFrom; z < target - 40; z += StripPitch)
         {
             RoadThrow.PutStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
@@ -85,7 +94,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         for (var i = 0; i < 6; i++)
         {
             var side = i % 2 * 2 - 1;
-            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, track, ramp.OnDeck(side * 7.6f, 6 + i * 4, -1.2f), new Vector3(0, i * 73, 0), 0.9f);
+            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, track, ramp.OnDeck(side * 11.5f, 6 + i * 4, -1.2f), new Vector3(0, i * 73, 0), 0.9f);
             s.Put("Sundae", Props.Barrels[i % 3], Paints.Matte, track, ramp.OnDeck(side * 4.4f, 1 + i * 1.4f, 0.6f), new Vector3(0, i * 40, 0), 1.1f);
         }
         s.Put("Umbrella", SeaThings.Umbrella(1), Paints.Matte, track, ramp.OnDeck(-4.3f, 8, 0), new Vector3(0, 30, 0), 0.9f);

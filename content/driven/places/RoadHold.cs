@@ -51,6 +51,8 @@ internal sealed class RoadHold : Component
             return;
         if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
         {
+            // What he had is lost: the least push must not give it back to him.
+            (_pace, _soft) = (0, 0);
             if (_hasLanded)
                 vehicle.Rigid.Velocity = back with { Z = Maths.MoveTowards(back.Z, 0, Halt * Time.Delta) };
             return;

@@ -79,7 +79,7 @@ internal sealed class RoadThrow : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || other.Above<RearWheelDrive>() is not { afterJump: true } vehicle)
+        if (!Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
             return;
         Enabled = false;
         var speed = vehicle.Rigid.Velocity;
