@@ -5,4 +5,7 @@ internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
 {
     /// <summary>Adds to the camera of the runs.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
+
+    /// <summary>Builds what is on the screen during a run only.</summary>
+    public Func<SceneObject>? Overlay { get; init; }
 }

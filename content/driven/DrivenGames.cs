@@ -5,7 +5,7 @@ internal static class DrivenGames
 {
     private static readonly Dictionary<MultiProjectTypeEnum, Func<DrivenGame>> All = new()
     {
-        [MultiProjectTypeEnum.Bexhal] = static () => new(new PisteCourse(), OwnVehicles.Snowcat),
+        [MultiProjectTypeEnum.Bexhal] = static () => new(new PisteCourse(), OwnVehicles.Snowcat) { Overlay = PinScore.Build },
         [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
         [MultiProjectTypeEnum.Nexilo] = static () => new(new NeonCourse(), OwnVehicles.Flash) { View = OwnView.AddTo<RoadView> },
         [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster),
@@ -25,11 +25,16 @@ internal static class DrivenGames
         c.Scene(place.Name, place.Build);
         vehicle.Register(c);
         SplashScreen.Register(c, () => LevelPictures.Flight(place, vehicle.Shape));
-        c.Scene("Main", s => MainScene.Build(s, new MainParts
+        c.Scene("Main", s =>
         {
-            Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
-            Vehicles = vehicle.Fill,
-            View = game.View,
-        }));
+            MainScene.Build(s, new MainParts
+            {
+                Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
+                Vehicles = vehicle.Fill,
+                View = game.View,
+            });
+            if (game.Overlay is { } build)
+                GameplayScreen.ShowInRuns(build(), RunText.Apart);
+        });
     }
 }

@@ -329,6 +329,9 @@ internal abstract class Course(string name)
     protected virtual void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
         var jump = AddVolume<JumpTrigger>(s, lip);
+        // Nobody leaves a wide one beside it, and rolls on for ever.
+        var end = jump.Get<BoxCollider>()!;
+        end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
         if (!Levels.IsHere)

@@ -40,15 +40,9 @@ internal static class Thrown
             if (hasNeedle)
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower);
             if (game.Overlay is { } build)
-                ShowInRuns(build());
+                GameplayScreen.ShowInRuns(build(), RunText.Overlay);
             game.Add?.Invoke(s);
         });
-    }
-
-    private static void ShowInRuns(SceneObject panel)
-    {
-        ScreenLook.Appear(panel, text: RunText.Overlay).hideImmediatelyAtAwake = true;
-        panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
     }
 
     private static void BuildCharacter(SceneBuilder s, string name, Suit suit, ThrownGame game)

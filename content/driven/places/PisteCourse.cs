@@ -24,7 +24,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    public override float[] Targets => [240, 300, 345, 360, 375, 390];
+    public override float[] Targets => [244, 415, 485, 495, 505, 515];
 
     protected override RampLine Line => Slope;
 
@@ -50,11 +50,14 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = Peaks, From = new Vector2(-150, -337.5f), To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Piste, 0, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Piste, 0, 600)];
 
     protected override PropKit Props => WinterThings.Props;
 
-    protected override Gift[] Gifts { get; } = [Gift.Ring];
+    /// <summary>More snowmen, on floes.</summary>
+    protected override Gift[] Gifts => [];
+
+    protected override Landmark Landmark => GiantPins.Rack;
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, DeepSnow, 1) with { Sound = ClipType.bush1, Dust = 60 };
 
@@ -74,7 +77,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         pen.ScatterBeside(10, 17, 31, at => pen.Patch(WinterThings.Shade, at, pen.Chance(1.5f, 4), 0));
         pen.ScatterBeside(24, 15, 31, at => pen.Stone(at, pen.Chance(0.4f, 1.1f), pen.One(Palette.Snow, WinterThings.Shade)));
         for (var i = 0; i < 4; i++)
-            pen.Put(WinterThings.Pole, new(i % 2 * 25 - 12.5f, i * 12.5f + 5), 0.4f, WinterThings.Shade, i * 60);
+            pen.Put(WinterThings.Pole, new(i % 2 * 35 - 17.5f, i * 12.5f + 5), 0.4f, WinterThings.Shade, i * 60);
     });
 
     private static float HeightAt(float x, float z)
@@ -98,28 +101,50 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.5f ? Color.Hex("8496C4") : Ground(middle);
 
+    /// <summary>As where one bowls: a line, arrows that lead to the pins, and balls that have come back.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        s.Put("Lane", s.Shared(look + " lane", () =>
+        {
+            var mesh = new MeshBuilder(1112) { Variation = 0 }.Paint(Palette.RailRed).Quad(ramp.OnDeck(-10, -3.2f, 0.04f), ramp.OnDeck(-10, -2.7f, 0.04f), ramp.OnDeck(10, -2.7f, 0.04f), ramp.OnDeck(10, -3.2f, 0.04f));
+            mesh.Paint(Color.Hex("2450C8"));
+            for (var i = -3; i <= 3; i++)
+                mesh.Triangle(ramp.OnDeck(i * 2.4f - 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f), ramp.OnDeck(i * 2.4f, 13 - Math.Abs(i) * 1.5f, 0.06f), ramp.OnDeck(i * 2.4f + 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f));
+            return mesh.Build("lane");
+        }), Paints.Matte, track).WithoutShadow();
+        s.Put("Balls", WinterThings.BallReturn, Paints.Gloss, track, ramp.OnDeck(-5, 2.5f, 0));
+        s.Put("Snowman", WinterThings.Snowman, Paints.Matte, track, ramp.OnDeck(-5.6f, 8.5f, 1.4f), new Vector3(0, 205, 0), 2.4f);
+    }
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("piste ring", 300));
         Dressing.Wood(s, Name, Land, scenery, 900, ClearWay + 16, static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6, plant: WinterThings.Pine);
         Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
-        PutDistances(s, scenery, Signs.Distances("piste", 50, 500, 50, 2 * ClearWay - 2, paint: Color.Hex("2450C8")));
+        PutDistances(s, scenery, Signs.Distances("piste", 50, 600, 50, 2 * ClearWay - 2, paint: Color.Hex("2450C8")));
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
         AddLift(s, scenery);
         AddSnowmen(s, scenery);
     }
 
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        HangAlong(s, new(82, 52, 50, 6), PinRack.Hang);
+    }
+
     /// <summary>Now on one side and now on the other.</summary>
     private static void AddSnowmen(SceneBuilder s, SceneObject scenery)
     {
-        var side = Chance.Range(0, 2) * 2 - 1;
+        // Nobody misses the first ones.
+        var side = 0;
         for (var z = Way[0].Z + Slope.Pad + SnowmenFrom; z < -SnowmenEnd; z += SnowmenPitch)
         {
             var at = Array.FindIndex(Way, point => point.Z > z);
             var way = Way[at] - Way[at - 1];
-            Snowmen.Put(s, scenery, Way[at] + new Vector3(side * SnowmenAside, 0, 0), -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians);
-            side = Chance.Value < FlightWay.Turns ? -side : side;
+            PinRack.Put(s, scenery, Way[at] + new Vector3(side * SnowmenAside, 0, 0), -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians);
+            side = side == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Value < FlightWay.Turns ? -side : side;
         }
     }
 

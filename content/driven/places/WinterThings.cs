@@ -4,9 +4,9 @@ namespace GameContent;
 internal static class WinterThings
 {
     public static readonly Color Shade = Color.Hex("D3E3F6");
-    private static readonly Color Ice = Color.Hex("8FD4F2");
+    public static readonly Color Ice = Color.Hex("8FD4F2");
 
-    public static PropKit Props => new(Block, [Snowman, Snowman, Ball], Pole) { Pieces = [Palette.Snow, Shade, Ice], HasSteel = false };
+    public static PropKit Props => new(Block, [Snowman, Snowman, Ball], Ball) { Pieces = [Palette.Snow, Shade, Ice], HasSteel = false };
 
     private static Mesh Block => ContentStore.Shared("mesh ice block", static () =>
     {
@@ -29,6 +29,25 @@ internal static class WinterThings
             mesh.Box(new(x, 0.52f, -0.29f), new(0.07f, 0.07f, 0.05f));
         mesh.Paint(Palette.ConeOrange).Push().Move(0, 0.42f, -0.28f).Turn(-90, 0, 0).Cone(Vector3.Zero, 0.07f, 0.4f, 6).Pop();
         return mesh.Build("snowman");
+    });
+
+    /// <summary>With room for some of them.</summary>
+    public static Mesh Floe => ContentStore.Shared("mesh floe", static () => new MeshBuilder(1111) { Variation = 0.03f }
+        .Paint(Ice).Cylinder(new(0, -0.9f, 0), 3.4f, 0.7f, 7, 4.7f).Paint(Palette.Snow).Cylinder(new(0, -0.2f, 0), 4.7f, 0.2f, 7).Build("floe"));
+
+    /// <summary>Three of a giant's bowling balls on their rails.</summary>
+    public static Mesh BallReturn => ContentStore.Shared("mesh ball return", static () =>
+    {
+        var mesh = new MeshBuilder(1113) { Variation = 0.02f };
+        foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
+            mesh.Paint(Palette.Wood).Beam(new(x, 0.45f, -3.3f), new(x, 0.45f, 3.3f), 0.3f).Paint(Palette.SteelBlue).Box(new(x, 0.2f, -2.6f), new(0.4f, 0.4f, 0.4f)).Box(new(x, 0.2f, 2.6f), new(0.4f, 0.4f, 0.4f));
+        foreach (var (z, color) in (ReadOnlySpan<(float, Color)>)[(-2.1f, Palette.RailRed), (0, Palette.Yellow), (2.1f, Palette.Cyan)])
+        {
+            mesh.Paint(color).Blob(new(0, 1.5f, z), 1, 0, 2).Paint(Palette.Dark);
+            foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.1f, 2.36f), (0.42f, 2.3f), (0.3f, 2.08f)])
+                mesh.Blob(new(x, y, z - 0.38f), 0.13f, 0, 0);
+        }
+        return mesh.Build("ball return");
     });
 
     /// <summary>Of a slalom.</summary>

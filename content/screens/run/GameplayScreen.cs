@@ -28,6 +28,13 @@ internal static class GameplayScreen
         board.controllsAnims = [AddSkip(board.Object, game)];
     }
 
+    /// <summary>For what only one edition shows.</summary>
+    public static void ShowInRuns(SceneObject panel, RunText text)
+    {
+        ScreenLook.Appear(panel, text: text).hideImmediatelyAtAwake = true;
+        panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+    }
+
     /// <summary>The way out of a run.</summary>
     public static GuiRectAnim AddSkip(SceneObject board, GameManager game)
     {

@@ -1,3 +1,5 @@
+using Utils.Localizations;
+
 namespace GameContent;
 
 /// <summary>What a ring has given, in large figures that fly to the speed, which jumps.</summary>
@@ -31,6 +33,13 @@ internal sealed class SpeedGain : Component
     {
         gain.Text = (metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour);
         gain.Color = metres < 0 ? Palette.RailRed : Bright;
+        _time = 0;
+    }
+
+    /// <summary>A word for what gave it, in its place.</summary>
+    public void Call(string key)
+    {
+        (gain.Text, gain.Color) = (LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
         _time = 0;
     }
 

@@ -34,7 +34,7 @@ internal sealed class TargetTitle : Component
 
         UiText Line(string name, float y, int size, Color color)
         {
-            var line = ScreenLook.Text(title, name, Place.Top(0, y, 1000, 280), "", size, outline: 21);
+            var line = ScreenLook.Text(title, name, Place.Top(0, y, 950, 280), "", size, outline: 21);
             (line.Color, line.Wrapping) = (color, WrapMode.NotAllowed);
             return line;
         }
