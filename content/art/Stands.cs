@@ -97,8 +97,6 @@ internal static class Stands
         var mesh = new MeshBuilder((ulong)(221 + kind)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         var far = new MeshBuilder((ulong)(221 + kind)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         var source = new ChanceSource((ulong)(231 + kind));
-        var nature = Vector2.Zero;
-        mesh.TextureMap = far.TextureMap = _ => nature;
         for (var row = 0; row < Rows; row++)
         {
             for (var x = -Length / 2 + 0.7f; x < Length / 2 - 0.5f; x += Seat)
@@ -108,17 +106,7 @@ internal static class Stands
                     continue;
                 mesh.Push().Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f).Scale(source.Range(0.9f, 1.1f));
                 far.Place = mesh.Place;
-                nature = new Vector2(source.Range(0f, 1f), 0);
-                var shirt = Shirts[source.Range(0, Shirts.Length)];
-                var skin = Skins[source.Range(0, Skins.Length)];
-                var hair = Hair[source.Range(0, Hair.Length)];
-                AddPerson(mesh, shirt, skin, hair);
-                // Heads that end in a point would be pencils.
-                far.Paint(shirt).Cone(new Vector3(0, 0.35f, 0), 0.46f, 1.1f, 3);
-                far.Paint(skin).Cylinder(new Vector3(0, 0.98f, 0), 0, 0.6f, 3, 0.32f, closed: false);
-                far.Paint(hair).Cone(new Vector3(0, 1.58f, 0), 0.32f, 0.16f, 3);
-                nature.Y = 1;
-                AddArms(mesh, skin);
+                AddFan(mesh, far, source);
                 mesh.Pop();
             }
         }
@@ -126,6 +114,23 @@ internal static class Stands
         (people.FarFrom, people.IsFarWhenPlain) = (50, true);
         return people;
     });
+
+    /// <summary>One of them, in both forms.</summary>
+    public static void AddFan(MeshBuilder mesh, MeshBuilder far, ChanceSource source)
+    {
+        var nature = new Vector2(source.Range(0f, 1f), 0);
+        mesh.TextureMap = far.TextureMap = _ => nature;
+        var shirt = Shirts[source.Range(0, Shirts.Length)];
+        var skin = Skins[source.Range(0, Skins.Length)];
+        var hair = Hair[source.Range(0, Hair.Length)];
+        AddPerson(mesh, shirt, skin, hair);
+        // Heads that end in a point would be pencils.
+        far.Paint(shirt).Cone(new Vector3(0, 0.35f, 0), 0.46f, 1.1f, 3);
+        far.Paint(skin).Cylinder(new Vector3(0, 0.98f, 0), 0, 0.6f, 3, 0.32f, closed: false);
+        far.Paint(hair).Cone(new Vector3(0, 1.58f, 0), 0.32f, 0.16f, 3);
+        nature.Y = 1;
+        AddArms(mesh, skin);
+    }
 
     /// <summary>From the hips up; the rest hides behind the row before. There are thousands: no face too many.</summary>
     public static void AddPerson(MeshBuilder mesh, Color shirt, Color skin, Color hair)

@@ -330,6 +330,29 @@ internal static class EffectLooks
         return turf;
     }
 
+    /// <summary>What both rear wheels of a vehicle throw up, along z.</summary>
+    /// <param name="glows">Sparks.</param>
+    public static ParticleSystem WheelSpray(SceneObject owner, Color[] colors, bool glows)
+    {
+        var spray = Make(owner, glows ? VehicleMaterials.Spark : Splinter, 60, Color.White, new()
+        {
+            Life = (0.18f, 0.42f),
+            Speed = (3, 9),
+            Size = glows ? (0.05f, 0.1f) : (0.07f, 0.2f),
+            SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
+            Gravity = 1.2f,
+            Spin = (200, 700),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(2.1f, 0.2f, 0.4f),
+            Gap = 0.7f,
+            Stretch = glows ? 0.03f : 0,
+            Tumbles = !glows,
+        });
+        spray.StartColors = Unmixed(colors);
+        (spray.Loop, spray.RateOverDistance, spray.Emission, spray.PlayOnActivation) = (true, 2.2f, false, true);
+        return spray;
+    }
+
     /// <summary>A column of spray between two crowns, of foam and of drops. All of it is thin: what fell in stays in sight.</summary>
     public static ParticleSystem Splash(SceneObject owner)
     {

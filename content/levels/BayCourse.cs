@@ -37,6 +37,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override RampLine Line => new() { Length = 92, Drop = 30, Kick = 16 };
 
+    protected override CourseLook RampLook => LevelVersion % 2 == 0 ? RampLooks.Pier : RampLooks.Galleon;
+
     protected override Vector3 LeapSpin => new(0, 0, 5);
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, From = new(-75, -225), To = new(75, 75) };

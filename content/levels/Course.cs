@@ -48,6 +48,12 @@ internal abstract class Course(string name)
 
     private CourseLook LookNow => SeasonNow?.Look ?? Look;
 
+    /// <summary>Of the ramp alone.</summary>
+    protected virtual CourseLook RampLook => Look;
+
+    /// <summary>In another edition or season the same ramp has other colours.</summary>
+    private CourseLook RampLookNow => ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
+
     /// <summary>Look of the same place in another edition.</summary>
     public CourseLook? OtherLook { get; init; }
 
@@ -287,18 +293,21 @@ internal abstract class Course(string name)
     private void AddRamp(SceneBuilder s, Landscape land)
     {
         var line = Line;
-        var ramp = new RampArt(line, land.Height, LookNow.OfDeck);
-        var look = name + (SeasonNow?.Weather.Name ?? (Daylight.IsNight ? " by night" : ""));
-        var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), LookNow.DeckPaint);
-        if (!LookNow.IsEarth)
+        var colours = RampLookNow;
+        var ramp = new RampArt(line, land.Height, colours);
+        var look = $"{name} {colours.Deck}";
+        var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), colours.DeckPaint);
+        if (colours.Dress.IsBuilt)
         {
-            s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), LookNow.DeckPaint, track);
-            s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), LookNow.DeckPaint, track);
+            s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), colours.DeckPaint, track);
+            s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), colours.DeckPaint, track);
         }
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
-        var flag = 0;
-        foreach (var place in ramp.FlagPlaces())
-            s.Put("Flag", Things.Flag(flag), Paints.Airy, track, place, new Vector3(0, flag++ * 40, 0));
+        ramp.PutBeside(s, track);
+        if (colours.Dress.HasFans)
+            s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
+        var spray = s.Object("Spray", track).Add<WheelSpray>();
+        spray.spray = EffectLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows);
 
         if (BeginsOnPad)
         {
@@ -321,7 +330,7 @@ internal abstract class Course(string name)
     /// <param name="look">Names the ramp's meshes.</param>
     protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
-        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), LookNow.DeckPaint, track);
+        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look, BelowRamp is { } foot ? foot.ThingAt : Things.Tyres)), RampLookNow.DeckPaint, track);
         Starter.Put(s, track, ramp.StarterPlace);
     }
 

@@ -16,8 +16,10 @@ internal sealed record CourseLook
     public Color Post { get; init; } = Palette.Steel;
     public Color Brace { get; init; } = Palette.SteelBlue;
 
-    /// <summary>The ramp is a slope of earth between two banks: nobody has built or painted it.</summary>
-    public bool IsEarth { get; init; }
+    /// <summary>At the ramp's end, in turn with black.</summary>
+    public Color Lip { get; init; } = Palette.Yellow;
+
+    public RampDress Dress { get; init; } = RampDress.Stunt;
 
     /// <summary>Below the ramp's end.</summary>
     public bool HasBunting { get; init; } = true;

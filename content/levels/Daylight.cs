@@ -200,7 +200,7 @@ internal sealed record Daylight(string Name)
     public Vector3 SunWay { get; init; } = Light.SunWay;
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
     /// <summary>Nearer things keep their colour.</summary>
-    public float HazeStart { get; init; } = 260;
+    public float HazeStart { get; init; } = 420;
 
     public float HazeEnd { get; init; } = 2700;
 

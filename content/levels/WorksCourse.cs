@@ -26,6 +26,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override RampLine Line => new() { Length = 75, Drop = 26, KickerAngle = 16, Kick = 16 };
 
+    protected override CourseLook RampLook => IsWinter ? RampLooks.Piste : RampLooks.Scaffold;
+
     private static readonly Landscape Dry = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
     private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, To = new Vector2(150, FarEnd) };
 

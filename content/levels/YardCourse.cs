@@ -23,6 +23,8 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
 
+    protected override CourseLook RampLook => IsRipe ? RampLooks.Barn : RampLooks.Stunt;
+
     private static readonly Landscape Spring = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
     private static readonly Landscape Harvest = new() { Season = " at harvest", Height = HeightAt, Paint = Landscape.Fields, Hills = Landscape.Fields, To = new Vector2(150, FarEnd) };
 

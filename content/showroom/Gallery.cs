@@ -19,20 +19,17 @@ internal static class Gallery
         Dressing.Wood(s, "gallery", land, ground, 900, 14);
         Dressing.Clouds(s, ground, new Vector3(0, 0, 0));
         var ramp = new RampArt(new RampLine(), land.Height);
-        s.Put("Deck", ramp.Deck("gallery"), Paints.Matte);
+        ramp.PutBeside(s, s.Put("Deck", ramp.Deck("gallery"), Paints.Matte));
         s.Put("Legs", ramp.Legs("gallery"), Paints.Matte);
         s.Put("Gate", ramp.Gate("gallery"), Paints.Matte);
         CarStage.Put(s, CarShapes.Rally, new Vector3(-3.4f, 9.2f, 14), new Vector3(-4, 38, 9));
         GalleryTable.Build(s, camera);
-        var i = 0;
-        foreach (var place in ramp.FlagPlaces())
-            s.Put("Flag", Things.Flag(i++), Paints.Matte, null, place, new Vector3(0, i * 40, 0));
         s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, null, new Vector3(18, 27, -22), default, 0.8f);
         s.Put("Balloon", SkyThings.Balloon(1), Paints.Matte, null, new Vector3(-42, 42, -110));
         s.Put("House", Things.House(0), Paints.Matte, null, new Vector3(26, 1, -22), new Vector3(0, 200, 0));
-        for (i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
             s.Put("Coin", Things.Coin, Paints.Gold, null, new Vector3(-2 + i * 0.5f, 10.5f + i * 0.9f, 12 - i * 3), new Vector3(0, i * 25, 0));
-        for (i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
             s.Put("Cone", Things.Cone, Paints.Matte, null, new Vector3(5 + i * 1.6f, 0, 9), default, 1.6f);
         s.Put("Crate", Things.Crate, Paints.Matte, null, new Vector3(5, 0.8f, 13), new Vector3(0, 20, 0), 1.6f);
         s.Put("Barrel", Things.Barrel(0), Paints.Gloss, null, new Vector3(7.5f, 0.9f, 13), default, 1.6f);

@@ -146,12 +146,9 @@ internal static class Showroom
     private static void BuildRamp(SceneBuilder s)
     {
         var ramp = new RampArt(Line, Height);
-        s.Put("Deck", s.Shared("showroom deck", () => ramp.Deck("showroom")), Paints.Matte);
+        ramp.PutBeside(s, s.Put("Deck", s.Shared("showroom deck", () => ramp.Deck("showroom")), Paints.Matte));
         s.Put("Legs", s.Shared("showroom legs", () => ramp.Legs("showroom")), Paints.Matte);
         s.Put("Gate", s.Shared("showroom gate", () => ramp.Gate("showroom")), Paints.Matte);
-        var count = 0;
-        foreach (var place in ramp.FlagPlaces())
-            s.Put("Flag", Things.Flag(count++), Paints.Matte, null, place, new(0, place.X > 0 ? 0 : 180, 0));
         for (var i = 0; i < 7; i++)
         {
             var t = i / 6f;

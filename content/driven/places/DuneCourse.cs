@@ -43,7 +43,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     public override CourseLook Look { get; } = new()
     {
-        IsEarth = true,
+        Dress = RampDress.Earth,
         Deck = Color.Hex("EFA45C"),
         DeckLight = Color.Hex("F6B870"),
         Rail = Color.Hex("0F9C94"),

@@ -7,8 +7,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     public override Daylight Light => Daylight.Summer;
 
-    /// <summary>Water falls where others have their bunting.</summary>
-    public override CourseLook Look => base.Look with { HasBunting = false };
+    protected override CourseLook RampLook => RampLooks.Slide;
 
     protected override GroundCover Paving => Plaza.Baths;
 

@@ -33,6 +33,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Steel,
         Deck = Color.Hex("5B6C8C"),
         DeckLight = Color.Hex("6A7C9E"),
         Rail = Palette.Yellow,

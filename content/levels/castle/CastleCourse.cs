@@ -25,6 +25,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override RampLine Line => DriverFlies ? base.Line with { Reach = 0 } : base.Line;
 
+    protected override CourseLook RampLook => RampLooks.Castle;
+
     protected override Vector3[] Billboards { get; } = [new(-36, 0, 52), new(36, 0, 30)];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };

@@ -24,6 +24,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override RampLine Line => base.Line with { Length = 120, Drop = 32 };
 
+    protected override CourseLook RampLook => RampLooks.Neon;
+
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
     protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, To = new Vector2(150, FarEnd) };

@@ -29,6 +29,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     public override Daylight Light => Daylight.Afternoon;
 
+    protected override CourseLook RampLook => RampLooks.Fairground;
+
     protected override Heap[] HeapsBehind { get; } = [Heap.Balls, Heap.Tins, Heap.Balls];
 
     protected override Color[] Awnings { get; } = [Palette.Pink, Palette.Yellow];

@@ -28,6 +28,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Stone with { Rails = RampRails.Kerbs },
         Deck = GaleThings.Delft,
         DeckLight = Color.Hex("4577DA"),
         Rail = GaleThings.Orange,

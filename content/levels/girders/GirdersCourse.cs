@@ -25,6 +25,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override RampLine Line => base.Line with { Length = 120, Drop = 32 };
 
+    protected override CourseLook RampLook => RampLooks.Girders;
+
     protected override Gift[] Gifts { get; } = [Gift.Twins, Gift.Crates, Gift.Swing];
 
     protected override float GiftsFrom => HouseZ + 34;

@@ -34,6 +34,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Planks,
         Deck = Color.Hex("B98A55"),
         DeckLight = Color.Hex("C99B66"),
         Arrow = Color.Hex("FFF0C4"),

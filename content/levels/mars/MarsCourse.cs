@@ -32,6 +32,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Steel,
         Deck = Color.Hex("E9EDF4"),
         DeckLight = Palette.White,
         Arrow = Palette.ConeOrange,

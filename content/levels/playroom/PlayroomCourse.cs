@@ -28,6 +28,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Rubber,
         Deck = Color.Hex("2F9BE8"),
         DeckLight = Color.Hex("4DB0F5"),
         Arrow = Palette.White,

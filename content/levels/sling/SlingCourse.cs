@@ -12,6 +12,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override RampLine Line => base.Line with { Kick = 0 };
 
+    protected override CourseLook RampLook => RampLooks.OldWall;
+
     protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold];
 
     protected override GroundCover Paving => Plaza.OldTown;

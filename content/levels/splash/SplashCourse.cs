@@ -18,6 +18,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     public override Daylight Light => Daylight.Summer;
 
+    protected override CourseLook RampLook => RampLooks.Balloon;
+
     public override Islet Islet => new(
         Palette.Water,
         Palette.Yellow,

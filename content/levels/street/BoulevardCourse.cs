@@ -11,6 +11,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override RampLine Line => base.Line with { Drop = 38 };
 
+    protected override CourseLook RampLook => RampLooks.Street;
+
     public override Islet Islet => new(
         Color.Hex("9AA0AE"),
         Color.Hex("7C8090"),

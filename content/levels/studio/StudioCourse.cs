@@ -8,6 +8,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     public override Daylight Light => Daylight.Dusk;
 
+    protected override CourseLook RampLook => RampLooks.Premiere;
+
     protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Twins, Gift.Row];
 
     protected override GroundCover Paving => Plaza.FilmSet;

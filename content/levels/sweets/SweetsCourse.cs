@@ -38,6 +38,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Fair,
         Deck = SweetThings.Cocoa,
         DeckLight = Color.Hex("8E5640"),
         Rail = SweetThings.Berry,

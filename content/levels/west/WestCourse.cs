@@ -40,6 +40,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Planks,
         Deck = Color.Hex("9C5F3C"),
         DeckLight = Color.Hex("B07249"),
         Arrow = Color.Hex("FFE9C0"),

@@ -4,8 +4,12 @@ namespace GameContent;
 internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, CourseLook? look = null)
 {
     private const float Piece = 1.5f;
-    private const float RailWidth = 0.55f;
-    private const float RailHeight = 0.75f;
+
+    /// <summary>Of what stands at the start.</summary>
+    private const float ThingsHeight = 1.25f;
+
+    /// <summary>From the deck to the middle of a gangway.</summary>
+    private const float Gangway = 1.25f;
 
     /// <summary>What belongs to the start stands no farther from the middle: there it is seen from behind the vehicle.</summary>
     private const float StartEdge = 4.5f;
@@ -17,30 +21,33 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public Mesh Deck(string name)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
-        mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight);
-        Marks(mesh);
-        Rails(mesh);
-        if (_look.IsEarth)
-        {
-            Lee(mesh);
-        }
-        else
-        {
-            Arrows(mesh);
+        var pen = new RampPen(mesh, _line, _half, _look);
+        // Before the deck itself, which is not drawn then where something lies on it.
+        _look.Dress.Cover(pen);
+        mesh.Ribbon(_line, ramp.Width, 0.5f, i => Color.Lerp(i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight, Palette.Dark, _look.Dress.Gaps));
+        _look.Dress.Rails(pen);
+        if (_look.Dress.HasFans)
+            Gangways(pen);
+        if (_look.Dress.IsBuilt)
             LipFace(mesh);
-        }
+        else
+            Lee(mesh);
         return WithShadow(mesh, name + " deck", shadow =>
         {
             // Lower than the deck, or it would lie in its own shadow.
             var line = _line.Where((_, i) => i % 3 == 0 || i == _line.Length - 1).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
             shadow.Ribbon(line, ramp.Width, 0.2f);
             foreach (var side in new[] { -1, 1 })
-                shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RailWidth / 2), 0, 0)), ShadowSection);
+                shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0)), ShadowSection);
         });
     }
 
     // Thin enough to hide in the rail.
-    private static readonly Vector2[] ShadowSection = [new(RailWidth / 2 - 0.1f, 0), new(RailWidth / 2 - 0.1f, RailHeight + 0.1f), new(-RailWidth / 2 + 0.1f, RailHeight + 0.1f), new(-RailWidth / 2 + 0.1f, 0)];
+    private static readonly Vector2[] ShadowSection =
+    [
+        new(RampPen.RailWidth / 2 - 0.1f, 0), new(RampPen.RailWidth / 2 - 0.1f, RampPen.RailHeight + 0.1f),
+        new(-RampPen.RailWidth / 2 + 0.1f, RampPen.RailHeight + 0.1f), new(-RampPen.RailWidth / 2 + 0.1f, 0),
+    ];
 
     /// <summary>Its details are always drawn, but throw no shadows.</summary>
     private static Mesh WithShadow(MeshBuilder mesh, string name, Action<MeshBuilder> add)
@@ -73,9 +80,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder(23);
-        mesh.Ribbon(_line, ramp.Width + 2 * RailWidth);
+        mesh.Ribbon(_line, ramp.Width + 2 * RampPen.RailWidth);
         foreach (var side in new[] { -1, 1 })
-            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), RailSection(RailHeight + 0.4f));
+            mesh.Sweep(Beside(side * (_half + RampPen.RailWidth / 2)), RampRails.Section(RampPen.RailHeight + 0.4f));
         return mesh.Build(name + " solid");
     }
 
@@ -106,14 +113,43 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         });
     }
 
-    /// <summary>Where pennants stand, on both sides.</summary>
-    public IEnumerable<Vector3> FlagPlaces()
+    /// <summary>What stands on both rails.</summary>
+    public void PutBeside(SceneBuilder s, SceneObject track)
     {
-        for (var i = 6; i < _line.Length; i += 9)
-        {
-            yield return _line[i] + new Vector3(-_half - RailWidth / 2, RailHeight, 0);
-            yield return _line[i] + new Vector3(_half + RailWidth / 2, RailHeight, 0);
-        }
+        var number = 0;
+        for (var i = 6; i < _line.Length; i += _look.Dress.Pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                s.Put("Beside", _look.Dress.Beside(number++), _look.Dress.BesidePaint(), track, _line[i] + new Vector3(side * (_half + RampPen.RailWidth / 2), RampPen.RailHeight, 0), new Vector3(0, side < 0 ? 180 : 0, 0));
+    }
+
+    /// <summary>On the gangways: before the end, and a few where the slope begins.</summary>
+    public Mesh Fans(string name)
+    {
+        var source = new ChanceSource(27);
+        var (mesh, far) = (new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY });
+        for (var i = StartPiece + 5f; i < _line.Length - 1; i += source.Range(0.6f, 1.1f))
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                if (!IsGangway(i) || source.Range(0, 6) == 0)
+                    continue;
+                mesh.Push().Move(OnDeck(side * (_half + Gangway + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0)).Turn(0, side * 90, 0);
+                far.Place = mesh.Place;
+                Stands.AddFan(mesh, far, source);
+                mesh.Pop();
+            }
+        var people = mesh.Build(name + " fans", far);
+        (people.FarFrom, people.IsFarWhenPlain) = (70, true);
+        return people;
+    }
+
+    private bool IsGangway(float piece) => piece > _line.Length - 17 || piece < StartPiece + 15;
+
+    private void Gangways(RampPen pen)
+    {
+        for (var i = StartPiece + 4; i + 1 < _line.Length; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                if (IsGangway(i))
+                    pen.Mesh.Paint(i % 2 == 0 ? _look.Post : _look.Brace).Beam(pen.On(side * (_half + Gangway), i, -0.1f), pen.On(side * (_half + Gangway), i + 1, -0.1f), 1.4f, 0.16f);
     }
 
     /// <summary>Where the slope begins: whoever waits there sees the place of the level below.</summary>
@@ -124,8 +160,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private int StartPiece => (int)(ramp.Pad / Piece) + 1;
 
-    /// <summary>Lines and tyre marks around the start, and tyres at both edges.</summary>
-    public Mesh StartBox(string name)
+    /// <summary>Lines and tyre marks around the start, and a few things at both edges.</summary>
+    public Mesh StartBox(string name, Func<int, Mesh> things)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
         mesh.Paint(Color.Lerp(_look.Deck, Color.Black, 0.29f));
@@ -143,12 +179,16 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             Strip((i % cells + 0.5f) * cell - _half, from, from + 0.8f, cell, 0.045f);
         }
         var edge = Math.Min(_half, StartEdge);
-        for (var i = 0; i < 6; i++)
-            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - edge : edge - 0.75f, i / 2 * 1.6f - 3, 0)).Turn(0, i * 50, 0).Add(Things.Tyres(i)).Pop();
+        for (var i = 0; i < 4; i++)
+        {
+            var thing = things(i);
+            var size = ThingsHeight / Math.Max(thing.Bounds.Size.X, thing.Bounds.Size.Y);
+            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - edge : edge - 0.75f, i / 2 * 1.7f - 1.4f, -thing.Bounds.Min.Y * size)).Turn(0, i * 50, 0).Scale(size).Add(thing).Pop();
+        }
         // Where the rails are too far off to be seen, kerbs stand in for them.
         for (var i = -4; i < 5 && edge < _half; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight).Beam(OnDeck(side * (edge + RailWidth / 2), i * Piece, 0.1f), OnDeck(side * (edge + RailWidth / 2), (i + 1) * Piece, 0.1f), RailWidth);
+                mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight).Beam(OnDeck(side * (edge + RampPen.RailWidth / 2), i * Piece, 0.1f), OnDeck(side * (edge + RampPen.RailWidth / 2), (i + 1) * Piece, 0.1f), RampPen.RailWidth);
         return mesh.Build(name + " start");
 
         void Strip(float x, float from, float to, float width, float lift) => mesh.Quad(
@@ -166,78 +206,6 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     private Vector3[] Beside(float x) => Array.ConvertAll(_line, point => point + new Vector3(x, 0, 0));
-
-    private static Vector2[] RailSection(float height) =>
-        [new(RailWidth / 2, -0.55f), new(RailWidth / 2, height - 0.12f), new(RailWidth / 2 - 0.12f, height), new(-RailWidth / 2 + 0.12f, height), new(-RailWidth / 2, height - 0.12f), new(-RailWidth / 2, -0.55f)];
-
-    private static readonly Vector2[] Bank = [new(2.4f, -2), new(1, 0.1f), new(0.4f, RailHeight), new(-0.3f, RailHeight - 0.1f), new(-1, 0.1f), new(-2.4f, -2)];
-
-    private void Rails(MeshBuilder mesh)
-    {
-        var (section, one, other) = _look.IsEarth ? (Bank, _look.Deck, _look.DeckLight) : (RailSection(RailHeight), _look.Rail, _look.RailLight);
-        foreach (var side in new[] { -1, 1 })
-            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), section, true, i => i % 2 == 0 ? one : other);
-    }
-
-    /// <summary>Tracks of all who drove here before, and dashes along both edges: they show the speed.</summary>
-    private void Marks(MeshBuilder mesh)
-    {
-        const float track = 0.8f;
-        var worn = Color.Lerp(_look.Deck, Palette.Dark, 0.32f).WithAlpha(_look.Deck.A);
-        var faint = Color.Lerp(_look.Deck, Palette.Dark, 0.2f).WithAlpha(_look.Deck.A);
-        for (var i = 1; i + 1 < _line.Length; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                Strip(i, side * track, side * track, 0.26f, worn);
-                Strip(i, Swerve(i) + side * track, Swerve(i + 1) + side * track, 0.2f, faint);
-                if (!_look.IsEarth)
-                    Pennant(i, side);
-            }
-
-        // Painted along the edge, with their points to the middle.
-        void Pennant(int i, int side)
-        {
-            var (near, far) = (_line[i] + new Vector3(side * (_half - 0.15f), 0.03f, 0), _line[i + 1] + new Vector3(side * (_half - 0.15f), 0.03f, 0));
-            var point = (near + far) / 2 - new Vector3(side * 0.95f, 0, 0);
-            mesh.Paint(i % 2 == 0 ? _look.Arrow : _look.Rail);
-            if (side > 0)
-                mesh.Triangle(near, point, far);
-            else
-                mesh.Triangle(near, far, point);
-        }
-
-        float Swerve(int i) => MathF.Sin(i * 0.37f) * (_half - track) * 0.6f;
-
-        void Strip(int i, float from, float to, float width, Color color)
-        {
-            var (near, far) = (_line[i] + new Vector3(from, 0.03f, 0), _line[i + 1] + new Vector3(to, 0.03f, 0));
-            var half = new Vector3(width / 2, 0, 0);
-            mesh.Paint(color).Quad(near - half, far - half, far + half, near + half);
-        }
-    }
-
-    /// <summary>In pairs, the second one in the colour of the rails: close below the eye a single large one is only a white patch.</summary>
-    private void Arrows(MeshBuilder mesh)
-    {
-        for (var i = 12; i + 4 < _line.Length; i += 4)
-        {
-            Arrow(i, 0.6f, _look.Arrow);
-            Arrow(i + 0.85f, 0.3f, _look.Rail);
-        }
-
-        void Arrow(float at, float thick, Color color)
-        {
-            var (wing, end, notch, tip) = (On(at), On(at + thick), On(at + 1.3f), On(at + 1.3f + thick));
-            var reach = new Vector3(_half * 0.62f, 0, 0);
-            mesh.Paint(color).Quad(notch, tip, end + reach, wing + reach).Quad(wing - reach, end - reach, tip, notch);
-        }
-
-        Vector3 On(float at)
-        {
-            var i = (int)at;
-            return Vector3.Lerp(_line[i], _line[i + 1], at - i) + new Vector3(0, 0.055f, 0);
-        }
-    }
 
     /// <summary>What has slid down from the end of a slope of earth.</summary>
     private void Lee(MeshBuilder mesh)
@@ -263,11 +231,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         const int stripes = 10;
         var cell = ramp.Width / stripes;
         for (var i = 0; i < stripes; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
+            mesh.Paint(i % 2 == 0 ? Palette.Dark : _look.Lip)
                 .Box(lip + new Vector3((i - (stripes - 1) / 2f) * cell, -0.2f, 0.05f), new Vector3(cell, 0.42f, 0.5f));
         mesh.Paint(_look.Rail);
         foreach (var side in new[] { -1, 1 })
-            mesh.Box(lip + new Vector3(side * (_half + RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
+            mesh.Box(lip + new Vector3(side * (_half + RampPen.RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
         if (!_look.HasBunting)
             return;
         Color[] cloths = [_look.Rail, _look.RailLight, _look.Brace, _look.DeckLight];

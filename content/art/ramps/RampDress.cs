@@ -1,0 +1,51 @@
+namespace GameContent;
+
+/// <summary>What a ramp is made of and what stands at its edges. Its colours are those of a look.</summary>
+internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
+{
+    public static readonly RampDress Stunt = new(RampCovers.Stunt, RampRails.Kerbs);
+
+    /// <summary>A slope between two banks: nobody has built or painted it.</summary>
+    public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks) { IsBuilt = false, Spray = [Palette.Sand], Glows = false };
+
+    public static readonly RampDress Planks = new(RampCovers.Boards, RampRails.Ropes) { Gaps = 0.5f };
+
+    public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Bars) { Beside = RampSides.Beacon, BesidePaint = static () => Paints.Shining, Pitch = 6 };
+
+    public static readonly RampDress Road = new(RampCovers.Road, RampRails.Kerbs) { Beside = static _ => RampSides.StreetLamp, BesidePaint = static () => Paints.Shining, Pitch = 7 };
+
+    public static readonly RampDress Ice = new(RampCovers.Snow, RampRails.Snowbanks) { Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
+
+    public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Battlements) { Gaps = 0.35f };
+
+    /// <summary>For looks that shine.</summary>
+    public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink] };
+
+    /// <summary>For those, too: it has bulbs.</summary>
+    public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { Spray = [Palette.Pink, Palette.Yellow, Palette.Cyan], Glows = false };
+
+    /// <summary>Full of air.</summary>
+    public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { Spray = [Palette.White, Color.Hex("9BE8FA")], Glows = false };
+
+    public bool IsBuilt { get; init; } = true;
+
+    /// <summary>How dark it is between what lies on the deck.</summary>
+    public float Gaps { get; init; }
+
+    /// <summary>Stands on both rails, by its number, its +x away from the deck.</summary>
+    public Func<int, Mesh> Beside { get; init; } = Things.Flag;
+
+    public Func<Material> BesidePaint { get; init; } = static () => Paints.Airy;
+
+    /// <summary>Pieces of the deck from one of those to the next.</summary>
+    public int Pitch { get; init; } = 9;
+
+    /// <summary>People have come to see the leap, and stand on gangways along the rails.</summary>
+    public bool HasFans { get; init; }
+
+    /// <summary>Colours of what wheels throw up.</summary>
+    public Color[] Spray { get; init; } = [Palette.Gold, Palette.ConeOrange];
+
+    /// <summary>It is sparks.</summary>
+    public bool Glows { get; init; } = true;
+}

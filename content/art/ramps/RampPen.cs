@@ -1,0 +1,71 @@
+namespace GameContent;
+
+/// <summary>Draws on the deck of a ramp and along its edges. Places along it are counted in its pieces, from the back on.</summary>
+/// <param name="half">Of the deck's width.</param>
+internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, CourseLook look)
+{
+    public const float RailWidth = 0.55f;
+    public const float RailHeight = 0.75f;
+
+    private const float Lift = 0.03f;
+
+    public MeshBuilder Mesh => mesh;
+
+    public CourseLook Look => look;
+
+    public float Half => half;
+
+    public int Pieces => line.Length - 1;
+
+    /// <summary>Above the middle of the rail.</summary>
+    public Vector3 OnRail(int side, float at, float lift = RailHeight) => On(side * (half + RailWidth / 2), at, lift);
+
+    /// <param name="x">To the right of the middle.</param>
+    public Vector3 On(float x, float at, float lift = Lift)
+    {
+        var i = Math.Clamp((int)at, 0, line.Length - 2);
+        return Vector3.Lerp(line[i], line[i + 1], at - i) + new Vector3(x, lift, 0);
+    }
+
+    /// <summary>Painted on one piece.</summary>
+    public void Field(Color color, float left, float right, float from, float to, float lift = Lift) =>
+        mesh.Paint(color).Quad(On(left, from, lift), On(left, to, lift), On(right, to, lift), On(right, from, lift));
+
+    /// <summary>Painted over any number of pieces.</summary>
+    public void Lane(Color color, float left, float right, float from, float to, float lift = Lift)
+    {
+        while (from < to)
+        {
+            var next = Math.Min(MathF.Floor(from) + 1, to);
+            Field(color, left, right, from, next, lift);
+            from = next;
+        }
+    }
+
+    /// <summary>Along a whole piece, from one place across to another.</summary>
+    public void Track(Color color, int piece, float from, float to, float width)
+    {
+        var side = new Vector3(width / 2, 0, 0);
+        var (near, far) = (On(from, piece), On(to, piece + 1));
+        mesh.Paint(color).Quad(near - side, far - side, far + side, near + side);
+    }
+
+    /// <summary>Points ahead, over the middle of the deck.</summary>
+    public void Arrow(Color color, float at, float thick, float reach = 0.62f)
+    {
+        const float lift = 0.055f;
+        var side = new Vector3(half * reach, 0, 0);
+        var (wing, end, notch, tip) = (On(0, at, lift), On(0, at + thick, lift), On(0, at + 1.3f, lift), On(0, at + 1.3f + thick, lift));
+        mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
+    }
+
+    /// <summary>Along both edges.</summary>
+    public void Edge(ReadOnlySpan<Vector2> section, Func<int, Color> colors)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (half + RailWidth / 2), 0, 0)), section, true, colors);
+    }
+
+    /// <summary>The deck's colour where many have driven.</summary>
+    public Color Worn(float part) => Color.Lerp(look.Deck, Palette.Dark, part).WithAlpha(look.Deck.A);
+}

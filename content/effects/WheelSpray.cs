@@ -1,0 +1,26 @@
+namespace GameContent;
+
+/// <summary>Bits of what a ramp is made of, behind the wheels of whoever drives down.</summary>
+internal sealed class WheelSpray : Component
+{
+    /// <summary>Of the speed, so that they stay behind the vehicle and do not fly into the lens.</summary>
+    private const float Carried = 0.93f;
+
+    private static readonly Vector3 RearWheels = new(0, 0.15f, -1.5f);
+
+    /// <summary>Backward and up.</summary>
+    private static readonly Quaternion Away = Maths.FromEuler(-42, 180, 0);
+
+    public ParticleSystem spray = null!;
+
+    protected override void LateStep()
+    {
+        spray.Emission = Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
+        if (!spray.Emission)
+            return;
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        spray.Carried = body.Velocity * Carried;
+        Transform.Position = body.Position + Vector3.Transform(RearWheels, body.Rotation);
+        Transform.Rotation = body.Rotation * Away;
+    }
+}
