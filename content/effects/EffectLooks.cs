@@ -460,7 +460,9 @@ internal static class EffectLooks
     public static ParticleSystem PartedWater(SceneObject owner)
     {
         var drops = Drops(owner);
-        drops.Look = drops.Look with { Shape = ParticleShape.Box, Box = new Vector3(8, 5, 1), Gap = 1.7f };
+        // In slow motion each is seen: they are water, not paper.
+        drops.StartColor = Color.Hex("9BE4FF").WithAlpha(0.8f);
+        drops.Look = drops.Look with { Shape = ParticleShape.Box, Box = new Vector3(8, 5, 1), Gap = 1.7f, Size = (0.03f, 0.1f) };
         return drops;
     }
 

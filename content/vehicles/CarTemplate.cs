@@ -278,8 +278,8 @@ internal sealed class CarTemplate
         {
             var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, _shape.Tail + (_shape.Spoiler ? 0.42f : 0), -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
             line.SharedMaterial = VehicleMaterials.Air;
-            (line.Life, line.Width, line.Spacing) = (0.15f, 0.15f, 0.4f);
-            // It passes close to the eye.
+            (line.Width, line.Spacing) = (0.15f, 0.4f);
+            line.Object.Add<ShortLine>();
             line.WidthAlong = Curve.Line(0, 1, 1, 0.5f);
             // From behind it would run across the lamps.
             line.Colors = new ColorGradient((0, Color.White.WithAlpha(0)), (0.3f, Color.White.WithAlpha(0)), (0.55f, Color.White.WithAlpha(0.3f)), (0.9f, Color.White.WithAlpha(0)));

@@ -85,7 +85,9 @@ internal static class Plaza
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("F5E2BE"), Color.Hex("EBC798"), Color.Hex("F08A62"), Palette.White);
+        Pave(pen, Color.Hex("F3BE8C"), Color.Hex("E58F68"), Palette.Cyan, Palette.White);
+        AddRosette(pen, new Vector2(-4.2f, 12), Palette.Cyan, Palette.White);
+        AddRosette(pen, new Vector2(4.2f, 37), Palette.Cyan, Palette.White);
         pen.ScatterBeside(9, 1, 16, at => pen.Puddle(at, pen.Chance(0.5f, 1.4f), Color.Hex("9FDCE6")));
         pen.ScatterBeside(12, 9, 16, at => AddTowel(pen, at));
         pen.ScatterBeside(16, 1, 16, at =>
@@ -95,7 +97,7 @@ internal static class Plaza
             pen.Bar(color, at + new Vector2(0.45f, 0.1f), new Vector2(0.26f, 0.62f), turn + 12, 5);
         });
     })
-    { Close = static pen => AddStones(pen, Color.Hex("CFA471"), [Color.Hex("F0D6AA"), Color.Hex("F9ECD2"), Color.Hex("E4BC88")], Palette.White, Palette.Cyan, Palette.Pink) };
+    { Close = static pen => AddStones(pen, Color.Hex("C9764F"), [Color.Hex("EFAE7E"), Color.Hex("F7CDA2"), Color.Hex("DE8560")], Palette.White, Palette.Cyan, Palette.Pink) };
 
     /// <summary>A cloth in two colours.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at)

@@ -18,7 +18,11 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     private const float Depth = -8;
 
     private static readonly Color White = Color.Hex("F6FAFF");
-    private static readonly Color Shade = Color.Hex("BFD6F8");
+    private static readonly Color Shade = Color.Hex("A9C9F6");
+
+    /// <summary>The sea far below, between them.</summary>
+    private static readonly Color Gap = Color.Hex("3F93DE");
+
     private static readonly Color Rose = Color.Hex("FFE3E6");
     private static readonly Color Stone = Color.Hex("B58A6C");
 
@@ -66,7 +70,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     protected override Landscape Land { get; } = new()
     {
         Height = HeightAt,
-        Paint = static at => Reach(at.X, at.Z) < 1.04f ? Landscape.Meadow(at) : Relief.At(at.X * 0.045f, at.Z * 0.045f, 241) switch { > 0.2f => White, > -0.15f => Rose, _ => Shade },
+        Paint = static at => Reach(at.X, at.Z) < 1.04f ? Landscape.Meadow(at) : (at.Y - Depth) switch { > -2.2f => White, > -3.8f => Rose, > -5.4f => Shade, _ => Gap },
         Hills = static _ => White,
         Mountains = static (_, height, _) => height > 0.5f ? White : Shade,
         To = new Vector2(150, FarEnd),
@@ -90,6 +94,9 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         Dressing.Clouds(s, scenery, new Vector3(0, -20, 250), 46);
         Dressing.Balloons(s, scenery, (30, 24, 120, 0.8f), (-34, 34, 240, 1), (32, 30, 380, 0.9f), (-30, 12, 470, 0.8f));
         Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 26, 320, 36));
+        // They lie on the others below the way: its speed is seen by them.
+        for (var i = 0; i < 24; i++)
+            s.Put("Puff", SkyThings.Cloud(i % 4), Paints.Matte, scenery, new Vector3(i * 37 % 56 - 28, Depth - 2, 40 + i * 22), new Vector3(0, i * 83, 0), 0.35f + i % 5 * 0.12f).WithoutShadow();
         for (var i = 0; i < 18; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, 36 + i * 34f);

@@ -23,7 +23,7 @@ internal sealed class Whirlwind : Component
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float strength)
     {
         var wind = s.Object("Whirlwind", parent, at with { Y = Foot });
-        var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.85f, 0.05f), wind).WithoutShadow();
+        var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.5f, 0.05f), wind).WithoutShadow();
         var flow = air.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0.6f, -1.5f), [air.Get<MeshRenderer>()!]);
         var clouds = s.Object("Clouds", wind);

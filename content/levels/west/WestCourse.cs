@@ -23,14 +23,16 @@ internal sealed class WestCourse() : FarCourse("West")
     private static readonly Daylight HighNoon = new("high noon")
     {
         Horizon = Color.Hex("FFE3B0"),
-        Middle = Color.Hex("FFB98A"),
-        Top = Color.Hex("4E8FD0"),
+        Middle = Color.Hex("86D2DC"),
+        Top = Color.Hex("2478C8"),
         SunColor = Color.Hex("FFDFA0"),
         SunIntensity = 2.6f,
         SunWay = new Vector3(-0.58f, -0.55f, 0.45f),
         Ambient = Color.Hex("B5A0B0"),
         HazeEnd = 1600,
     };
+
+    private static readonly Color Sage = Color.Hex("94A65A");
 
     public override float[] Targets => [610, 620, 630];
 
@@ -82,9 +84,9 @@ internal sealed class WestCourse() : FarCourse("West")
         pen.Field(WestThings.Dry, -17, 0, 17, GroundCover.Length);
         pen.Tracks(Color.Hex("A8744A"), -2, 0.5f, 2, 2);
         pen.Tracks(Color.Hex("A8744A"), 6, 0.5f, -2, 2);
-        pen.ScatterBeside(12, 2, 17, at => pen.Patch(pen.One(WestThings.Prairie, Color.Hex("C08A50")), at, pen.Chance(1.2f, 3.4f), 1));
+        pen.ScatterBeside(12, 2, 17, at => pen.Patch(pen.One(WestThings.Prairie, Color.Hex("C08A50"), Sage), at, pen.Chance(1.2f, 3.4f), 1));
         pen.Kerb(Color.Hex("3C9C94"), Color.Hex("FFE9C0"), 14, 0.7f, 16);
-        pen.ScatterBeside(130, 2, 31, at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(Color.Hex("F0D08A"), Color.Hex("B98C4A"))));
+        pen.ScatterBeside(130, 2, 31, at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(Color.Hex("F0D08A"), Sage)));
         pen.ScatterBeside(12, 3, 30, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), WestThings.Mesa));
     });
 
