@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A beach. The ball is led past surfboards, and goes into a castle of sand, where a crab keeps the gate.</summary>
+/// <summary>A beach. The ball is led past surfboards, cones of ice cream and towers of sand, and goes into a castle, where a crab keeps the gate.</summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
     private const float Shore = 30;
@@ -13,13 +13,16 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     private const float BoardPitch = 8.5f;
     private const int Rows = 4;
 
+    /// <summary>Side by side.</summary>
+    private const int Most = 5;
+
     /// <summary>Metres to the side, beside each row.</summary>
     private const float GapAside = 2.9f;
 
     protected override float Run => Dribble.Way;
 
     /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
-    protected override float Weakest => 0.8f;
+    protected override float Weakest => 0.74f;
 
     public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Dusk)];
 
@@ -32,15 +35,16 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         coins.Add<ClearView>().near = 7;
         for (var (row, z) = (0, BoardsFrom); row < Rows; row++, side = -side, z += BoardPitch)
         {
-            AddWall(s, parent, level == 0 ? 4 : 5, side * (level == 0 ? 1.2f : 1.6f), z);
-            var gap = s.Object("Gap", coins, new Vector3(-side * GapAside, 0.9f, z));
-            gap.Transform.LocalScale = new Vector3(0.6f);
+            AddWall(s, parent, level == 0 ? Most - 1 : Most, side * (level == 0 ? 1.2f : 1.6f), z, target * Most);
+            var gap = Gap.Put(s, coins, new Vector3(-side * GapAside, 0.9f, z));
+            var trail = s.Object("Trail", gap);
+            trail.Transform.LocalScale = new Vector3(0.6f);
             for (var i = -1; i <= 1; i++)
-                AirCoins.Add(s, gap, new Vector3(0, 0, i * 3), 2, 10, i + 1);
+                AirCoins.Add(s, trail, new Vector3(0, 0, i * 3), 2, 10, i + 1);
         }
     }
 
-    public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.4f]];
+    public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.9f]];
 
     public override bool Dribbles => true;
 
@@ -105,8 +109,17 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>A surfboard that stands in the sand.</summary>
-    protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh surfboard {kind % 3}", () =>
+    /// <summary>Before each target others.</summary>
+    protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh beach blocker {kind}", () =>
+    {
+        Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow];
+        var mesh = new MeshBuilder((ulong)(1200 + kind)) { Variation = 0 };
+        var color = colors[kind % Most % colors.Length];
+        return (kind / Most) switch { 0 => Surfboard(mesh, color), 1 => IceCream(mesh, color), _ => SandTower(mesh, color) };
+    });
+
+    /// <summary>Stands in the sand.</summary>
+    private static Mesh Surfboard(MeshBuilder mesh, Color color)
     {
         var outline = new Vector2[14];
         for (var i = 0; i < outline.Length; i++)
@@ -114,9 +127,20 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
             outline[i] = new Vector2(cos * 0.44f, sin * 1.15f + 0.15f);
         }
-        Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow];
-        return new MeshBuilder((ulong)(992 + kind % 3)) { Variation = 0 }.Paint(colors[kind % 3]).Plate(outline, 0.16f, 0.05f).Paint(Palette.White).Box(new(0, 0.15f, -0.09f), new(0.16f, 2, 0.03f)).Build("surfboard");
-    });
+        return mesh.Paint(color).Plate(outline, 0.16f, 0.05f).Paint(Palette.White).Box(new(0, 0.15f, -0.09f), new(0.16f, 2, 0.03f)).Build("surfboard");
+    }
+
+    private static Mesh IceCream(MeshBuilder mesh, Color color)
+    {
+        mesh.Push().Turn(180, 0, 0).Paint(Color.Hex("D9974A")).Cone(new(0, -0.2f, 0), 0.42f, 1.2f, 12).Pop();
+        return mesh.Paint(color).Blob(new(0, 0.42f, 0), 0.46f, 0, 2).Paint(Palette.White).Blob(new(0, 0.95f, 0), 0.36f, 0, 2).Paint(Palette.CarRed).Blob(new(0, 1.32f, 0), 0.13f, 0, 1).Build("ice cream");
+    }
+
+    private static Mesh SandTower(MeshBuilder mesh, Color color)
+    {
+        mesh.Paint("E8B866").Cylinder(new(0, -0.9f, 0), 0.5f, 1.3f, 12, 0.4f).Paint("C98F4A").Cylinder(new(0, 0.4f, 0), 0.47f, 0.2f, 12);
+        return mesh.Paint("E8B866").Cone(new(0, 0.6f, 0), 0.42f, 0.6f, 12).Paint(Palette.White).Rod(new(0, 1, 0), new(0, 1.7f, 0), 0.04f, 5).Paint(color).Box(new(0.24f, 1.5f, 0), new(0.44f, 0.3f, 0.04f)).Build("sand tower");
+    }
 
     protected override Mesh Keeper => ContentStore.Shared("mesh crab", static () =>
     {

@@ -1,19 +1,35 @@
 namespace GameContent;
 
-/// <summary>From the tap to the kick he runs with the ball, and the finger leads him past what stands in the sand.</summary>
+/// <summary>
+/// From the tap to the kick he runs with the ball, and the finger leads him past what stands in the sand: each gap that he
+/// takes makes him faster, each board slower. As fast as he runs, so hard he kicks.
+/// </summary>
 internal sealed class Dribble : SidewaysMover
 {
-    /// <summary>Metres from where he begins to where he kicks.</summary>
+    /// <summary>Metres from where he begins to where he kicks, if his speed stays the same.</summary>
     public const float Way = 42;
 
     /// <summary>Seconds for them.</summary>
     public const float Run = 5;
 
     /// <summary>Metres that the finger leads him to each side, and the share of the screen's width that it moves for them.</summary>
-    public const float Aside = 4.2f, Finger = 0.3f;
+    public const float Aside = 4.2f, Finger = 0.22f;
 
-    /// <summary>What is left of the weakest kick after each thing that he runs into. Who has all the strength does not feel it.</summary>
-    private const float Kept = 0.93f;
+    /// <summary>Metres a second.</summary>
+    private const float Gained = 0.8f, Lost = 0.7f;
+
+    /// <summary>Seconds: boards that stand side by side count once.</summary>
+    private const float Rest = 0.5f;
+
+    /// <summary>What a share more of speed makes of the weakest kick. Who has all the strength does not feel it.</summary>
+    private const float KickBySpeed = 1;
+
+    /// <summary>What it makes of his way: the kick is always behind the last row, and never at the goal.</summary>
+    private const float WayBySpeed = 0.5f;
+
+    private const float ToKmh = 3.6f;
+
+    private const float Usual = Way / Run;
 
     /// <summary>The share of his way to the side that he goes in a second.</summary>
     private const float Haste = 6;
@@ -33,7 +49,9 @@ internal sealed class Dribble : SidewaysMover
     public Transform ball = null!;
 
     private float _foot;
-    private float _time;
+    private float _time, _way;
+    private float _speed = Usual;
+    private float _stumbled;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {
@@ -66,14 +84,37 @@ internal sealed class Dribble : SidewaysMover
         if (FollowPointer())
             DragTarget(1);
         EndFrame();
-        _time += Time.Delta;
-        var part = Maths.Clamp01(_time / Run);
-        Transform.LocalPosition = new Vector3(Maths.Lerp(Transform.LocalPosition.X, moveTarget, Haste * Time.Delta), 0, Way * part);
-        ball.LocalPosition = ball.LocalPosition with { Z = _foot + Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - part) * 8) };
-        ball.LocalEuler = new Vector3(Way * part / Balls.Radius * Maths.ToDegrees, 0, 0);
+        var step = Math.Min(Time.Delta, Run - _time);
+        (_time, _way, _stumbled) = (_time + step, _way + Maths.Lerp(Usual, _speed, WayBySpeed) * step, _stumbled - step);
+        Transform.LocalPosition = new Vector3(Maths.Lerp(Transform.LocalPosition.X, moveTarget, Haste * Time.Delta), 0, _way);
+        ball.LocalPosition = ball.LocalPosition with { Z = _foot + Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8) };
+        ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
     }
 
-    public static void Stumble() => LevelUpgrades.Ins?.startVelocityMin *= Kept;
+    /// <summary>What is moved has no speed of its own.</summary>
+    protected override void LateStep()
+    {
+        if (GameManager.inGameplay)
+            Speedometer.Instance?.SetSpeed(_speed * ToKmh);
+    }
+
+    public void Stumble()
+    {
+        if (_stumbled <= 0)
+            Change(-Lost);
+        _stumbled = Rest;
+    }
+
+    public void Gain() => Change(Gained);
+
+    private void Change(float speed)
+    {
+        if (LevelUpgrades.Ins is not { } kick)
+            return;
+        kick.startVelocityMin = Vector3.Min(kick.startVelocityMin * (1 + KickBySpeed * speed / _speed), kick.startVelocityMax);
+        _speed += speed;
+        Search.First<SpeedGain>()?.Show(speed);
+    }
 
     private void End()
     {

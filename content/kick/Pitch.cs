@@ -83,21 +83,22 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <param name="count">Side by side.</param>
     /// <param name="aside">Their middle, beside that of the goal.</param>
     /// <param name="at">Metres from the start.</param>
-    protected void AddWall(SceneBuilder s, SceneObject? parent, int count, float aside, float at)
+    /// <param name="first">Kind of the first one.</param>
+    protected void AddWall(SceneBuilder s, SceneObject? parent, int count, float aside, float at, int first = 0)
     {
         var wall = s.Object("Wall", parent);
         // As soon as the ball is past it.
         wall.Add<ClearView>().near = 8.3f;
         for (var i = 0; i < count; i++)
         {
-            var player = s.Put("Player", Blocker(i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, at));
+            var player = s.Put("Player", Blocker(first + i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, at));
             player.Add<BoxCollider>().Size = new Vector3(0.7f, 1.8f, 0.4f);
             player.Add<Body>().Mass = 4;
             var prop = player.Add<KinematicRigid>();
             (prop.addCarVelocity, prop.addForwardVelocity, prop.forwardVelocityFactor) = (false, true, 7);
             prop.ignoreGroundCollisions = false;
             if (Dribbles)
-                prop.TriggerEnteredEvent.Bind(prop, static _ => Dribble.Stumble());
+                prop.TriggerEnteredEvent.Bind(prop, static _ => Search.First<Dribble>()?.Stumble());
             else
                 (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(20, 31), [ClipType.ragdollHitUgh]);
         }

@@ -78,7 +78,7 @@ internal static class MainScene
         if (parts.FindsGems)
             ResultScreen.AddGems(boards.boards[(int)Board.resultPage]!);
         if (parts.Targets > 0)
-            TargetsRow.AddCounter();
+            TargetsRow.AddCounter(parts.Targets);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)
             CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!, parts.Choice.Title);

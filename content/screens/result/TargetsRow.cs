@@ -22,23 +22,32 @@ internal static class TargetsRow
 
     private static AnimatedObject AddTarget(SceneObject row, Place place)
     {
-        var rim = Ui.Box(row, "Target", place, new BoxStyle { Fill = ScreenLook.Track, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
-        rim.TakesPointer = false;
-        var hit = Ui.Box(rim.Object, "Hit", Place.Fill(6), ScreenLook.Sun, BoxStyle.Round).Object;
-        Sheet.Picture(hit, "Check", Place.Fill(10), MenuIcons.Check);
-        var pop = hit.Add<AnimatedObject>();
+        var pop = AddMark(row, place).Add<AnimatedObject>();
         (pop.animDuration, pop.useScale, pop.useIndependentTime) = (0.5f, true, true);
         pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 1.3f), (0.4f, 0.9f), (0.5f, 1));
         return pop;
     }
 
-    /// <summary>In the menu, below the number of the level.</summary>
-    public static void AddCounter()
+    /// <summary>In the menu, below the number of the level: which target comes next, and those that are hit.</summary>
+    public static void AddCounter(int count)
     {
-        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(0, 190, 420, 104), ScreenLook.Pill);
+        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(0, 190, 420, 196), ScreenLook.Pill with { Radius = 50 });
         pill.TakesPointer = false;
         ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
-        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Fill(16), 62);
+        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Top(0, 10, 388, 84), 62);
+        var marks = pill.Object.Add<TargetMarks>();
+        marks.hit = new SceneObject[count];
+        for (var i = 0; i < count; i++)
+            marks.hit[i] = AddMark(pill.Object, Place.Bottom((i - (count - 1) / 2f) * Step, 18, Size, Size));
+    }
+
+    private static SceneObject AddMark(SceneObject row, Place place)
+    {
+        var rim = Ui.Box(row, "Target", place, new BoxStyle { Fill = ScreenLook.Track, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
+        rim.TakesPointer = false;
+        var hit = Ui.Box(rim.Object, "Hit", Place.Fill(6), ScreenLook.Sun, BoxStyle.Round).Object;
+        Sheet.Picture(hit, "Check", Place.Fill(10), MenuIcons.Check);
+        return hit;
     }
 }
