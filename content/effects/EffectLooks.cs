@@ -117,6 +117,7 @@ internal static class EffectLooks
         var smoke = new SceneObject("Smoke", owner);
         WithBurst(24, Make(smoke, VehicleMaterials.Smoke, 30, Color.Hex("4A4650").WithAlpha(0.7f), new()
         {
+            Clear = NearEye,
             Life = (0.9f, 1.8f),
             Speed = (2, 6),
             Size = (1.2f, 2.4f),
@@ -129,6 +130,7 @@ internal static class EffectLooks
         }));
         return WithBurst(26, Make(owner, VehicleMaterials.Flame, 30, Color.Hex("FF9A2E"), new()
         {
+            Clear = NearEye,
             Life = (0.25f, 0.6f),
             Speed = (3, 9),
             Size = (0.9f, 1.9f),
@@ -145,6 +147,7 @@ internal static class EffectLooks
     {
         var fire = Make(owner, VehicleMaterials.Flame, 40, Color.Hex("FF9A2E"), new()
         {
+            Clear = NearEye,
             Life = (0.3f, 0.7f),
             Speed = (1, 4),
             Size = (0.7f, 1.4f),

@@ -6,7 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class LavaBomb : Component
 {
-    private const float Size = 2.6f;
+    private const float Size = 2.2f;
+
+    /// <summary>Of its flames: what flies next is seen between them.</summary>
+    private const float Flames = 0.45f;
 
     /// <summary>Seconds that it takes the water.</summary>
     private const float Delay = 0.3f;
@@ -66,7 +69,7 @@ internal sealed class LavaBomb : Component
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), size);
         bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * 0.9f);
         bomb.cold.SetActive(false);
-        EffectLooks.Burning(s.Object("Fire", bomb.hot), 1.9f);
+        EffectLooks.Burning(s.Object("Fire", bomb.hot, default, default, new Vector3(Flames)), 1.9f);
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
         (bomb.thanks.pointsToAdd, bomb.thanks.Enabled) = (new PointsRange(worth, worth), false);
         bomb.steam = EffectLooks.SteamCloud(s.Object("Steam", rock)).Object.Add<ParticlesEnabler>();
