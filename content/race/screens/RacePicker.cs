@@ -16,7 +16,8 @@ internal static class RacePicker
         picker.buttonsParent = row.Transform;
         picker.gameplayAnims = [ScreenLook.Slide(row.Object, GuiRectAnim.AnimDirection.down)];
 
-        var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 36, 1000, 140), spacing: 24);
+        var title = ScreenLook.Text(screen, "Title", Place.Bottom(0, 70 + Size + 18, 1000, 60), "vehicles_of_track", 50, outline: 8);
+        var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 96, 1000, 140), spacing: 24);
         var coins = Ui.Button(ways.Object, "Coins", Place.Sized(270, 130), ScreenLook.Key(ScreenLook.Blue));
         coins.OnClick.Bind(picker, static p => p.ButtonCoins());
         ScreenLook.Text(coins.Object, "Title", Place.Top(0, 10, 246, 50), "other_track", 34, outline: 5);
@@ -26,7 +27,7 @@ internal static class RacePicker
         Sheet.VideoButton(videos, "Video", Place.Sized(328, 130), "other_track").OnClick.Bind(picker, static p => p.ButtonVideo());
         Sheet.VideoButton(videos, "Rare", Place.Sized(328, 130), "rare_vehicles").OnClick.Bind(picker, static p => p.ButtonLegendaryVideo());
         (picker.coinsButtonParent, picker.videoButtonParent) = (coins.Object, videos);
-        picker.panelAnims = [ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down)];
+        picker.panelAnims = [ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(title.Object, GuiRectAnim.AnimDirection.down)];
         return picker;
     }
 

@@ -10,6 +10,10 @@ internal static class RaceTrack
     private const float Braking = 6.7f;
 
     private const float Run = 13;
+
+    /// <summary>Of the speed that its ground leaves to a vehicle: who stays in the wrong one loses the race, who switches late once does not.</summary>
+    private const float Unsuited = 0.6f;
+
     private const float Before = 60;
     private const float Behind = 222;
 
@@ -58,7 +62,7 @@ internal static class RaceTrack
                 carType = family[0],
                 alternativeCarTypes = [.. family[1..]],
                 alternativeCarHeight = isBest ? kind.BestHeights[1..] : [],
-                speedMultiplier = isBest ? 1 : speed,
+                speedMultiplier = isBest ? 1 : speed * Unsuited,
                 targetHeight = isBest ? kind.BestHeights[0] : height,
             };
         }
