@@ -73,6 +73,9 @@ internal abstract class Course(string name)
     /// <summary>What belongs here and is hit in place of a disc.</summary>
     protected virtual Landmark? Landmark => null;
 
+    /// <summary>Metres before the target, as large as it is, in which time is slow.</summary>
+    protected virtual float SlowWay => 14;
+
     /// <summary>Metres to each side that the target goes, as some do in the wind.</summary>
     protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? 7 : 0;
 
@@ -250,7 +253,7 @@ internal abstract class Course(string name)
         if (TargetSwing > 0)
             Sway(target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
-        AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
+        AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, 3 - SlowWay / 2), new Vector3(16, 16, SlowWay)).initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
         [
             Versions(goal, static _ => Vector3.One),

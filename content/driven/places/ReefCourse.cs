@@ -94,6 +94,9 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override float LeapRise => 1;
 
+    /// <summary>A boat takes three times as long for it.</summary>
+    protected override float SlowWay => 5;
+
     /// <summary>Water carries.</summary>
     public override float Gravity => -6;
 
