@@ -71,6 +71,8 @@ internal sealed class DriverThrow : Component
             foreach (var part in left)
                 PhysicsWorld.Ignore(limb, part);
         driver.rearWheelDrive.rigid.Drag = drag;
+        // Nor does any of it come to lie before him.
+        driver.rearWheelDrive.Object.Add<ClearView>();
     }
 
     /// <summary>Of what throws him on in the air: nobody needs more than leads him into the middle of the target.</summary>

@@ -3,9 +3,10 @@ namespace GameContent;
 /// <summary>Over craters to the target of a station on the moon, under a black sky.</summary>
 internal sealed class MoonCourse() : OwnPlace("Moon")
 {
-    private static readonly Color Dust = Color.Hex("918EB2");
-    private static readonly Color Pale = Color.Hex("B9B5D2");
-    private static readonly Color Shade = Color.Hex("66628C");
+    // Dark enough for an astronaut in white.
+    private static readonly Color Dust = Color.Hex("645F90");
+    private static readonly Color Pale = Color.Hex("807AAC");
+    private static readonly Color Shade = Color.Hex("443F6E");
 
     private static readonly Daylight EarthRise = new("earthrise")
     {
@@ -78,7 +79,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     // Metres: the first bottle, from one to the next, before the target, and their heights in turn.
     private static readonly Spacing Bottles = new(52, 45, 34, 0);
-    private static readonly float[] BottleHeights = [14, 15, 10];
+    private static readonly float[] BottleHeights = [13, 17, 9];
 
     /// <summary>Where somebody flies who holds and lets go in turn, with coins that lead from one to the next.</summary>
     private void HangBottles(SceneBuilder s)
