@@ -9,7 +9,7 @@ internal static class OfferShow
         var stage = Ui.Group(card, "Stage", Place.Top(0, 190, 400, 330));
         (stage.Add<AspectObject>().minScale, stage.Get<AspectObject>()!.scaleMultiplier) = (0.56f, new Vector3(1 / 0.5625f));
         var coins = Sheet.Picture(stage, "Coins", Place.Middle(0, 20, 250, 250), Icons.Earnings);
-        var shade = Ui.Box(stage, "Shade", Place.Middle(0, -125, 190, 36), Color.Black.WithAlpha(0.5f), BoxStyle.Round);
+        var shade = Ui.Box(stage, "Shade", Place.Middle(0, -104, 170, 24), Color.Black.WithAlpha(0.3f), BoxStyle.Round);
         (shade.TakesPointer, shade.Softness) = (false, 14);
         shade.Transform.SiblingIndex = 0;
         var shadow = shade.Object.Add<AnimatedShadow>();

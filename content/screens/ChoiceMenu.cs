@@ -22,7 +22,7 @@ internal static class ChoiceMenu
         menu.preGameplayButtonsSceneObjects = new SceneObject[hits.All.Length];
         menu.buttonHighlight = new GuiImageAnim[hits.All.Length];
         for (var i = 0; i < hits.All.Length; i++)
-            AddChoice(screen, menu, i, hits.All[i].Name, hits.All[i].Picture());
+            AddChoice(screen, menu, i, hits.All[i].Name, hits.Words + hits.All[i].Name.ToLowerInvariant(), hits.All[i].Picture());
         if (hits.Locked is { } locked)
             Lock(menu, locked);
         if (hits.HasPowerBar)
@@ -44,7 +44,7 @@ internal static class ChoiceMenu
         menu.OnButtonUnlockedEvent.Bind(found, static f => f.MakeRoom());
     }
 
-    private static void AddChoice(SceneObject screen, PreGameplayBoard menu, int index, string name, Sprite picture)
+    private static void AddChoice(SceneObject screen, PreGameplayBoard menu, int index, string name, string key, Sprite picture)
     {
         var place = Ui.Group(screen, name, Place.Bottom((index - 1) * Pitch, 80, Size, Size));
         menu.preGameplayButtonsSceneObjects[index] = place;
@@ -52,8 +52,9 @@ internal static class ChoiceMenu
         light.TakesPointer = false;
         menu.buttonHighlight[index] = light.Object.Add<GuiImageAnim>();
         var button = Ui.Button(place, "Choose", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        Sheet.Picture(button.Object, "Picture", Place.Middle(0, 40, Size * 0.6f, Size * 0.6f), picture);
-        Sheet.Picture(button.Object, "Arc", Place.Middle(0, -82, Size * 0.74f, Size * 0.74f), ArcIcons.Of(index));
+        ScreenLook.Text(button.Object, "Name", Place.Top(0, 12, Size - 24, 52), key, 40, outline: 6);
+        Sheet.Picture(button.Object, "Picture", Place.Middle(0, 16, Size * 0.52f, Size * 0.52f), picture);
+        Sheet.Picture(button.Object, "Arc", Place.Middle(0, -88, Size * 0.7f, Size * 0.7f), ArcIcons.Of(index));
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
         button.Object.Add<PointerEvents>().OnDown.Bind(menu, static (m, i) => m.PreButtonActionDown(i), index);
         menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);

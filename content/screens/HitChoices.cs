@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>Ways to start a run, of which the player chooses one at the first try of a level.</summary>
 internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
 {
+    /// <summary>What the keys of their names begin with.</summary>
+    public string Words { get; init; } = "hit_";
+
     /// <summary>Each level has to give this one first: for a video, or from a crate.</summary>
     public int? Locked { get; init; }
 

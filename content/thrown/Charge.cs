@@ -2,12 +2,18 @@ namespace GameContent;
 
 /// <summary>
 /// Powder that the film crew has laid on the way. A tap sets off the next one that the stuntman comes to: the nearer he is,
-/// the farther it throws him. A ring around it lights up while it would reach him.
+/// the farther it throws him. Rings close around it until then, and who taps too early has wasted it.
 /// </summary>
 internal sealed class Charge : Component
 {
     /// <summary>Metres before him in which a tap sets it off, and behind him.</summary>
-    private const float Ahead = 9, Behind = 4;
+    private const float Ahead = 5.5f, Behind = 3.5f;
+
+    /// <summary>Metres before him in which an impatient tap wastes it.</summary>
+    private const float Early = 24;
+
+    /// <summary>Seconds in which the rings close.</summary>
+    private const float Shown = 0.9f;
 
     /// <summary>Metres from which on nothing is felt of it.</summary>
     private const float Reach = 12;
@@ -24,15 +30,15 @@ internal sealed class Charge : Component
     private const int Worth = 40;
 
     private SceneObject _powder = null!;
-    private SceneObject _ring = null!;
+    private ClosingRings _rings = null!;
     private ParticleSystem _blast = null!;
+    private double _gone;
 
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", Powder), Paints.Gloss, charge.Object);
-        charge._ring = s.Put("Ring", Descent.Ring(3.6f, 0.6f, Palette.Yellow), Paints.Shining, charge.Object, new Vector3(0, 0.1f, 0)).WithoutShadow();
-        charge._ring.SetActive(false);
+        charge._rings = ClosingRings.Put(s, charge.Object, 2.8f);
         charge._blast = EffectLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
@@ -40,21 +46,56 @@ internal sealed class Charge : Component
     {
         if (!GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character)
             return;
-        var way = body.Position - Transform.Position;
-        var isNear = way.Z is > -Ahead and < Behind && body.Velocity.Z > Slow;
-        _ring.SetActive(isNear && way.Length() < Reach);
-        if (_ring.Active)
+        var (way, speed) = (body.Position - Transform.Position, body.Velocity.Z);
+        if (speed < Slow || way.Z > Behind)
+        {
+            // What he has not needed is not to stand before him when the scene is over.
+            if (way.Z > -Reach)
+                PutAway();
+            return;
+        }
+        var left = (-Ahead / 2 - way.Z) / speed;
+        if (left < Shown)
+            _rings.Show(Transform.Position + 0.1f * Vector3.UnitY, left);
+        var isNear = way.Z > -Ahead;
+        if (isNear)
             TapHint.Offer();
-        if (isNear && PlayerInput.PointerDown)
-            Explode(character, way.X, body.Velocity.Z, 1 - way.Length() / Reach);
+        if (!PlayerInput.PointerDown || way.Z < -Early || !IsNext())
+            return;
+        if (isNear)
+            Explode(character, way.X, speed, 1 - way.Length() / Reach);
+        else
+            Waste();
+    }
+
+    /// <summary>None that is still there comes before it, or has had this tap.</summary>
+    private bool IsNext()
+    {
+        foreach (var other in Transform.Parent!.AllBelow<Charge>())
+            if ((other.Enabled || other._gone == Time.Now) && other.Transform.Position.Z < Transform.Position.Z)
+                return false;
+        return true;
+    }
+
+    private void PutAway()
+    {
+        (Enabled, _gone) = (false, Time.Now);
+        _powder.SetActive(false);
+        _rings.Hide();
+    }
+
+    private void Waste()
+    {
+        PutAway();
+        _blast.Play();
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+        TapHint.TellEarly();
     }
 
     /// <param name="aside">Where he is: he is thrown back to the middle.</param>
     private void Explode(RagdollController character, float aside, float speed, float nearness)
     {
-        Enabled = false;
-        _powder.SetActive(false);
-        _ring.SetActive(false);
+        PutAway();
         _blast.Play();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
         if (nearness <= 0)

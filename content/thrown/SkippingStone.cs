@@ -27,10 +27,8 @@ internal sealed class SkippingStone : Component
     private const float Shown = 0.9f;
 
     private const int Worth = 25;
-    private const float Closing = 2.6f;
 
-    private SceneObject _rings = null!;
-    private Transform _closing = null!;
+    private ClosingRings _rings = null!;
     private ParticleSystem _splash = null!;
     private float? _tapped;
     private int _skips;
@@ -38,10 +36,7 @@ internal sealed class SkippingStone : Component
     public static void Put(SceneBuilder s, SceneObject scenery)
     {
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
-        stone._rings = s.Object("Rings", scenery);
-        s.Put("Ring", Descent.Ring(1.7f, 0.3f, Palette.White), Paints.Matte, stone._rings).WithoutShadow();
-        stone._closing = s.Put("Closing", Descent.Ring(1.7f, 0.3f, Palette.ConeOrange), Paints.Matte, stone._rings, new Vector3(0, 0.05f, 0)).WithoutShadow().Transform;
-        stone._rings.SetActive(false);
+        stone._rings = ClosingRings.Put(s, scenery);
         TapHint.Put("tap_to_skip");
         stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
     }
@@ -51,19 +46,22 @@ internal sealed class SkippingStone : Component
         if (!GameManager.inGameplay || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: false }
             || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || body.Velocity.Z < Slow)
         {
-            _rings.SetActive(false);
+            _rings.Hide();
             return;
         }
         var (at, speed) = (body.Position, body.Velocity);
         var left = body.SecondsTo(Touch);
-        _rings.SetActive(left < Shown);
-        _rings.Transform.Position = new Vector3(at.X + speed.X * left, 0.35f, at.Z + speed.Z * left);
-        _closing.LocalScale = new Vector3(1 + left * Closing, 1, 1 + left * Closing);
+        if (left < Shown)
+            _rings.Show(new Vector3(at.X + speed.X * left, 0.35f, at.Z + speed.Z * left), left);
+        else
+            _rings.Hide();
         if (_tapped is null && left < Early + Notice)
             TapHint.Offer();
         // One tap for each touch.
         if (PlayerInput.PointerDown && left < Shown)
             _tapped ??= left;
+        if (PlayerInput.PointerDown && left > Early)
+            TapHint.TellEarly();
         if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is < Early)
             Skip(character, speed, _tapped.Value / Early);
     }

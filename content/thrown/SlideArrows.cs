@@ -36,7 +36,9 @@ internal sealed class SlideArrows : Component
         Enabled = false;
         _seen.SetActive(false);
         var speed = body.Velocity.Z;
-        character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = MathF.Sqrt(speed * speed + 2 * Grip * _metres) });
+        var faster = MathF.Sqrt(speed * speed + 2 * Grip * _metres);
+        character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = faster });
+        Search.First<SpeedGain>()?.Show(faster - speed);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position);
     }

@@ -8,11 +8,15 @@ internal sealed class TapHint : Component
     /// <summary>Seconds that it stays after the last offer.</summary>
     private const float Lasting = 0.12f;
 
+    /// <summary>Seconds for which who has tapped too early is told so.</summary>
+    private const float Telling = 0.8f;
+
     private static TapHint? _current;
 
     private readonly PrefsValue _learned = new("tapLessons", 0);
     private SceneObject _hand = null!;
-    private float _left;
+    private SceneObject _early = null!;
+    private float _left, _telling;
 
     /// <param name="key">Of the text that tells what a tap does.</param>
     public static void Put(string key)
@@ -24,6 +28,10 @@ internal sealed class TapHint : Component
         Ui.Box(hand, "Touch", Place.Bottom(-18, 84, 70, 70), Color.White.WithAlpha(0.6f), BoxStyle.Round).TakesPointer = false;
         Sheet.Picture(hand, "Picture", Place.Bottom(22, 0, 140, 140), MenuIcons.Hand);
         hand.SetActive(false);
+        var early = ScreenLook.Text(canvas, "Early", Place.Bottom(0, 500, 1000, 120), "too_early", 88, outline: 13);
+        early.Color = Palette.RailRed;
+        hint._early = early.Object;
+        hint._early.SetActive(false);
     }
 
     /// <summary>Called in each frame in which a tap would count.</summary>
@@ -31,6 +39,13 @@ internal sealed class TapHint : Component
     {
         if (_current.OrNone() is { } hint && hint._learned.ValueInt < Lessons)
             hint._left = Lasting;
+    }
+
+    /// <summary>The player has tapped for nothing.</summary>
+    public static void TellEarly()
+    {
+        if (_current.OrNone() is { } hint)
+            hint._telling = Telling;
     }
 
     /// <summary>The player has tapped in time.</summary>
@@ -52,7 +67,8 @@ internal sealed class TapHint : Component
 
     protected override void FrameStep()
     {
-        _left -= Time.Delta;
-        _hand.SetActive(_left > 0);
+        (_left, _telling) = (_left - Time.Delta, GameManager.inGameplay ? _telling - Time.Delta : 0);
+        _early.SetActive(_telling > 0);
+        _hand.SetActive(_left > 0 && _telling <= 0);
     }
 }

@@ -30,7 +30,8 @@ internal static class Thrown
                 Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
                 Eye = game.Eye,
                 Start = hasNeedle ? "stop_in_green" : game.Start,
-                Aim = game.Aim,
+                // Only a tap is asked for there, and who lets go after it tumbles.
+                Aim = hasNeedle ? "hold_to_steer" : game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,

@@ -30,7 +30,7 @@ internal static class ThrownGames
         ],
         [("engine", static () => Icons.Car(CarShapes.Rally)), ("speed", static () => SkillIcons.RunUp)])
     {
-        Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]),
+        Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
         Aim = "tap_to_blast",
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.

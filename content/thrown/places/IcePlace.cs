@@ -66,6 +66,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             }
         AddRows(s, scenery, distance);
         Swerve.Put(s, Reach);
+        SlideCoach.Put();
     }
 
     /// <summary>Snowmen from side to side, with a gap that arrows lead to: who runs into them pays for it with his speed. One more row from level to level, and the last one skates.</summary>

@@ -36,8 +36,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
         s.Object("BoneMoney", scenery).Add<BoneMoney>();
-        s.Object("Bounce", scenery).Add<Bounce>();
-        TapHint.Put("tap_to_bounce");
+        Bounce.Put(s, scenery, Top, end + 2);
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);
         if (LevelSelectController.CurrentLevelIndex > 1)

@@ -1,0 +1,30 @@
+namespace GameContent;
+
+/// <summary>One ring lies where a tap will count, and another one closes around it: together they mean now.</summary>
+internal sealed class ClosingRings : Component
+{
+    private const float Closing = 2.6f;
+
+    public Transform closing = null!;
+
+    /// <param name="radius">Metres, of both when they have met.</param>
+    public static ClosingRings Put(SceneBuilder s, SceneObject parent, float radius = 1.7f)
+    {
+        var rings = s.Object("Rings", parent).Add<ClosingRings>();
+        s.Put("Ring", Descent.Ring(radius, 0.18f * radius, Palette.White), Paints.Matte, rings.Object).WithoutShadow();
+        rings.closing = s.Put("Closing", Descent.Ring(radius, 0.18f * radius, Palette.ConeOrange), Paints.Matte, rings.Object, new Vector3(0, 0.05f, 0)).WithoutShadow().Transform;
+        rings.Hide();
+        return rings;
+    }
+
+    /// <param name="left">Seconds until they meet.</param>
+    public void Show(Vector3 at, float left)
+    {
+        Object.SetActive(true);
+        Transform.Position = at;
+        var size = 1 + Math.Max(left, 0) * Closing;
+        closing.LocalScale = new Vector3(size, 1, size);
+    }
+
+    public void Hide() => Object.SetActive(false);
+}
