@@ -2,27 +2,25 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>
-/// Two lines lead across the way to the target. Whoever comes down too early hits a train; what it loses rolls on
-/// through the crates.
-/// </summary>
+/// <summary>Trains run ahead on a long line, and others beside it. Over their roofs the way leads to the terminus.</summary>
 internal sealed class JunctionCourse() : Course("Junction")
 {
-    // The middles of the rounds. The trains are half as long as those: one side of each is always full.
-    private static readonly (float Z, RailcarType[] Train)[] Lines =
+    /// <summary>Of the trains beside the way, which come and go.</summary>
+    private static readonly RailcarType[][] Traffic =
     [
-        (74, [RailcarType.locomotive, RailcarType.flatcar, RailcarType.hopper, RailcarType.flatcar, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.hopper]),
-        (122, [RailcarType.locomotive, RailcarType.passenger, RailcarType.flatcar, RailcarType.gondola, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.boxcar]),
-        (200, [RailcarType.locomotive, RailcarType.gondola, RailcarType.flatcar, RailcarType.tanker, RailcarType.flatcar, RailcarType.hopper, RailcarType.boxcar, RailcarType.flatcar]),
+        [RailcarType.locomotive, RailcarType.flatcar, RailcarType.hopper, RailcarType.flatcar, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.hopper],
+        [RailcarType.locomotive, RailcarType.passenger, RailcarType.flatcar, RailcarType.gondola, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.boxcar],
     ];
+
+    private const float TrafficAside = 9;
+
+    /// <summary>To be ridden on.</summary>
+    private static int Trains => 2 + Math.Min(LevelVersion, 2);
 
     /// <summary>Behind the target.</summary>
     private const float SidingEnd = 64;
 
-    /// <summary>Between the last line and the target.</summary>
-    private const float Yard = 50;
-
-    public override float[] Targets => [178, 250, 280, 315, 350, 380];
+    public override float[] Targets => [378, 508, 638, 642, 646, 650];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -41,9 +39,14 @@ internal sealed class JunctionCourse() : Course("Junction")
         Heart = Palette.Green,
     };
 
-    protected override float LeapRise => 29;
+    protected override RampLine Line => new() { Lip = 10 };
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
+    /// <summary>Low: the way is made on roofs.</summary>
+    protected override float LeapRise => 10;
+
+    protected override Gift[] Gifts => [];
+
+    protected override Landmark Landmark => Terminus.Front;
 
     /// <summary>What was to go with the next goods train.</summary>
     protected override Backstop Backstop => Backstop.Sacks;
@@ -64,8 +67,10 @@ internal sealed class JunctionCourse() : Course("Junction")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 30, 90, 0.8f), (-36, 42, 180, 1), (32, 46, 290, 1));
         PutDistances(s, scenery, Signs.Distances("junction", 50, 400, 50, 2 * ClearWay - 2));
-        for (var i = 0; i < Lines.Length && Lines[i].Z < Targets[LevelVersion] - Yard; i++)
-            AddLine(s, scenery, i);
+        for (var i = 0; i < Traffic.Length; i++)
+            AddTraffic(s, scenery, i);
+        s.Put("Line", s.Shared($"mesh main line {Targets[LevelVersion]}", () => Rails(new MeshBuilder(816) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, Targets[LevelVersion] - 30).Build("main line")), Paints.Matte, scenery);
+        RoofRun.Build(s, scenery, Trains, LevelVersion switch { 0 => 0, 1 => 5, _ => 7.5f }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);
@@ -83,22 +88,29 @@ internal sealed class JunctionCourse() : Course("Junction")
         air.Add<FreezeRotationTrigger>().freezeX = true;
     }
 
-    private static TrackLine Round(float z) => new(
-        (-14, z - 11), (0, z - 11), (14, z - 11), (23, z - 6), (23, z + 6), (14, z + 11), (0, z + 11), (-14, z + 11), (-23, z + 6), (-23, z - 6));
-
-    private static void AddLine(SceneBuilder s, SceneObject scenery, int number)
+    /// <summary>There on one side and back on the other.</summary>
+    private TrackLine Around
     {
-        var (z, types) = Lines[number];
-        var line = Round(z);
-        foreach (var piece in s.Shared($"meshes junction {number}", () => TrackArt.Pieces(line, HeightAt)))
-            s.Put("Track", piece, Paints.Matte, scenery);
+        get
+        {
+            var end = Targets[LevelVersion] - 36;
+            return new((-TrafficAside, 30), (-TrafficAside, end / 3), (-TrafficAside, end * 2 / 3), (-TrafficAside, end - 14), (0, end), (TrafficAside, end - 14), (TrafficAside, end * 2 / 3), (TrafficAside, end / 3), (TrafficAside, 30), (0, 16));
+        }
+    }
+
+    private void AddTraffic(SceneBuilder s, SceneObject scenery, int number)
+    {
+        var (line, types) = (Around, Traffic[number]);
+        if (number == 0)
+            foreach (var piece in s.Shared($"meshes junction {LevelVersion}", () => TrackArt.Pieces(line, HeightAt)))
+                s.Put("Track", piece, Paints.Matte, scenery);
         var point = s.Object("Point", s.Object("Rails", scenery));
         var ride = point.Add<ClipPlayer>();
         ride.PlayAutomatically = false;
-        ride.AddClip(s.Shared($"clip junction {number}", () => line.Ride(Railcars.Speed)));
+        ride.AddClip(s.Shared($"clip junction {LevelVersion}", () => line.Ride(Railcars.Speed)));
         var train = s.Object("Train", scenery).Add<TrainContainer>();
         train.railcarAnimationTemplate = point;
-        (train.useRaycast, train.maxSpeedFactor, train.initAnimationNormalizedTime) = (false, 0.8f, 0.2f + number * 0.45f);
+        (train.useRaycast, train.maxSpeedFactor, train.initAnimationNormalizedTime) = (false, 0.8f, 0.15f + number * 0.5f);
         for (var i = 0; i < types.Length; i++)
             AddRailcar(s, train.Object, types[i]);
         train.Below<AudioSource>()!.Volume = 0.05f;
@@ -163,10 +175,10 @@ internal sealed class JunctionCourse() : Course("Junction")
         return mesh.Build("viaduct");
     }
 
-    /// <summary>They fly low: from the air nobody looks up.</summary>
+    /// <summary>They fly low, beside the way: from the air nobody looks up.</summary>
     private static void AddPlanes(SceneBuilder s, SceneObject scenery)
     {
-        var crossing = s.Object("Crossing plane", scenery, new Vector3(0, 0, 150));
+        var crossing = s.Object("Crossing plane", scenery, new Vector3(-44, 0, 150));
         s.Put("Look", SkyThings.Plane, Paints.Gloss, crossing, size: 1.4f);
         var flight = crossing.Add<ClipPlayer>();
         flight.PlayAutomatically = false;
@@ -182,7 +194,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         crossing.Add<PlaneAnim>();
 
         // Flies toward its own foot, so its nose points there.
-        var diver = s.Object("Diving plane", scenery, new Vector3(6, 31, 2), new Vector3(-60, 0, 0));
+        var diver = s.Object("Diving plane", scenery, new Vector3(42, 31, 40), new Vector3(-60, 0, 0));
         s.Put("Look", SkyThings.Plane, Paints.Gloss, diver, euler: new Vector3(90, 0, 0), size: 1.3f);
         diver.Add<Body>().UseGravity = false;
         var dive = diver.Add<Airplane>();
@@ -199,15 +211,20 @@ internal sealed class JunctionCourse() : Course("Junction")
         (hit.vehicleTargetSpeed, hit.reparentVehicleAtStart, hit.enableKinematicAtEnd) = (0.8f, false, false);
     }
 
-    private static Mesh Siding()
+    private static MeshBuilder Rails(MeshBuilder mesh, float from, float to)
     {
-        const float begin = 20;
-        var mesh = new MeshBuilder(815) { Variation = 0.04f, Unseen = -Vector3.UnitY };
-        for (var z = begin; z < SidingEnd; z += 1.3f)
+        for (var z = from; z < to; z += 1.3f)
             mesh.Paint(Palette.Wood).Box(new Vector3(0, 0.06f, z), new Vector3(3.4f, 0.12f, 0.55f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Steel).Box(new Vector3(side * 1.1f, 0.18f, (from + to) / 2), new Vector3(0.16f, 0.14f, to - from));
+        return mesh;
+    }
+
+    private static Mesh Siding()
+    {
+        var mesh = Rails(new MeshBuilder(815) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, SidingEnd);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.Steel).Box(new Vector3(side * 1.1f, 0.18f, (begin + SidingEnd) / 2), new Vector3(0.16f, 0.14f, SidingEnd - begin));
             mesh.Paint(Palette.RailRed).Beam(new Vector3(side * 1.1f, 0, SidingEnd + 2.4f), new Vector3(side * 1.1f, 1.7f, SidingEnd), 0.3f);
             mesh.Paint(Palette.Dark).Box(new Vector3(side * 1.1f, 1.5f, SidingEnd - 0.5f), new Vector3(0.7f, 0.7f, 0.6f), 0.1f);
         }

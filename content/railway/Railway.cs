@@ -13,7 +13,7 @@ internal static class Railway
         c.Scene(junction.Name, junction.Build);
         c.Template("Cars/" + Locomotive.name, BuildLocomotive);
         SplashScreen.Register(c, () => LevelPictures.Flight(junction, LocomotiveArt.Shape));
-        c.Scene("Main", s => MainScene.Build(s, new MainParts { Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)), Vehicles = FillVehicles, Dial = TrainDial.Build }));
+        c.Scene("Main", s => MainScene.Build(s, new MainParts { Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)), Vehicles = FillVehicles, Dial = TrainDial.Build, View = OwnView.AddTo<OverRoofs> }));
     }
 
     private static void FillVehicles(NewCarCounterManager roster)

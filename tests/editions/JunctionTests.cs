@@ -26,4 +26,21 @@ public sealed class JunctionTests : IDisposable
         Assert.Null(Search.First<DetachTrailer>()!.Transform.Parent);
         Assert.Equal(0, _run.Exceptions);
     }
+
+    [Fact]
+    public void Who_lets_go_at_the_edge_of_a_roof_comes_to_the_next_train()
+    {
+        _run.Load("Main");
+        Assert.True(_run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
+        _run.Step(90);
+        _run.Pointer.Down(540, 900);
+        for (var train = 0; train < 2; train++)
+        {
+            Assert.True(_run.StepUntil(static () => Search.First<RoofRun>() is { IsAtEdge: true }, 30));
+            _run.Step(20);
+            if (train == 0)
+                _run.Pointer.Up();
+            _run.Step(10);
+        }
+    }
 }

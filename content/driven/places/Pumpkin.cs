@@ -66,7 +66,7 @@ internal sealed class Pumpkin : Component
         if (SceneTarget.Ins.OrNone() is not { } target)
             return speed;
         var (way, pull) = (Bullseye.MiddleOf(target) - from, -PhysicsWorld.Gravity.Y);
-        var share = patch.EarnedWay;
+        var share = patch.Earned;
         var seconds = share < 1 ? (Hop + MathF.Sqrt(Hop * Hop + 2 * pull * from.Y)) / pull : way.Z / Math.Max(speed.Z, 1);
         return share < 1
             ? speed with { Z = Math.Min(speed.Z, share * way.Z / seconds) }

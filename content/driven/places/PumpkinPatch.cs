@@ -19,12 +19,6 @@ internal sealed class PumpkinPatch : Component
     /// <summary>Metres a second squared at most, beside what everything falls by.</summary>
     private const float MostPull = 50;
 
-    // Shares of the way from the last row to the target: what everybody is thrown, what all faces add, each upgrade, and each try that was lost.
-    private const float LeastWay = 0.4f;
-    private const float WayByFaces = 0.5f;
-    private const float WayByUpgrade = 0.25f;
-    private const float WayByTry = 0.06f;
-
     // Radians a second each second, toward standing upright.
     private const float Righting = 60;
     private const float Calm = 6;
@@ -48,14 +42,7 @@ internal sealed class PumpkinPatch : Component
     public static float LastRow(int rows) => First + (rows - 1) * Pitch;
 
     /// <summary>Of the last throw, as a share: 1 leads into the target.</summary>
-    public float EarnedWay
-    {
-        get
-        {
-            var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
-            return LeastWay + WayByFaces * faces / rows + WayByUpgrade * upgrades + WayByTry * Levels.LostTries;
-        }
-    }
+    public float Earned => EarnedWay.Share((float)faces / rows, usual);
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>

@@ -1,0 +1,20 @@
+namespace GameContent;
+
+/// <summary>Where a way is made from hop to hop: how much of the last one to the target somebody has earned.</summary>
+internal static class EarnedWay
+{
+    // Shares: what everybody is thrown, what skill adds, each upgrade, and each try that was lost.
+    private const float Least = 0.4f;
+    private const float BySkill = 0.5f;
+    private const float ByUpgrade = 0.25f;
+    private const float ByTry = 0.06f;
+
+    /// <param name="skill">1: nobody could do it better.</param>
+    /// <param name="usual">Upgrades with which one comes here for the first time.</param>
+    /// <returns>1 leads into the target.</returns>
+    public static float Share(float skill, float usual)
+    {
+        var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
+        return Least + BySkill * skill + ByUpgrade * upgrades + ByTry * Levels.LostTries;
+    }
+}

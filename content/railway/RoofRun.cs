@@ -1,0 +1,183 @@
+namespace GameContent;
+
+/// <summary>
+/// The way over trains that run ahead, one after the other: the engine comes down on the roofs of each, rolls along them and
+/// leaps on. Who does so at the front end leaps the farthest.
+/// </summary>
+internal sealed class RoofRun : Component
+{
+    // Metres: where the first train waits, from one to the next, and between two that run.
+    private const float First = 42;
+    private const float Pitch = 150;
+    private const float Gap = 44;
+
+    // Metres a second: of a train that is ridden on, of one that has to be where somebody comes down, and of the engine along it.
+    private const float Cruise = 15;
+    private const float Fast = 42;
+    private const float Rolling = 14;
+
+    /// <summary>Of a leap.</summary>
+    private const float Leaping = 46;
+
+    /// <summary>Metres behind a train's rear end to where one comes down on it.</summary>
+    private const float Landing = 4.5f;
+
+    /// <summary>Metres to each side that lead onto a roof, too, and seconds in which the engine comes to its middle.</summary>
+    private const float Aside = 1;
+    private const float Home = 0.9f;
+
+    /// <summary>Metres a second each second.</summary>
+    private const float Braking = 45;
+
+    /// <summary>Metres from the ramp in which everybody comes down, however strong his engine, and how hard that may pull, in metres a second squared.</summary>
+    private const float Farthest = 118;
+    private const float MostPull = 40;
+
+    // Radians a second each second, toward standing upright.
+    private const float Righting = 60;
+    private const float Calm = 6;
+
+    /// <summary>Metres above the roofs that are safe.</summary>
+    private const float High = 40;
+
+    /// <summary>The share of a whole leap that leads to the next train.</summary>
+    private const float EasyLeap = 0.45f;
+
+    /// <summary>Metres before a train that one comes down who has leapt too short.</summary>
+    private const float Short = 12;
+
+    private const int Worth = 60;
+
+    public RoofTrain[] trains = [];
+
+    /// <summary>Upgrades with which one comes here for the first time.</summary>
+    public float usual;
+
+    private int _next;
+    private float _skill;
+    private bool _isRiding;
+    private bool _isTapped;
+    private bool _isShort;
+
+    public static void Build(SceneBuilder s, SceneObject scenery, int trains, float usual, float target)
+    {
+        var way = s.Object("RoofRun", scenery);
+        var run = way.Add<RoofRun>();
+        TapHint.Put("let_go_at_edge");
+        (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * Pitch)))]);
+        way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
+        way.Add<UndestroyTrigger>();
+    }
+
+    /// <summary>The engine rolls over the bright boards, from which one leaps.</summary>
+    public bool IsAtEdge => _isRiding && trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z < RoofTrain.Board;
+
+    /// <summary>The trains come to where he flies.</summary>
+    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
+
+    protected override void FrameStep()
+    {
+        if (!IsAtEdge)
+            return;
+        TapHint.Offer();
+        // Held or not, the finger tells when.
+        _isTapped |= PlayerInput.PointerUp || PlayerInput.PointerDown;
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (_next >= trains.Length || _isShort || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid.Kinematic: false } vehicle)
+            return;
+        ProudLanding.Right(vehicle, Righting, Calm);
+        var (body, train) = (vehicle.Rigid, trains[_next]);
+        if (_isRiding)
+            Ride(vehicle, body, train);
+        else
+            Approach(body, train);
+    }
+
+    /// <summary>The train runs to where he will come down.</summary>
+    private void Approach(Body body, RoofTrain train)
+    {
+        var (at, speed) = (body.Position, body.Velocity);
+        if (at.Y <= RoofTrain.Height && speed.Y < 0)
+        {
+            _isRiding = at.Z > train.Rear - 1 && at.Z < train.Rear + RoofTrain.Roof;
+            _isShort = !_isRiding;
+            if (_isRiding)
+                SfxManager.Instance?.PlaySound(ClipType.hitmetal);
+            return;
+        }
+        if (_next == 0)
+            body.Velocity = speed = Hasten(at, speed with { Z = Math.Min(speed.Z, Leaping) });
+        var seconds = Math.Max(SecondsTo(RoofTrain.Height, at.Y, speed.Y), Time.Delta);
+        train.wanted = Maths.Clamp((at.Z + speed.Z * seconds - Landing - train.Rear) / seconds, 0, Fast);
+        if (seconds < Home)
+            body.Velocity = speed with { X = (Maths.Clamp(at.X + speed.X * seconds, -Aside, Aside) - at.X) / seconds };
+    }
+
+    private static Vector3 Hasten(Vector3 at, Vector3 speed)
+    {
+        var seconds = Math.Max((Farthest - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
+        var pull = 2 * (at.Y + speed.Y * seconds - RoofTrain.Height) / (seconds * seconds) + PhysicsWorld.Gravity.Y;
+        return speed with { Y = speed.Y - Maths.Clamp(pull, 0, MostPull) * Time.Delta };
+    }
+
+    private void Ride(RearWheelDrive vehicle, Body body, RoofTrain train)
+    {
+        train.wanted = Cruise;
+        var (at, speed) = (body.Position, body.Velocity);
+        if (_next + 1 < trains.Length)
+            trains[_next + 1].wanted = Maths.Clamp(train.speed + 2 * (train.Rear + RoofTrain.Roof + Gap - trains[_next + 1].Rear), 0, Fast);
+        body.Velocity = new Vector3(-3 * at.X, (RoofTrain.Height - at.Y) / (4 * Time.Delta), Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta));
+        var left = train.Rear + RoofTrain.Roof - at.Z;
+        if (!_isTapped && left > 0)
+            return;
+        if (_isTapped)
+            Praise(vehicle, 1 - Maths.Clamp01(left / RoofTrain.Board));
+        train.wanted = 0;
+        (_isRiding, _isTapped) = (false, false);
+        _next++;
+        body.Velocity = Leap(at);
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+    }
+
+    /// <param name="skill">1: at the very end.</param>
+    private void Praise(RearWheelDrive vehicle, float skill)
+    {
+        TapHint.Learn();
+        _skill += 0.5f + skill / 2;
+        PipeFire.Feed(vehicle);
+        PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position, (int)(Worth * (0.5f + skill / 2)), true, Object);
+        Search.First<SpeedGain>()?.Call(skill > 0.55f ? "perfect" : "great");
+    }
+
+    private Vector3 Leap(Vector3 at)
+    {
+        var earned = EarnedWay.Share(_skill / trains.Length, usual);
+        var pull = -PhysicsWorld.Gravity.Y;
+        if (_next < trains.Length)
+        {
+            var train = trains[_next];
+            var way = train.Rear + Landing - at.Z;
+            var seconds = way / (Leaping - Cruise);
+            var rise = pull / 2 * seconds;
+            _isShort = earned < EasyLeap;
+            // Whoever comes down behind it runs into it.
+            train.wanted = _isShort ? 0 : train.wanted;
+            return new Vector3(0, rise, _isShort ? (way - Short) / SecondsTo(0, at.Y, rise) + Cruise * earned : Leaping);
+        }
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return new Vector3(0, 0, Leaping);
+        var last = Bullseye.MiddleOf(target) - at;
+        var time = last.Z / Leaping;
+        var up = last.Y / time + pull / 2 * time;
+        return new Vector3(0, up, earned < 1 ? earned * last.Z / SecondsTo(0, at.Y, up) : Leaping);
+    }
+
+    private static float SecondsTo(float height, float from, float rise)
+    {
+        var pull = -PhysicsWorld.Gravity.Y;
+        return (rise + MathF.Sqrt(Math.Max(rise * rise + 2 * pull * (from - height), 0))) / pull;
+    }
+}

@@ -1,0 +1,89 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>A train with boards on its roofs, to be ridden on. Its origin is below its rear end.</summary>
+internal sealed class RoofTrain : Component
+{
+    private const float Scale = 1.45f;
+    private const int Coaches = 3;
+    private const float Coupling = 0.15f;
+
+    /// <summary>Metres, from its rear end to where one leaps.</summary>
+    public const float Roof = Coaches * Pitch;
+
+    /// <summary>Metres above the ground.</summary>
+    public const float Height = 5.5f;
+
+    /// <summary>Of the bright boards before the engine, in metres.</summary>
+    public const float Board = 11;
+
+    private const float Pitch = 6.5f * Scale + Coupling;
+
+    private const float RailTop = 0.25f;
+
+    /// <summary>Of the boards, as large as the cars are made.</summary>
+    private const float Top = (Height - RailTop) / Scale;
+
+    /// <summary>Metres a second each second.</summary>
+    private const float Strength = 60;
+
+    private static readonly RailcarType[] Types = [RailcarType.boxcar, RailcarType.passenger, RailcarType.boxcar];
+
+    /// <summary>Metres a second, and what it is to become.</summary>
+    public float speed, wanted;
+
+    public float Rear => Transform.Position.Z;
+
+    public static RoofTrain Put(SceneBuilder s, SceneObject parent, Vector3 at)
+    {
+        var train = s.Object("RoofTrain", parent, at);
+        for (var i = 0; i < Coaches; i++)
+            AddCar(s, train, Types[i], (i + 0.5f) * Pitch, i == Coaches - 1 ? s.Shared("mesh last roof boards", static () => Boards(true)) : s.Shared("mesh roof boards", static () => Boards(false)));
+        AddCar(s, train, RailcarType.locomotive, Roof + RailcarArt.Length(RailcarType.locomotive) * Scale / 2, null);
+        for (var i = 1; i < 6; i++)
+            AirCoins.Add(s, train, new Vector3(0, Height + 1.2f, Roof * i / 6), 2, 5, i);
+        return train.Add<RoofTrain>();
+    }
+
+    private static void AddCar(SceneBuilder s, SceneObject train, RailcarType type, float z, Mesh? boards)
+    {
+        var car = s.Put(type.ToString(), s.Shared($"mesh roof car {type}", () => new MeshBuilder().Build("roof car", mesh =>
+        {
+            mesh.Add(RailcarArt.Body(type));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Push().Move(0, RailcarArt.WheelRadius, side * RailcarArt.Wheelbase(type) / 2).Add(RailcarArt.Axle).Pop();
+        })), Paints.Gloss, train, new Vector3(0, RailTop, z), default, Scale);
+        car.AddSolid(new Vector3(0, 1.6f, 0), new Vector3(2.4f, 2.4f, RailcarArt.Length(type) - 0.3f));
+        var body = car.Add<Body>();
+        (body.Kinematic, body.Mass) = (true, type == RailcarType.locomotive ? 900 : 350);
+        var loose = car.Add<TrainKinematicRigid>();
+        (loose.activeOnlyInGameplay, loose.addAffectOnKinematicRigidOnContact) = (true, true);
+        // Who is knocked off the track stays behind.
+        loose.OnContactEnterEvent.Bind(car, static one => one.Transform.SetParent(null));
+        if (boards != null)
+            s.Put("Boards", boards, Paints.Matte, car);
+    }
+
+    private static Mesh Boards(bool isLast)
+    {
+        const float half = 3.3f;
+        var mesh = new MeshBuilder(841) { Variation = 0.03f };
+        for (var i = 0; i < 8; i++)
+            mesh.Paint(isLast ? i % 2 == 0 ? Palette.Yellow : Palette.Gold : i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Box(new(0, Top - 0.08f, (i + 0.5f) * half / 4 - half), new(2.7f, 0.16f, half / 4 - 0.04f), 0.03f);
+        if (!isLast)
+            return mesh.Build("roof boards");
+        mesh.Paint(Palette.RailRed);
+        for (var i = 0; i < 3; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Face(-Vector3.UnitY, new(0, Top + 0.015f, i * 2 - 1.3f), new(0, Top + 0.015f, i * 2 - 0.5f), new(side * 1.1f, Top + 0.015f, i * 2 - 1.5f), new(side * 1.1f, Top + 0.015f, i * 2 - 2.3f));
+        return mesh.Build("last roof boards");
+    }
+
+    protected override void PhysicsStep()
+    {
+        speed = Maths.MoveTowards(speed, wanted, Strength * Time.Delta);
+        if (speed > 0)
+            Transform.Position += new Vector3(0, 0, speed * Time.Delta);
+    }
+}
