@@ -14,19 +14,48 @@ internal static class CalmLoad
     /// <summary>What the game may have made since then beside the pictures.</summary>
     private const long Spare = 2 << 20;
 
+    /// <summary>Written to after one picture.</summary>
+    private const int Share = 512 << 10;
+
+    private const int Piece = 4 << 10;
+
     private static long _madeBefore;
+    private static bool _isFilling;
+    private static byte[]? _filler;
 
     private static bool IsReady => GCSettings.LatencyMode == GCLatencyMode.NoGCRegion && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
 
     /// <summary>To be called when the old scene is gone: nearly all young objects are dead, and are quickly told from the others.</summary>
     public static void Begin()
     {
+        _isFilling = false;
         if (!IsReady)
-            Prepare();
+            MakeRoom();
     }
 
-    /// <summary>To be called between pictures when the next scene was made ready: its load finds the room.</summary>
-    public static void Prepare()
+    /// <summary>
+    /// To be called after each picture when the next scene was made ready, until it answers true. The system hands out
+    /// memory when it is first written to, which can take as long as the load: here that is done before, bit by bit.
+    /// </summary>
+    public static bool TryPrepare()
+    {
+        if (!_isFilling)
+        {
+            _isFilling = true;
+            MakeRoom();
+            return false;
+        }
+        for (var written = 0; written < Share; written += Piece)
+            _filler = new byte[Piece];
+        if (GC.GetTotalAllocatedBytes() < _madeBefore + Room)
+            return false;
+        _isFilling = false;
+        _filler = null;
+        MakeRoom();
+        return true;
+    }
+
+    private static void MakeRoom()
     {
         End();
         GC.Collect(1, GCCollectionMode.Forced, blocking: true);

@@ -51,9 +51,10 @@ internal sealed class Rehearsal
 
     private static void Begin((string Name, int Version) scene, Action before)
     {
+        // Also when all was made before: the load that follows wants its room.
+        _isToTidy = true;
         if (!ContentStore.TryGetScene(scene.Name, out var build, out var index) || !Known.Add(scene))
             return;
-        _isToTidy = true;
         _current = new Rehearsal(scene, () =>
         {
             before();
@@ -82,13 +83,7 @@ internal sealed class Rehearsal
         else if (Waiting.TryDequeue(out var next))
             Begin(next.Scene, next.Before);
         else if (_isToTidy)
-            Tidy();
-    }
-
-    private static void Tidy()
-    {
-        _isToTidy = false;
-        CalmLoad.Prepare();
+            _isToTidy = !CalmLoad.TryPrepare();
     }
 
     private static void PrepareSeen()
