@@ -10,7 +10,8 @@ public static class ContentStore
     private static readonly Dictionary<string, Func<object?>> AssetMakers = [];
     private static readonly Dictionary<string, SceneObject> Templates = [];
     private static readonly Dictionary<string, object> Assets = [];
-    private static readonly Dictionary<string, object> SharedThings = [];
+    private static readonly Dictionary<string, SharedThing> SharedThings = [];
+    private static int _loads;
 
     /// <summary>The same object each time until it is destroyed; missing or of another kind: none, silently.</summary>
     public static T? Load<T>(string? path) where T : class
@@ -30,7 +31,7 @@ public static class ContentStore
         return made as T;
     }
 
-    /// <summary>Makes a mesh, material, texture, sound or clip once and keeps it by name until the run ends.</summary>
+    /// <summary>Makes a mesh, material, texture, sound or clip once and keeps it by name as long as scenes ask for it.</summary>
     public static T Shared<T>(string name, Func<T> make) where T : class
     {
         if (KnownShared(name) is { } known)
@@ -39,15 +40,22 @@ public static class ContentStore
         // A rehearsal may have stood still in the middle of making it, and the game asked meanwhile: what is in use stays.
         if (KnownShared(name) is { } used)
             return (T)used;
-        SharedThings[name] = made;
+        SharedThings[name] = new SharedThing(made, _loads);
         return made;
     }
 
-    private static object? KnownShared(string name) =>
-        SharedThings.TryGetValue(name, out var known) && known is not EngineObject { Gone: true } ? known : null;
+    private static object? KnownShared(string name) => SharedThings.TryGetValue(name, out var known) ? known.Ask(_loads) : null;
+
+    /// <summary>Other scenes follow: what was not asked for in a while may go.</summary>
+    internal static void BeginLoad()
+    {
+        _loads++;
+        foreach (var thing in SharedThings.Values)
+            thing.Age(_loads);
+    }
 
     /// <summary>What was made so far of that type.</summary>
-    internal static IEnumerable<T> AllShared<T>() where T : class => SharedThings.Values.OfType<T>();
+    internal static IEnumerable<T> AllShared<T>() where T : class => SharedThings.Values.Select(static thing => thing.Held).OfType<T>();
 
     internal static IEnumerable<SceneObject> BuiltTemplates => Templates.Values.Where(static root => !root.Gone);
 

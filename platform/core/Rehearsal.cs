@@ -14,8 +14,7 @@ internal sealed class Rehearsal
     /// <summary>Ends a build that nobody needs any more.</summary>
     private sealed class GivenUpException : Exception;
 
-    private static readonly HashSet<(string Scene, int Version)> Known = [];
-    private static readonly Queue<((string Name, int Version) Scene, Action Before)> Waiting = [];
+    private static readonly Queue<(string Scene, Action Before)> Waiting = [];
     private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
@@ -27,15 +26,13 @@ internal sealed class Rehearsal
 
     private readonly SemaphoreSlim _mayGoOn = new(0);
     private readonly SemaphoreSlim _stands = new(0);
-    private readonly (string, int) _scene;
     private double _milliseconds;
     private long _wentOn;
     private bool _isGivenUp;
     private bool _isDone;
 
-    private Rehearsal((string Name, int Version) scene, Action build)
+    private Rehearsal(Action build)
     {
-        _scene = scene;
         var thread = new Thread(() => Run(build)) { IsBackground = true, Name = "Rehearsal" };
         thread.Start();
     }
@@ -46,19 +43,18 @@ internal sealed class Rehearsal
     /// <summary>Pictures take longer meanwhile.</summary>
     public static bool IsUnderWay => _current is not null || _isToTidy || Seen.Count + Waiting.Count > 0;
 
-    /// <summary>Each version of a scene once, and no first one that was loaded; in the order in which they are asked for.</summary>
-    public static void Add(string scene, Action before, int version = 0) => Waiting.Enqueue(((scene, version), before));
+    /// <summary>In the order in which they are asked for. Where all was made before it takes little time, and keeps it.</summary>
+    public static void Add(string scene, Action before) => Waiting.Enqueue((scene, before));
 
-    private static void Begin((string Name, int Version) scene, Action before)
+    private static void Begin(string scene, Action before)
     {
-        // Also when all was made before: the load that follows wants its room.
-        _isToTidy = true;
-        if (!ContentStore.TryGetScene(scene.Name, out var build, out var index) || !Known.Add(scene))
+        if (!ContentStore.TryGetScene(scene, out var build, out var index))
             return;
-        _current = new Rehearsal(scene, () =>
+        _isToTidy = true;
+        _current = new Rehearsal(() =>
         {
             before();
-            foreach (var root in Construction.Run(() => build(new SceneBuilder(new Scene(scene.Name, index)))))
+            foreach (var root in Construction.Run(() => build(new SceneBuilder(new Scene(scene, index)))))
             {
                 foreach (var collider in root.AllBelow<MeshCollider>(inactive: true))
                 {
@@ -70,8 +66,6 @@ internal sealed class Rehearsal
             }
         });
     }
-
-    public static void Loaded(string scene) => Known.Add((scene, 0));
 
     /// <summary>After each picture.</summary>
     public static void GoOn()
@@ -114,7 +108,6 @@ internal sealed class Rehearsal
         _isToTidy = false;
         if (_current is not { } current)
             return;
-        Known.Remove(current._scene);
         current._isGivenUp = true;
         current.GoOn(double.PositiveInfinity);
     }
@@ -122,7 +115,6 @@ internal sealed class Rehearsal
     public static void Reset()
     {
         GiveUp();
-        Known.Clear();
         Seen.Clear();
     }
 

@@ -60,11 +60,10 @@ public static class Scenes
     /// For a scene that will be asked for soon: what takes long to make is made between pictures, as far as time allows.
     /// </summary>
     /// <param name="before">Called by the thread that does it.</param>
-    /// <param name="version">Tells apart what the same scene builds at different times.</param>
-    public static void Prepare(string name, Action before, int version = 0)
+    public static void Prepare(string name, Action before)
     {
         if (Gpu.IsReady)
-            Rehearsal.Add(name, before, version);
+            Rehearsal.Add(name, before);
     }
 
     /// <summary>Takes the newest loaded scene of that name when its turn comes.</summary>
@@ -140,6 +139,7 @@ public static class Scenes
         Clear();
         Time.RestartLoad();
         Subsystems.AllScenesReplaced();
+        ContentStore.BeginLoad();
         CalmLoad.Begin();
         request.Operation.Finish(Build(request.Name));
     }
@@ -190,7 +190,6 @@ public static class Scenes
     internal static Scene? Build(string name, int index, Action<SceneBuilder> build)
     {
         Rehearsal.GiveUp();
-        Rehearsal.Loaded(name);
         var scene = new Scene(name, index);
         List<SceneObject> roots = [];
         try

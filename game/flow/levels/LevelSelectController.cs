@@ -354,7 +354,7 @@ public sealed partial class LevelSelectController : Component
                 Prepare(levelParameters[index]);
     }
 
-    private static void Prepare(LevelSettings level) => Scenes.Prepare(level.sceneName, () => _prepared = level, level.levelVersion);
+    private static void Prepare(LevelSettings level) => Scenes.Prepare(level.sceneName, () => _prepared = level);
 
     private void LoadScene(LevelSettings level)
     {

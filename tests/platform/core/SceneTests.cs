@@ -143,6 +143,25 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void Large_meshes_that_no_scene_asks_for_go_from_memory()
+    {
+        _run.Load("Main");
+        var shown = ContentStore.Shared("shown", Wood);
+        var left = Leave();
+        for (var i = 0; i < 5; i++)
+        {
+            Scenes.Load("Empty");
+            _run.Step();
+            GC.Collect();
+            Assert.Equal(i < 3, left.IsAlive);
+        }
+        Assert.Same(shown, ContentStore.Shared("shown", Wood));
+
+        static Mesh Wood() => new("wood") { Vertices = new Vector3[3000] };
+        static WeakReference Leave() => new(ContentStore.Shared("left", Wood));
+    }
+
+    [Fact]
     public void Persistent_roots_survive_with_their_children_marked_children_do_not()
     {
         _run.Load("Main");
