@@ -13,9 +13,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // Before its lamps, and away from it: ramp and gate come into the picture.
         (new(new(-1.9f, 1.2f, 6.4f), new(-0.5f, 1.3f, 0), 66, -6), new(new(-3.3f, 2, 9.4f), new(-1.2f, 2.1f, 0), 66, -3)),
         // It flies over the eye.
-        (new(new(2.6f, -0.7f, 7.4f), new(0.6f, 1.5f, 0), 70, 7), new(new(4.6f, -1.9f, 4.9f), new(0.3f, 1.4f, 0), 70, 9)),
+        (new(new(2.6f, 0.5f, 7.4f), new(0.6f, 1.4f, 0), 70, 7), new(new(4.6f, -1.9f, 4.9f), new(0.3f, 1.4f, 0), 70, 9)),
         // Straight toward the eye, out of the middle of the ramp.
-        (new(new(0.9f, -0.6f, 10.4f), new(0.2f, 2.1f, 0), 62, -4), new(new(-1.5f, -1.5f, 7.6f), new(-0.2f, 1.9f, 0), 66, 4)),
+        (new(new(0.9f, 1.3f, 10), new(0.2f, 1.9f, 0), 60, -4), new(new(-1.5f, -1.1f, 7.8f), new(-0.2f, 1.5f, 0), 64, 4)),
         // Out of the sky, with all that lies around the ramp.
         (new(new(2.4f, 2.6f, 7.4f), new(0.5f, 0.7f, 0), 66, 5), new(new(3, 4.2f, 8.8f), new(0.8f, 0.7f, 0), 68, 2)),
     ];
@@ -146,7 +146,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => Aspect.Of(Near(LeapOfLevel.From)).Toward(Aspect.Of(Near(LeapOfLevel.To)), watch.LeapPart),
+            Moment.Leap => Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
@@ -172,6 +172,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var seen = Aspect.Of(shot);
         return seen with { Turn = (seen.Turn + 360) % 360 };
     }
+
+    /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
+    private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
 
     private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) }, height: 0.2f, reach: IsOnFoot ? 1 : 1.5f);
 
