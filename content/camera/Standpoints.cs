@@ -32,7 +32,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>From where it came, low above the ground: it turns its lamps to the eye, before what it has missed.</summary>
-    private static readonly Shot SpinOut = new(new(1.2f, 0.95f, -8.3f), new(0, 1.6f, 0.9f), 52, 5);
+    private static readonly Shot SpinOut = new(new(0.85f, 0.95f, -8.3f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>The same over the waves.</summary>
     private static readonly Shot SpinOutAfloat = SpinOut with { Eye = SpinOut.Eye + Vector3.UnitY * 1.3f };
@@ -77,10 +77,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MostOff = 3;
 
     /// <summary>Degrees of the picture's height.</summary>
-    private const float Widest = 74;
+    private const float Widest = 82;
 
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
-    private const float Nearest = 5.8f;
+    private const float Nearest = 5.4f;
     private const float LongSide = 4.5f;
 
     /// <summary>The same where the target is right above it.</summary>
