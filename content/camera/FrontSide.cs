@@ -43,7 +43,8 @@ internal sealed class FrontSide(Surroundings around)
     private float Choose(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
     {
         _nose = nose;
-        var behind = Behind(middle);
+        // There it has the target behind the vehicle, a little to the right.
+        var behind = 180 - Beside + Standpoints.TurnToTarget(middle);
         if (Math.Abs(Maths.DeltaAngle(nose, behind)) is > Front and < Side && IsFree(seen with { Turn = behind }, middle, pads))
             return seen.Turn + Maths.DeltaAngle(seen.Turn, behind);
         var (best, least) = (seen.Turn, float.MaxValue);
@@ -57,10 +58,6 @@ internal sealed class FrontSide(Surroundings around)
             }
         return best;
     }
-
-    /// <summary>Where the eye has the target behind the vehicle, a little to the right.</summary>
-    private static float Behind(Vector3 middle) =>
-        SceneTarget.Ins.OrNone() is { } target ? 180 - Beside + MathF.Atan2(target.Transform.Position.X - middle.X, Math.Max(target.Transform.Position.Z - middle.Z, 0.1f)) * Maths.ToDegrees : 180;
 
     private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
     {

@@ -152,7 +152,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => UnderTarget(Around(TowardTarget(Near(Floats ? SpinOutAfloat : SpinOut), middle), middle), middle),
+            Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -162,9 +162,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         };
     }
 
-    /// <summary>As if the target were straight ahead.</summary>
-    private static Shot TowardTarget(Shot shot, Vector3 middle) =>
-        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > LeastWay } way ? shot.Turned(Maths.LookRotation(way with { Y = 0 })) : shot;
+    /// <summary>Degrees to the right of the course at which the target stands.</summary>
+    public static float TurnToTarget(Vector3 middle) =>
+        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > 0 } way ? MathF.Atan2(way.X, Math.Max(way.Z, LeastWay)) * Maths.ToDegrees : 0;
 
     /// <summary>The eye comes straight behind the vehicle from there, not all around it.</summary>
     private static Aspect FromRear(Shot shot)
@@ -183,6 +183,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var ahead = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) with { Y = 0 } * Surroundings.Foresight;
         return Whole(WithFreeView(OnCourse(Aspect.Of(shot), middle), Behind, middle, ahead));
     }
+
+    /// <summary>Where the vehicle has passed the eye can follow, whatever is ahead.</summary>
+    private Aspect FromBehind(Shot shot, Vector3 middle) =>
+        WithFreeView(FromRear(shot.Turned(Maths.FromEuler(0, TurnToTarget(middle), 0))), ToEitherSide, middle, Vector3.Zero);
 
     private Aspect Whole(Aspect seen)
     {
