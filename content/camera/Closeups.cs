@@ -97,14 +97,11 @@ internal sealed class Closeups : Component
             if (isAfterLeap)
                 _from = _from with { Turn = _from.Turn + (_now.Turn > 0 ? -AfterLeap : AfterLeap) };
             (_moment, _part) = (moment, isCut ? 1 : isAfterLeap ? LeapPart : 0);
-            // The eye comes down into the lines of air that it leaves behind.
-            if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, braking: false, isOnWaterHit: false } flier)
-                flier.flyParticles.OrNone()?.SetActive(moment != Moment.SpinOut);
         }
         var goal = moment switch
         {
             Moment.None => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
-            Moment.Seat => Ahead(followed.Rotation),
+            Moment.Seat => Ahead(followed),
             _ => _standpoints.Of(moment, _watch, middle, _now),
         };
         if (_part == 0 && IsBarred(_from, goal, middle))
@@ -168,13 +165,23 @@ internal sealed class Closeups : Component
         lamp.Transform.Position = at + Vector3.UnitY * LampHeight;
     }
 
+    /// <summary>Metres.</summary>
+    private const float BeforeTarget = 2.2f;
+
     /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
-    private Aspect Ahead(Quaternion vehicle)
+    private Aspect Ahead(Transform followed)
     {
         // In a fall the target is to be seen, not the ground.
         const float fall = 0.5f;
+        var vehicle = followed.Rotation;
         var eye = Vector3.Transform(CockpitView.Eye, vehicle);
-        var way = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) + Vector3.Transform(Vector3.UnitZ, vehicle);
+        // The bonnet meets the target before the windscreen does.
+        if (SceneTarget.Ins.OrNone() is { Transform.Position: var target } && target.Z > followed.Position.Z)
+            eye.Z = Math.Min(eye.Z, target.Z - followed.Position.Z - BeforeTarget);
+        var way = Vector3.Transform(Vector3.UnitZ, vehicle);
+        // Who is thrown back by a wall still looks at it.
+        if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
+            way += velocity;
         var look = eye + Vector3.Normalize(way with { Y = way.Y * fall }) * 20;
         // The camera comes from behind, straight on.
         return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, 0);

@@ -40,6 +40,7 @@ internal sealed class ClearView : Component
 
     private SlowMotionCamera? _recorder;
     private CameraMoveSimple? _simple;
+    private Closeups? _closeups;
     private Renderer[] _parts = [];
     private float[] _halves = [];
     private Body?[] _bodies = [];
@@ -48,6 +49,7 @@ internal sealed class ClearView : Component
     {
         _recorder = SlowMotionCamera.Instance;
         _simple = CameraMove.Instance?.Get<CameraMoveSimple>();
+        _closeups = CameraMove.Instance?.Get<Closeups>();
         // Particles keep away from the eye by themselves.
         _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
         _halves = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
@@ -58,6 +60,13 @@ internal sealed class ClearView : Component
     {
         if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
+        // Nothing is between a driver and what he drives at.
+        if (_closeups.OrNone() is { IsSeated: true })
+        {
+            foreach (var part in _parts)
+                part.OrNone()?.Enabled = true;
+            return;
+        }
         var eye = camera.Transform.Position;
         // Who was thrown off his bike is what one looks at.
         var sight = (_simple.OrNone()?.Followed?.Position ?? RearWheelDrive.WorldPos) - eye;
