@@ -12,8 +12,14 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private static readonly Color Tarmac = Color.Hex("4C4A72");
     private static readonly Color Seam = Color.Hex("5F5C8C");
 
+    // On the slope: metres before its end, from one row to the next, to each side, and metres a second for who rolls over arrows.
+    private const float SlopeFrom = 64;
+    private const float SlopePitch = 17;
+    private const float SlopeAside = 3.8f;
+    private const float StripGain = 1.4f;
+
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
-    protected override RampLine Line => new();
+    protected override RampLine Line => new() { Width = 15, Reach = 4.6f };
 
     protected override bool IsFastByEngine => false;
 
@@ -21,9 +27,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("F4F2F7"),
-        DeckLight = Color.Hex("DDE2F2"),
-        Arrow = Palette.RailRed,
+        Deck = Color.Hex("B92F3E"),
+        DeckLight = Color.Hex("CF3F4C"),
+        Arrow = Palette.White,
         Rail = Color.Hex("2448C0"),
         RailLight = Palette.White,
         Post = Color.Hex("9C97C4"),
@@ -83,8 +89,36 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         }
     }
 
+    /// <summary>A star for the one who is to jump, between two fires.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        base.DressStart(s, track, ramp, look);
+        s.Put("Star", s.Shared(look + " star", () =>
+        {
+            const int corners = 10;
+            var mesh = new MeshBuilder(1304) { Variation = 0 }.Paint(Palette.Yellow);
+            for (var i = 0; i < corners; i++)
+                mesh.Triangle(ramp.OnDeck(0, 0, 0.04f), Corner(i), Corner(i + 1));
+            return mesh.Build("show star");
+
+            Vector3 Corner(int i)
+            {
+                var ((sin, cos), far) = (MathF.SinCos(i * MathF.Tau / corners), i % 2 == 0 ? 4.4f : 1.9f);
+                return ramp.OnDeck(sin * far, cos * far, 0.04f);
+            }
+        }), Paints.Matte, track).WithoutShadow();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var fire = EffectLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * 6, 7, 0), new Vector3(-90, 0, 0)));
+            (fire.Rate, fire.Loop, fire.PlayOnActivation) = (70, true, true);
+        }
+    }
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
+        var lane = Chance.Range(0, 2) * 2 - 1;
+        for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch, lane = -lane)
+            RoadThrow.PutStrip(s, AddRampRow(s, goal, z, lane * SlopeAside), new Vector3(lane * SlopeAside, 0, 0), 0, StripGain);
         HangAlong(s, new(74, 62, 40, 5.5f), FireHoop.Put);
         // A rider who has lost his bike lies on the castle's floor, not in it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
