@@ -82,10 +82,13 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Behind = static (s, place, front) => BouncyFloor.Put(s, place, NeonThings.DanceFloor(Backstop.Width, -front), Paints.Shining),
     };
 
+    /// <summary>They don't shine: who has fallen sees the street from above, and them larger than anything else.</summary>
+    private static readonly Color Numbers = Color.Hex("5660A8");
+
     private static readonly GroundCover Street = new("neon street", static pen =>
     {
-        pen.Field(Color.Hex("262B4A"), -Pavement, 0, Pavement, GroundCover.Length);
-        pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.One(Color.Hex("2E3458"), Color.Hex("20253F")), at, pen.Chance(1.5f, 4), 1));
+        pen.Field(Color.Hex("343B66"), -Pavement, 0, Pavement, GroundCover.Length);
+        pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.One(Color.Hex("3E4676"), Color.Hex("2B3158")), at, pen.Chance(1.5f, 4), 1));
         pen.Dashes(Color.Hex("8C95D8"), 5.5f, 0.3f, 6);
         for (var i = 0; i < 10; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -100,7 +103,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         s.Put("Ring", s.Shared("mesh neon ring", () => Land.Ring("neon ring", 70)), Paints.Matte, scenery).WithoutShadow();
         Nightfall.AddStars(s, scenery);
-        PutDistances(s, scenery, Signs.Distances("neon", 50, 500, 50, 2 * ClearWay - 2, paint: NeonThings.Cyan), default, Paints.Shining);
+        PutDistances(s, scenery, Signs.Distances("neon", 50, 500, 50, 2 * ClearWay - 2, paint: Numbers));
         var source = new ChanceSource(1131);
         for (var i = 0; i < 48; i++)
         {
