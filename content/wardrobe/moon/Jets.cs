@@ -24,6 +24,9 @@ internal sealed class Jets : Trick
     private const float MostFuel = 0.8f;
     private const float Bottle = 0.08f;
 
+    /// <summary>The share of his speed.</summary>
+    private const float AfterBump = 0.93f;
+
     /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
     private static readonly Curve Useful = Curve.Lines((0, 1.5f), (1, 9), (2, 14), (8, 26));
 
@@ -80,6 +83,15 @@ internal sealed class Jets : Trick
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
         var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
         _fuel = Maths.Lerp(LeastFuel, MostFuel, strength);
+    }
+
+    /// <summary>Into a rock.</summary>
+    public void Bump()
+    {
+        var speed = Flier.velocity;
+        _pace = speed.Z * AfterBump;
+        Flier.SetWholeRagdollVelocity(speed with { Z = _pace });
+        Search.First<SpeedGain>()?.Show(_pace - speed.Z);
     }
 
     public void Refill() => _fuel = Math.Min(Math.Max(_fuel, 0) + Bottle, 1);

@@ -81,6 +81,9 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     private static readonly Spacing Bottles = new(52, 45, 34, 0);
     private static readonly float[] BottleHeights = [13, 17, 9];
 
+    /// <summary>Metres from the coins, up or down.</summary>
+    private const float RockAside = 6.5f;
+
     /// <summary>Where somebody flies who holds and lets go in turn, with coins that lead from one to the next.</summary>
     private void HangBottles(SceneBuilder s)
     {
@@ -93,6 +96,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             AirBottle.Put(s, way, new Vector3(0, height, z));
             for (var coin = 1; coin < coins; coin++)
                 AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(height, next, (float)coin / coins), z + Bottles.Pitch * coin / coins), AirCoins.Reach, 6, coin);
+            // Where he would be who does not follow them.
+            SpaceRock.Put(s, way, new Vector3(0, (height + next) / 2 + (next > height ? -RockAside : RockAside), z + Bottles.Pitch / 2), i);
         }
     }
 

@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>A rock that floats beside the way of an astronaut, now above it and now below: who flies into it loses speed.</summary>
+internal sealed class SpaceRock : Component
+{
+    private const float Size = 1.4f;
+
+    /// <summary>Metres between the two: nobody is hit who only seems to be.</summary>
+    private const float Reach = 2.7f;
+
+    private SceneObject _seen = null!;
+    private ParticlesEnabler _splinters = null!;
+
+    public static void Put(SceneBuilder s, SceneObject way, Vector3 at, int number)
+    {
+        var place = s.Object("SpaceRock", way, at);
+        var rock = place.Add<SpaceRock>();
+        rock._seen = s.Put("Rock", NightThings.Meteor(number % 3), Paints.Matte, place, default, new Vector3(0, number * 70, 0), Size);
+        var turn = rock._seen.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.Normalize(new Vector3(1, 0.6f, 0.2f)), 0.9f);
+        rock._splinters = EffectLooks.Debris(s.Object("Splinters", place), Palette.ConeOrange, 24).Object.Add<ParticlesEnabler>();
+    }
+
+    protected override void FrameStep()
+    {
+        if (RagdollController.Ins is not { isAloft: true } flier || Vector3.Distance(flier.position, Transform.Position) > Reach)
+            return;
+        Enabled = false;
+        _seen.SetActive(false);
+        _splinters.EnableParticles();
+        SfxManager.Instance?.PlaySound(ClipType.universalHit2);
+        Vibration.PlayHeavyVibe(false);
+        flier.Get<Jets>()?.Bump();
+    }
+}
