@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class TrickHint : Component
 {
     /// <summary>Seconds of a flight. Whoever has not followed by then would rather see where he flies.</summary>
-    private const float Longest = 6;
+    private const float Longest = 3;
 
     private List<Trick>? _tricks;
     private float _shown;

@@ -5,6 +5,9 @@ internal sealed class Drone : Component
 {
     private const int Worth = 60;
 
+    /// <summary>Metres from the eye.</summary>
+    private const float Passed = 13;
+
     private static readonly Color Coat = Color.Hex("7A3FC8");
 
     // Metres before it and to each side, from where it jumps away, how high, and how fast.
@@ -48,6 +51,8 @@ internal sealed class Drone : Component
         gain.showOnCollect = [EffectLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), EffectLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
         (one.model, one.blow) = (seen, pass.Object);
         one.blow.SetActive(false);
+        // One that he flies past does not cover what comes next.
+        seen.Add<ClearView>().near = Passed;
         var swing = drone.Add<Swaying>();
         (swing.way, swing.period, swing.phase) = (new Vector3(side * 2, 0.8f, 0), 2.4f, Chance.Value);
     }
