@@ -104,6 +104,13 @@ public class HandTests
     }
 
     [Fact]
+    public void Who_taps_all_the_time_only_wastes_the_powder()
+    {
+        var watched = Play("Varnoque", null).Distance;
+        Assert.InRange(Play("Varnoque", null, tapsAllTheTime: true).Distance, 0, watched * 1.1f);
+    }
+
+    [Fact]
     public void Who_is_caught_in_the_cloth_each_time_flies_to_the_clinic()
     {
         Assert.False(Play("Brisolt", 0).Won);
@@ -137,10 +144,11 @@ public class HandTests
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
     /// <param name="taps">And once more, low above the ground.</param>
+    /// <param name="tapsAllTheTime">Twice a second, whatever happens.</param>
     /// <param name="follows">The finger stays below him, or where he is to fly.</param>
     /// <param name="inAir">The finger does not move before the leap.</param>
     private static (int Distance, bool Won) Play(
-        string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false)
+        string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false, bool tapsAllTheTime = false)
     {
         using var run = FreshRun.Start(new RunOptions { Seed = seed, Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -167,9 +175,14 @@ public class HandTests
             run.Step(3);
             run.Pointer.Up();
         }
+        var frame = 0;
         Assert.True(run.StepUntil(
             () =>
             {
+                if (tapsAllTheTime && ++frame % 30 == 0)
+                    run.Pointer.Down(540, 1000);
+                else if (tapsAllTheTime && frame % 30 == 3)
+                    run.Pointer.Up();
                 if (follows && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
                     run.Pointer.Move(540 + body.Position.X * 42, 1000);
                 else if (follows && Search.First<FireHose>() is { } hose)

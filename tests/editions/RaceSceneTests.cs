@@ -72,7 +72,9 @@ public sealed class RaceSceneTests : IDisposable
     private void Watch(string button)
     {
         Press(button);
-        _run.Step(200);
+        _run.Step(500);
+        Press("Reward");
+        _run.Step(150);
     }
 
     [Fact]
@@ -89,6 +91,14 @@ public sealed class RaceSceneTests : IDisposable
         WaitForMenu();
         Assert.Equal(6000 + earned * (switches + 1), (int)CoinsManager.Instance!.CoinsValue);
         Assert.Equal((Board.playMenu, 0), (BoardManager.Instance!.CurrentBoard, _run.Exceptions));
+    }
+
+    [Fact]
+    public void Whoever_stays_in_one_vehicle_loses()
+    {
+        Press("playMenu/Start");
+        Assert.True(_run.StepUntil(static () => !Race.IsGame, 120));
+        Assert.False(Race.ItsVictory);
     }
 
     [Fact]
