@@ -1,13 +1,10 @@
 namespace Stage;
 
-/// <summary>Made once and kept by its name. Large meshes, of which each place has its own, are let go when no scene asks for them any more.</summary>
+/// <summary>Made once and kept by its name. Meshes, of which each place has its own, are let go when no scene asks for them any more.</summary>
 internal sealed class SharedThing(object thing, int load)
 {
-    /// <summary>So many loads a large mesh outlives the last one that asked for it: who goes back and forth finds it made.</summary>
+    /// <summary>So many loads a mesh outlives the last one that asked for it: who goes back and forth finds it made.</summary>
     private const int KeptLoads = 3;
-
-    /// <summary>Corners. The many small ones need little memory, and play may ask for them in any moment.</summary>
-    private const int Large = 1500;
 
     private object? _held = thing;
 
@@ -28,16 +25,9 @@ internal sealed class SharedThing(object thing, int load)
 
     public void Age(int now)
     {
-        if (now <= _askedAt + KeptLoads || !IsLarge(_held))
+        if (now <= _askedAt + KeptLoads || _held is not (Mesh or Mesh[]))
             return;
         _left = new WeakReference(_held);
         _held = null;
     }
-
-    private static bool IsLarge(object? thing) => thing switch
-    {
-        Mesh mesh => mesh.VertexCount > Large,
-        Mesh[] meshes => Array.Exists(meshes, IsLarge),
-        _ => false,
-    };
 }

@@ -143,7 +143,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Large_meshes_that_no_scene_asks_for_go_from_memory()
+    public void Meshes_that_no_scene_asks_for_go_from_memory()
     {
         _run.Load("Main");
         var shown = ContentStore.Shared("shown", Wood);
@@ -157,7 +157,7 @@ public sealed class SceneTests : IDisposable
         }
         Assert.Same(shown, ContentStore.Shared("shown", Wood));
 
-        static Mesh Wood() => new("wood") { Vertices = new Vector3[3000] };
+        static Mesh Wood() => new("wood");
         static WeakReference Leave() => new(ContentStore.Shared("left", Wood));
     }
 
