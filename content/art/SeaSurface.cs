@@ -8,6 +8,9 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     private const int RowsPerPiece = 16;
     private const int PlainStep = 2;
 
+    /// <summary>In the plain look nothing darkens the water, and its colours would all be the same bright one.</summary>
+    private const float PlainTone = 0.7f;
+
     /// <summary>In metres, with the colours there.</summary>
     private static readonly (float Out, Color Color)[] Depths =
         [(0, Color.Hex("9BF7DE")), (4, Color.Hex("5FEADF")), (10, Color.Hex("25CFDE")), (28, Color.Hex("159FDA"))];
@@ -39,8 +42,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     /// <param name="step">How many cells are one. Wide ones have painted crests: no light plays on them.</param>
     private static MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {
-        var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = step == 1 ? 0.035f : 0.06f };
-        var end = corners.GetLength(0) - 1;
+        var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = step == 1 ? 0.035f : 0.13f };
+        var (end, tone) = (corners.GetLength(0) - 1, step == 1 ? 1 : PlainTone);
         for (var j = first; j < last; j += step)
             for (var i = 0; i < end; i += step)
             {
@@ -49,13 +52,13 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
                 // The diagonal changes from cell to cell, so that no grain shows.
                 if ((i + j) / step % 2 == 0)
                 {
-                    Face(mesh, a, b, c);
-                    Face(mesh, a, c, d);
+                    Face(mesh, a, b, c, tone);
+                    Face(mesh, a, c, d, tone);
                 }
                 else
                 {
-                    Face(mesh, a, b, d);
-                    Face(mesh, b, c, d);
+                    Face(mesh, a, b, d, tone);
+                    Face(mesh, b, c, d, tone);
                 }
                 if (step > 1 && c.At.X - a.At.X < 3 * step * Cell && Math.Min(a.Shore, c.Shore) > 4)
                 {
@@ -97,10 +100,10 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         return (new Vector3(x, 0, z), shore(new Vector2(x, z)));
     }
 
-    private static void Face(MeshBuilder mesh, (Vector3 At, float Shore) a, (Vector3 At, float Shore) b, (Vector3 At, float Shore) c)
+    private static void Face(MeshBuilder mesh, (Vector3 At, float Shore) a, (Vector3 At, float Shore) b, (Vector3 At, float Shore) c, float tone)
     {
         mesh.TextureMap = at => Nature(at, at == a.At ? a.Shore : at == b.At ? b.Shore : c.Shore);
-        mesh.Paint(ColorAt((a.At + b.At + c.At) / 3, (a.Shore + b.Shore + c.Shore) / 3)).Triangle(a.At, b.At, c.At);
+        mesh.Paint(ColorAt((a.At + b.At + c.At) / 3, (a.Shore + b.Shore + c.Shore) / 3) * tone).Triangle(a.At, b.At, c.At);
     }
 
     /// <summary>How near the shore is, for the surf, and how calm the water. Wide cells lie still, or they would swing like doors.</summary>

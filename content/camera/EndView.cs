@@ -40,6 +40,7 @@ internal sealed class EndView : Component
     public bool isRider;
 
     private readonly Surroundings _around = new();
+    private readonly OpenSight _sight = new();
     private readonly PageFraming _page = new();
     private Aspect _from;
     private float _aside;
@@ -49,10 +50,22 @@ internal sealed class EndView : Component
     private static Vector3 Rider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
 
+    protected override void OnFirstFrame() => _sight.Begin();
+
     protected override void LateStep()
     {
-        if (!(GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish) || rig.target.OrNone() is not { } followed)
+        if (rig.target.OrNone() is not { } followed)
             return;
+        if (GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish)
+            Swing(followed);
+        else if (!showsMiss || rig.cameraState != CameraMove.State.landing)
+            return;
+        // Trees have no colliders, and ramps simpler ones.
+        _sight.Clear(rig.Cam.Transform.Position, followed);
+    }
+
+    private void Swing(Transform followed)
+    {
         var flier = isRider ? Rider : followed.Position;
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         var seen = camera.FieldOfView;

@@ -6,6 +6,13 @@ internal sealed class FrontSide(Surroundings around)
     // Degrees from the nose to either side. Farther round only the tail is seen.
     private static readonly float[] Ways = [38, 26, 52, 66, 80, 94];
 
+    // Degrees from the nose between which the eye sees lamps and a side: there the picture with the target behind is taken.
+    private const float Front = 20;
+    private const float Side = 62;
+
+    /// <summary>Degrees between the vehicle and the target.</summary>
+    private const float Beside = 5;
+
     /// <summary>Degrees by which a vehicle may turn on before the eye follows.</summary>
     private const float Turned = 15;
 
@@ -36,21 +43,21 @@ internal sealed class FrontSide(Surroundings around)
     private float Choose(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
     {
         _nose = nose;
+        // There it has the target behind the vehicle, a little to the right.
+        var behind = 180 - Beside + Standpoints.TurnToTarget(middle);
+        if (Math.Abs(Maths.DeltaAngle(nose, behind)) is > Front and < Side && IsFree(seen with { Turn = behind }, middle, pads))
+            return seen.Turn + Maths.DeltaAngle(seen.Turn, behind);
         var (best, least) = (seen.Turn, float.MaxValue);
         foreach (var way in Ways)
             for (var side = -1; side <= 1; side += 2)
             {
                 var swing = Maths.DeltaAngle(seen.Turn, nose + side * way);
-                var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(Behind(middle), nose + side * way)) * Background;
+                var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(behind, nose + side * way)) * Background;
                 if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle, pads))
                     (best, least) = (seen.Turn + swing, cost);
             }
         return best;
     }
-
-    /// <summary>Where the eye has the target behind the vehicle.</summary>
-    private static float Behind(Vector3 middle) =>
-        SceneTarget.Ins.OrNone() is { } target ? 180 + MathF.Atan2(target.Transform.Position.X - middle.X, Math.Max(target.Transform.Position.Z - middle.Z, 0.1f)) * Maths.ToDegrees : 180;
 
     private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
     {

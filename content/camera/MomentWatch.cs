@@ -29,6 +29,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     private const float SeatAfterBlow = 0.5f;
 
+    /// <summary>Metres a second: whoever is slower after a leap is held by something.</summary>
+    private const float Flies = 20;
+
     private float _struck;
     private float _leapTime;
     private float _rest;
@@ -94,11 +97,13 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (!isOver && Pads != null && !SpinsOut)
             return Moment.Pads;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
-            return SpinsOut && rig.cameraState == State.flying && vehicle.undestroyableSemafor == 0 && around.FallsSoon(vehicle.Rigid) ? Moment.SpinOut : null;
+            return EndsSoon(vehicle) ? Moment.SpinOut : null;
         var isSpinning = vehicle.Get<Standstill>() is { IsSpinning: true };
         if (vehicle.isOnWaterHit)
             return isSpinning ? Moment.SpinOut : Moment.Miss;
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
+        // In a wall it waits for that.
+        isSpinning |= SpinsOut && !vehicle.braking;
         if ((isHeld || _rest > Pause) && !isSpinning)
             return Moment.Miss;
         // Who rolls on must see the way.
@@ -106,11 +111,16 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.None;
         var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < Level;
         _quiet = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quiet + Time.Delta;
-        if (_quiet >= Calm)
+        if (_quiet >= Calm && !isSpinning)
             return Moment.Roll;
         // Nobody comes to a halt who falls over an edge.
         return SpinsOut && vehicle.Rigid.Position.Y > -1 ? Moment.SpinOut : Moment.Crash;
     }
+
+    /// <summary>The eye is to be there when the vehicle comes down, or into the wall.</summary>
+    private bool EndsSoon(RearWheelDrive vehicle) =>
+        SpinsOut && rig.cameraState is State.flying or State.closeToTarget or State.landing && vehicle.undestroyableSemafor == 0
+        && (Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < Flies || around.FallsSoon(vehicle.Rigid));
 
     /// <summary>By the way that it falls now.</summary>
     /// <param name="part">Of the target, around its middle.</param>

@@ -11,6 +11,9 @@ internal sealed class RunView : Component
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
     public static readonly Framing OnSlope = new(new(0.6f, 6, 2.25f), 68, 21);
 
+    /// <summary>On the way there, from the first metre on.</summary>
+    private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
+
     /// <summary>Behind a long vehicle the eye stands higher, or that hides the way.</summary>
     private const float LongLean = 15;
 
@@ -53,6 +56,7 @@ internal sealed class RunView : Component
     private bool _swings;
     private float _held;
     private Body? _vehicle;
+    private bool _drives;
     private Framing _framing = CameraRig.AtStart;
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
@@ -91,6 +95,9 @@ internal sealed class RunView : Component
                 break;
             case State.start when GameManager.liveOps:
                 Approach(CameraRig.AtStart, DrawingRate);
+                break;
+            case State.start when _drives && Room == 1 && GameManager.inGameplay:
+                Approach(SettingOut, SlopeRate);
                 break;
             case State.start when Room > 1:
                 Approach(CameraRig.AtStart with { Place = CameraRig.AtStart.Place * Room }, AtOnce);
@@ -131,6 +138,7 @@ internal sealed class RunView : Component
         _vehicle = rig.targetRigid;
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
         Room = own?.distance ?? 1;
+        _drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place };
     }

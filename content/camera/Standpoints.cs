@@ -13,9 +13,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // Before its lamps, and away from it: ramp and gate come into the picture.
         (new(new(-1.9f, 1.2f, 6.4f), new(-0.5f, 1.3f, 0), 66, -6), new(new(-3.3f, 2, 9.4f), new(-1.2f, 2.1f, 0), 66, -3)),
         // It flies over the eye.
-        (new(new(2.6f, -0.7f, 7.4f), new(0.6f, 1.5f, 0), 70, 7), new(new(4.6f, -1.9f, 4.9f), new(0.3f, 1.4f, 0), 70, 9)),
+        (new(new(2.6f, 0.5f, 7.4f), new(0.6f, 1.4f, 0), 70, 7), new(new(4.6f, -1.9f, 4.9f), new(0.3f, 1.4f, 0), 70, 9)),
         // Straight toward the eye, out of the middle of the ramp.
-        (new(new(0.9f, -0.6f, 10.4f), new(0.2f, 2.1f, 0), 62, -4), new(new(-1.5f, -1.5f, 7.6f), new(-0.2f, 1.9f, 0), 66, 4)),
+        (new(new(0.9f, 1.3f, 10), new(0.2f, 1.9f, 0), 60, -4), new(new(-1.5f, -1.1f, 7.8f), new(-0.2f, 1.5f, 0), 64, 4)),
         // Out of the sky, with all that lies around the ramp.
         (new(new(2.4f, 2.6f, 7.4f), new(0.5f, 0.7f, 0), 66, 5), new(new(3, 4.2f, 8.8f), new(0.8f, 0.7f, 0), 68, 2)),
     ];
@@ -32,7 +32,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>From where it came, low above the ground: it turns its lamps to the eye, before what it has missed.</summary>
-    private static readonly Shot SpinOut = new(new(1.2f, 0.95f, -8.3f), new(0, 1.6f, 0.9f), 52, 5);
+    private static readonly Shot SpinOut = new(new(0.85f, 0.95f, -8.3f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>The same over the waves.</summary>
     private static readonly Shot SpinOutAfloat = SpinOut with { Eye = SpinOut.Eye + Vector3.UnitY * 1.3f };
@@ -77,10 +77,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MostOff = 3;
 
     /// <summary>Degrees of the picture's height.</summary>
-    private const float Widest = 74;
+    private const float Widest = 82;
 
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
-    private const float Nearest = 5.8f;
+    private const float Nearest = 5.4f;
     private const float LongSide = 4.5f;
 
     /// <summary>The same where the target is right above it.</summary>
@@ -146,13 +146,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => Aspect.Of(Near(LeapOfLevel.From)).Toward(Aspect.Of(Near(LeapOfLevel.To)), watch.LeapPart),
+            Moment.Leap => Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => UnderTarget(Around(TowardTarget(Near(Floats ? SpinOutAfloat : SpinOut), middle), middle), middle),
+            Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -162,9 +162,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         };
     }
 
-    /// <summary>As if the target were straight ahead.</summary>
-    private static Shot TowardTarget(Shot shot, Vector3 middle) =>
-        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > LeastWay } way ? shot.Turned(Maths.LookRotation(way with { Y = 0 })) : shot;
+    /// <summary>Degrees to the right of the course at which the target stands.</summary>
+    public static float TurnToTarget(Vector3 middle) =>
+        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > 0 } way ? MathF.Atan2(way.X, Math.Max(way.Z, LeastWay)) * Maths.ToDegrees : 0;
 
     /// <summary>The eye comes straight behind the vehicle from there, not all around it.</summary>
     private static Aspect FromRear(Shot shot)
@@ -173,6 +173,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Turn = (seen.Turn + 360) % 360 };
     }
 
+    /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
+    private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
+
     private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) }, height: 0.2f, reach: IsOnFoot ? 1 : 1.5f);
 
     private Aspect Around(Shot shot, Vector3 middle)
@@ -180,6 +183,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var ahead = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) with { Y = 0 } * Surroundings.Foresight;
         return Whole(WithFreeView(OnCourse(Aspect.Of(shot), middle), Behind, middle, ahead));
     }
+
+    /// <summary>Where the vehicle has passed the eye can follow, whatever is ahead.</summary>
+    private Aspect FromBehind(Shot shot, Vector3 middle) =>
+        WithFreeView(FromRear(shot.Turned(Maths.FromEuler(0, TurnToTarget(middle), 0))), ToEitherSide, middle, Vector3.Zero);
 
     private Aspect Whole(Aspect seen)
     {

@@ -28,7 +28,7 @@ internal sealed class Surroundings
     public static bool IsNear(Body vehicle, YieldingWall pads) =>
         pads.FaceAt(vehicle.Position.X) - vehicle.Position.Z < Reach * 2 + vehicle.Velocity.Length() * Foresight;
 
-    private static bool Stays(RayHit hit) => hit.Body is null or { Kinematic: true };
+    private static bool Stays(RayHit hit) => hit.Body is null or { Kinematic: true } && hit.Object.Get<Smashing>() is null;
 
     /// <param name="openWalls">The eye may stand behind what somebody has broken through.</param>
     public bool IsFree(Vector3 from, Vector3 to, bool openWalls = false)

@@ -17,7 +17,11 @@ internal static class DrawnGame
             // What is small enough for a desk.
             Vehicles = static roster => Vehicles.Fill(roster, first: "Pixie"),
             Eye = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
-            View = AlongRamp.Until(38),
+            View = static (scene, camera) =>
+            {
+                AlongRamp.Until(38)(scene, camera);
+                OwnView.AddTo<DrawingView>(scene, camera);
+            },
             Begin = static _ => Begin(),
             // There is no second tablet for missions.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),

@@ -34,7 +34,7 @@ internal static class DrivenGames
                 View = game.View,
             });
             if (game.Overlay is { } build)
-                GameplayScreen.ShowInRuns(build(), RunText.Apart);
+                GameplayScreen.ShowInRuns(build());
         });
     }
 }

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>When a vehicle has come to rest without a win, it steams, and the last pieces come down around it.</summary>
 internal sealed class Aftermath : Component
 {
+    /// <summary>Metres a second.</summary>
+    private const float Slow = 6;
+
     /// <summary>Metres above the vehicle.</summary>
     private const float Above = 4.5f;
 
@@ -22,7 +25,8 @@ internal sealed class Aftermath : Component
 
     protected override void FrameStep()
     {
-        if (CameraMove.Instance is not { cameraState: CameraMove.State.finish } || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle
+            || CameraMove.Instance is not { cameraState: CameraMove.State.finish } && !(vehicle.braking && vehicle.Rigid.Velocity.Length() < Slow))
             return;
         Enabled = false;
         if (GameManager.win || vehicle.isOnWaterHit || !vehicle.afterJump)

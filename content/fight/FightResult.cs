@@ -8,6 +8,9 @@ internal static class FightResult
         ResultScreen.Build(board, AddTitle);
         board.guiImageAnims = [];
         board.Below<GuiImageAnim>(inactive: true)!.Object.SetActive(false);
+        // Where they come in, the last blows were struck.
+        foreach (var button in board.AllBelow<Button>(inactive: true))
+            button.Object.Add<LateTap>();
     }
 
     private static void AddTitle(SceneObject sums, ResultScreenManager page)

@@ -38,11 +38,11 @@ internal sealed class SpinOut : Component
         var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;
         var left = MathF.IEEERemainder(End + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
         _time += Time.Delta;
-        var isFree = !GameManager.win && vehicle.Transform.Up.Y > Upright && body.Velocity.Length() < Fastest;
-        _hold.OrNone()?.IsSpinning = isFree && _time < Longest && Math.Abs(left) > Near;
+        var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
+        _hold.OrNone()?.IsSpinning = isUpright && _time < Longest && Math.Abs(left) > Near;
         if (_time > Longest)
             Enabled = false;
-        else if (isFree)
+        else if (isUpright && body.Velocity.Length() < Fastest)
             body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease, -Most, Most), Push * Time.Delta) };
     }
 }

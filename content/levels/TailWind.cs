@@ -14,9 +14,6 @@ internal sealed class TailWind : Component
 
     public bool isOfEngine;
 
-    /// <summary>Factor of what each lost try adds.</summary>
-    public float comfort = 1;
-
     /// <summary>Metres a second ahead.</summary>
     public float most = float.PositiveInfinity;
 
@@ -25,7 +22,6 @@ internal sealed class TailWind : Component
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
         var wind = (isOfEngine ? OnLongRoad : OnShortRoad).At(Levels.LostTries);
-        wind *= comfort;
         if (isOfEngine)
             wind += OfEngine.At(CarParameterManager.Instance?.engineUpgradeIndex ?? 0);
         var speed = vehicle.Rigid.Velocity;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The pieces that take the shape of the player's drawing. Each hangs at the end of the one before.</summary>
 internal static class DrawnRamp
 {
-    private const float Length = 5;
+    public const float Length = 5;
     private const float Width = 9;
 
     /// <summary>A part that was drawn to the right lies level.</summary>

@@ -48,7 +48,7 @@ internal static class TopBar
         return ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
     }
 
-    /// <summary>Below the coins: a star for each mission of the level, bright when it is won.</summary>
+    /// <summary>Below the coins: a tick for each mission of the level that is won.</summary>
     public static void AddProgress(SceneObject canvas, LiveOpsManager missions)
     {
         const float pitch = 78;
@@ -57,7 +57,11 @@ internal static class TopBar
         progress.missions = missions;
         progress.won = new SceneObject[missions.missionsCount];
         for (var i = 0; i < progress.won.Length; i++)
-            progress.won[i] = Sheet.Star(pill, Place.Left(10 + i * pitch, 0, 72, 72));
+        {
+            var place = Place.Left(10 + i * pitch, 0, 72, 72);
+            Sheet.Picture(pill, "Slot", place, MenuIcons.Check).Color = ScreenLook.Ink.WithAlpha(0.75f);
+            progress.won[i] = Sheet.Picture(pill, "Won", place, MenuIcons.Check).Object;
+        }
     }
 
     /// <summary>The way to the store, at the end of the counter. It comes when there has been something to buy.</summary>

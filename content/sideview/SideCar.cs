@@ -79,7 +79,7 @@ internal sealed class SideCar
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
-        car._hull.Add<Wreck>();
+        car._hull.Add<Wreck>().arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 5).WithoutShadow();
     }
 
     private SceneObject Make(string name, SceneObject parent, Vector3 at = default, string layer = "car2D")

@@ -93,7 +93,7 @@ internal static class SlingshotArt
         var words = s.Object("Words");
         slingshot.Object.Add<BetweenShots>().words = words;
         slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 4.6f, -2), 72, words);
-        slingshot.slingshotTxt.Color = ScreenLook.Ink;
+        slingshot.slingshotTxt.Color = Color.White;
         var hint = s.Object("Hint", words, rest + new Vector3(0, 7.4f, -2), scale: new Vector3(5)).Add<StartSlingshotButton>();
         hint.Object.Add<SpriteRenderer>().Sprite = Pill;
         var text = AddText(s, "Text", new Vector3(0, 0, -0.02f), 44, hint.Object);

@@ -18,6 +18,7 @@ internal sealed class Spyglass : Component
         var frame = Ui.Box(Ui.Canvas("Canvas-Spyglass", order: 3), "Frame", Place.TopRight(36, 454, Width, Height), ScreenLook.Card with { Radius = 36 });
         frame.TakesPointer = false;
         Ui.Texture(frame.Object, "Picture", Place.Fill(14), picture).TakesPointer = false;
+        ScreenLook.Text(frame.Object, "Aim", Place.Bottom(0, -62, Width + 40, 84), "hit_all_cars", 58, outline: 10);
         var glass = eye.Object.Add<Spyglass>();
         (glass.eye, glass.panel) = (eye, frame.Object);
         frame.Object.SetActive(false);

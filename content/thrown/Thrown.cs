@@ -41,7 +41,7 @@ internal static class Thrown
             if (hasNeedle)
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower);
             if (game.Overlay is { } build)
-                GameplayScreen.ShowInRuns(build(), RunText.Overlay);
+                GameplayScreen.ShowInRuns(build());
             game.Add?.Invoke(s);
         });
     }

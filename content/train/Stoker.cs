@@ -2,45 +2,80 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Coal for the fire: each tap makes the train faster for a while.</summary>
+/// <summary>
+/// Coal for the fire: the longer the button is held, the faster the train. Who holds it for too long has to wait until the
+/// steam is out again.
+/// </summary>
 internal sealed class Stoker : Component
 {
-    /// <summary>Of the usual speed: what a shovel adds, at most, and what is lost each second.</summary>
-    private const float Shovel = 0.3f, Most = 1.5f, Cooling = 0.3f;
+    /// <summary>Of the usual speed: what a touch adds, at most, and where it is time to let go.</summary>
+    private const float Shovel = 0.25f, Most = 1.5f, Hot = 1.1f;
+
+    /// <summary>Each second: while the button is held, while it is not, and when the steam escapes.</summary>
+    private const float Draught = 0.45f, Cooling = 0.3f, Venting = 0.6f;
 
     /// <summary>How soon the train follows; before a station it has to be slow again.</summary>
     private const float Response = 2.5f;
 
-    /// <summary>Taps until the hand is gone.</summary>
-    private const int Lesson = 6;
+    /// <summary>Touches until the hand is gone.</summary>
+    private const int Lesson = 4;
 
-    private readonly PrefsValue _taps = new("stokerTaps", 0);
+    private readonly PrefsValue _touches = new("stokerTaps", 0);
     private float _heat;
+    private bool _isHeld;
+    private bool _vents;
 
     /// <summary>Of use as soon as there is something to pull.</summary>
     public SceneObject button = null!;
+    public UiText text = null!;
     public Image fire = null!;
     public SceneObject hand = null!;
     public AudioSource whistle = null!;
+    public ParticlesEnabler steam = null!;
 
-    public void Stoke()
+    private string Advice => _vents ? "TOO HOT!" : _heat >= Hot ? "LET GO!" : _touches.ValueInt < Lesson ? "HOLD" : "FASTER";
+
+    public void Press()
     {
-        if (_heat < Most - Shovel && _heat + Shovel >= Most - Shovel)
-            whistle.Play();
-        _heat = Math.Min(_heat + Shovel, Most);
-        if (_taps.ValueInt < Lesson)
-            _taps.ValueInt++;
+        _isHeld = true;
+        if (_vents)
+            return;
+        Heat(Shovel);
+        if (_touches.ValueInt < Lesson)
+            _touches.ValueInt++;
     }
+
+    public void Release() => _isHeld = false;
 
     protected override void FrameStep()
     {
-        _heat = Maths.MoveTowards(_heat, 0, Cooling * Time.Delta);
+        if (_isHeld && !_vents)
+            Heat(Draught * Time.Delta);
+        else
+            _heat = Maths.MoveTowards(_heat, 0, (_vents ? Venting : Cooling) * Time.Delta);
+        _vents &= _heat > 0;
         fire.FillAmount = _heat / Most;
+        text.Text = Advice;
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
         button.SetActive(train.railcars.Count > 1);
         var isFree = train.trainLoadState == TrainLoadState.driving;
-        hand.SetActive(isFree && _taps.ValueInt < Lesson);
-        train.speedFactorGlobalMultiplier = Maths.MoveTowards(train.speedFactorGlobalMultiplier, isFree ? 1 + _heat : 1, Response * Time.Delta);
+        hand.SetActive(isFree && !_isHeld && _touches.ValueInt < Lesson);
+        train.speedFactorGlobalMultiplier = Maths.MoveTowards(train.speedFactorGlobalMultiplier, isFree && !_vents ? 1 + _heat : 1, Response * Time.Delta);
+    }
+
+    private void Heat(float more)
+    {
+        if (_heat < Hot && _heat + more >= Hot)
+            whistle.Play();
+        _heat = Math.Min(_heat + more, Most);
+        if (_heat < Most)
+            return;
+        _vents = true;
+        if (Instance?.mainTrain.OrNone() is not { railcars: [var engine, ..] })
+            return;
+        steam.Transform.Position = engine.trans.Position + 2 * Vector3.UnitY;
+        steam.EnableParticles();
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 }

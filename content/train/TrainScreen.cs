@@ -134,16 +134,19 @@ internal static class TrainScreen
     {
         var button = Ui.Button(canvas, "Stoke", Place.BottomLeft(46, CardHeight + 186, 250, 276), ScreenLook.Key(ScreenLook.Red));
         Sheet.Picture(button.Object, "Picture", Place.Top(0, 16, 150, 150), ToolIcons.Flame);
-        ScreenLook.Number(button.Object, "Text", Place.Bottom(0, 64, 230, 56), 44, outline: 6).Text = "FASTER";
         Ui.Box(button.Object, "Track", Place.Bottom(0, 34, 200, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
         var stoker = canvas.Add<Stoker>();
         stoker.button = button.Object;
+        stoker.text = ScreenLook.Number(button.Object, "Text", Place.Bottom(0, 64, 230, 56), 44, outline: 6);
         stoker.fire = Ui.Box(button.Object, "Fire", Place.Bottom(0, 34, 200, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         (stoker.fire.TakesPointer, stoker.fire.Mode) = (false, ImageMode.Filled);
-        stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(120, -110, 180, 180));
+        stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(170, 0, 180, 180));
         stoker.whistle = canvas.Add<AudioSource>();
         (stoker.whistle.Clip, stoker.whistle.Volume) = (TrainSounds.Whistle(1), 0.4f);
-        button.OnClick.Bind(stoker, static s => s.Stoke());
+        stoker.steam = EffectLooks.SteamCloud(new SceneObject("Steam")).Object.Add<ParticlesEnabler>();
+        var touch = button.Object.Add<PointerEvents>();
+        touch.OnDown.Bind(stoker, static s => s.Press());
+        touch.OnUp.Bind(stoker, static s => s.Release());
     }
 
     /// <summary>Below the orders.</summary>

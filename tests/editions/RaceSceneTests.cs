@@ -72,9 +72,7 @@ public sealed class RaceSceneTests : IDisposable
     private void Watch(string button)
     {
         Press(button);
-        _run.Step(500);
-        Press("Reward");
-        _run.Step(150);
+        _run.Step(200);
     }
 
     [Fact]

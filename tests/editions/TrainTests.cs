@@ -79,6 +79,19 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
+    public void Who_holds_the_fire_button_is_fast_until_the_steam_escapes()
+    {
+        for (var step = 0; step < 11; step++)
+            Preferences.Set($"TutorialStep{step}", 0);
+        Preferences.Set("trainString", "0;2");
+        _run.Load("Main");
+        _run.Step(300);
+        Assert.True(_run.TryPress("Stoke"));
+        Assert.True(_run.StepUntil(static () => Train.speedFactorGlobalMultiplier > 2, 4));
+        Assert.True(_run.StepUntil(static () => Train.speedFactorGlobalMultiplier == 1, 4));
+    }
+
+    [Fact]
     public void Taking_a_railcar_out_of_the_train_rebuilds_it_when_applied()
     {
         for (var step = 0; step < 11; step++)

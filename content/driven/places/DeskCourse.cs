@@ -38,7 +38,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>As far out as the end of the drawing lets them be.</summary>
-    public override float[] Targets => [190, 223, 233, 260, 280, 300];
+    public override float[] Targets => [190, 230, 262, 278, 292, 306];
 
     public override CourseLook Look { get; } = new()
     {
@@ -58,6 +58,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         (DeskThings.Cup, new(0.3f, 0, 0.62f), 0.035f),
         (DeskThings.Props.Crate, new(0.2f, 0.07f, -0.55f), 0.15f));
 
+    protected override Landmark Landmark => PiggyBank.OnBooks;
+
     protected override RampLine Line => new() { Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
 
     protected override float LeapRise => 0;
@@ -69,7 +71,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Shavings) with { Sound = ClipType.woodBreak1, Dust = 40 };
 
     /// <summary>All the pencils were sharpened here.</summary>
-    private static Mire Shavings => new("shavings", Color.Hex("E8842E"), Color.Hex("FFE2A8")) { Rough = 0.4f, Litter = [Palette.RailRed, Palette.SteelBlue, Palette.Green, Palette.White, Palette.Yellow, Oak] };
+    private static Mire Shavings => new("shavings", Color.Hex("E8842E"), Color.Hex("FFE2A8")) { Depth = 0.3f, Rough = 0.1f, Litter = [Palette.RailRed, Palette.SteelBlue, Palette.Green, Palette.White, Palette.Yellow, Oak] };
 
     protected override PropKit Props => DeskThings.Props;
 
@@ -88,7 +90,19 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         pen.Field(Margin, 16.8f, 0, 17.2f, GroundCover.Length, 2);
     });
 
-    private static Color Ground(Vector3 at) => Math.Abs(at.X) < 34 ? Paper : MathF.Floor(at.X / 24) % 2 == 0 ? Oak : OakDark;
+    private static Color Ground(Vector3 at) => Math.Abs(at.X) < 24 ? Paper : MathF.Floor(at.X / 24) % 2 == 0 ? Oak : OakDark;
+
+    /// <summary>Between crayons, where somebody has left his rubbers.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            s.Put("Crayon", Props.Barrels[i % 3], Paints.Matte, track, ramp.OnDeck(side * 4.2f, i / 2 * 2.4f - 3, 0.9f), new Vector3(0, i * 40, 0), 1.6f);
+        }
+        s.Put("Rubber", Props.Crate, Paints.Matte, track, ramp.OnDeck(-2.9f, 7.5f, 0.6f), new Vector3(0, 24, 0), 1.2f);
+        s.Put("Rubber", Props.Crate, Paints.Matte, track, ramp.OnDeck(2.9f, 9, 0.6f), new Vector3(0, -35, 0), 1.2f);
+    }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -110,15 +124,39 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         }
     }
 
+    // Degrees of the two drawings that are paid best, and metres to the side of where they lead.
+    private const float LowArc = 20;
+    private const float HighArc = 37;
+    private const float ArcAside = 4;
+
+    /// <summary>What the desk has to be steered for is up to the drawing.</summary>
+    protected override Gift[] Gifts => [];
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        for (var i = 0; i <= LevelVersion % 3; i++)
+            Stapler.Put(s, goal, new Vector3((i % 2 * 2 - 1) * StaplerAside, 0, -StaplersEnd - i * StaplerPitch), i);
+    }
+
+    // Metres before the target, from one to the next, and to the side.
+    private const float StaplersEnd = 62;
+    private const float StaplerPitch = 34;
+    private const float StaplerAside = 5;
+
+    /// <summary>Who was drawn too low comes down on one, and is thrown up again.</summary>
+    private static Cushion Stapler => new(DeskThings.Stapler) { Hop = 12 };
+
     protected override void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
         // As high and as deep as any drawing may lead. The ramp reckons with its scale.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
-        var wind = end.Add<TailWind>();
-        // A drawing that is a little better is hard to find.
-        (wind.isOfEngine, wind.comfort, wind.most) = (IsFastByEngine, 2.3f, 0.19f * Targets[LevelVersion]);
-        end.Add<JumpTrigger>().OnTriggeredEvent.Bind(wind, static w => w.Blow());
-        DrawnRamp.Build(s, lip, Look);
+        var flight = end.Add<DrawnFlight>();
+        (flight.first, flight.most) = (DrawnRamp.Build(s, lip, Look).Get<Renderer>()!, 0.19f * Targets[LevelVersion]);
+        end.Add<JumpTrigger>().OnTriggeredEvent.Bind(flight, static f => f.Leap());
+        FlightSketch.Put(s, flight);
+        CoinArc.Put(s, flight, lip, LowArc, -ArcAside, 6, new AirPlace(0, 0));
+        CoinArc.Put(s, flight, lip, HighArc, ArcAside, 12, new AirPlace(0, 0) { IsGold = true });
     }
 }

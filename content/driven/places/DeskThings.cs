@@ -58,6 +58,17 @@ internal static class DeskThings
             mesh.Paint(Lead).Box(new(0, i == 0 ? 0.95f : i == 5 ? 1.03f : 1.1f, i * 0.5f - 2.47f), new(0.27f, i == 0 ? 0.72f : i == 5 ? 0.56f : 0.4f, 0.08f));
     }));
 
+    /// <summary>Open, and about 13 long; it lies along z.</summary>
+    public static Mesh Stapler(int kind) => ContentStore.Shared($"mesh stapler {kind % 3}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(1445 + kind % 3)) { Variation = 0.02f };
+        var coat = Coats[(kind * 2 + 1) % Coats.Length];
+        mesh.Paint(Lead).Box(new(0, 0.4f, 0), new(4.6f, 0.8f, 13), 0.3f).Paint(Palette.Steel).Box(new(0, 0.9f, -4.4f), new(2.2f, 0.3f, 2), 0.1f);
+        mesh.Push().Move(0, 1, 5.6f).Turn(9, 0, 0).Paint(Palette.Steel).Box(new(0, 0.8f, -5.6f), new(2.8f, 0.9f, 11.6f), 0.1f);
+        mesh.Paint(coat).Box(new(0, 1.8f, -5.4f), new(4, 1.5f, 12.4f), 0.6f).Paint(Palette.White).Box(new(0, 2.6f, -6), new(1.2f, 0.14f, 6), 0.05f).Pop();
+        return mesh.Build("stapler");
+    });
+
     public static Mesh PaperPlane => ContentStore.Shared("mesh paper plane", static () =>
     {
         var mesh = new MeshBuilder(1441) { Variation = 0.03f };

@@ -149,4 +149,11 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
         s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(-31, HeightAt(-31, 120) + 1, 120), new Vector3(-14, 130, 12), 1.4f);
     }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        for (var i = 0; i < 6; i++)
+            s.Put("Obelisk", Pharaoh.Obelisk, Paints.Matte, goal, new Vector3((i % 2 * 2 - 1) * (ClearWay + 5), 0, 4 - i / 2 * 30), default, 1.2f);
+    }
 }

@@ -31,11 +31,8 @@ internal sealed class DuneRhythm : Component
     /// <summary>Metres before the first dune from which on it is told.</summary>
     private const float Ahead = 8;
 
-    /// <summary>Runs in which the player has to have kept to it before nobody tells him any more.</summary>
+    /// <summary>Runs over the dunes in which it is told. After that the player learns to steer.</summary>
     private const int Lessons = 3;
-
-    /// <summary>Crests of a run after which he has.</summary>
-    private const int Learned = 2;
 
     private readonly PrefsValue _lessons = new("duneLessons", 0);
 
@@ -51,7 +48,7 @@ internal sealed class DuneRhythm : Component
     private int _streak;
     private bool _isOn;
     private bool _isTold;
-    private SteeringHint? _steering;
+    private bool _isToLearn;
 
     public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea)
     {
@@ -65,7 +62,10 @@ internal sealed class DuneRhythm : Component
     protected override void OnFirstFrame()
     {
         panel.HideImmediately();
-        _steering = Search.First<SteeringHint>();
+        _isToLearn = _lessons.ValueInt < Lessons;
+        // One thing after the other.
+        if (_isToLearn)
+            Search.First<SteeringHint>()?.Enabled = false;
     }
 
     protected override void PhysicsStep()
@@ -100,11 +100,11 @@ internal sealed class DuneRhythm : Component
     private void Reach(RearWheelDrive vehicle)
     {
         _dune++;
+        if (_dune == sea.Count)
+            _lessons.ValueInt++;
         _streak = IsRight && _wasRight ? _streak + 1 : 0;
         if (_streak == 0)
             return;
-        if (_streak == Learned)
-            _lessons.ValueInt++;
         var gain = Math.Min(FirstGain + MoreGain * (_streak - 1), MostGain);
         vehicle.Rigid.Velocity += new Vector3(0, gain * Lift, gain);
         PipeFire.Feed(vehicle);
@@ -118,10 +118,7 @@ internal sealed class DuneRhythm : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         var isAhead = GameManager.inGameplay && _dune < sea.Count && vehicle is { afterJump: true, braking: false };
         _isOn = isAhead && vehicle!.Rigid.Position.Z > sea.From;
-        var isToLearn = isAhead && _lessons.ValueInt < Lessons;
-        // One thing after the other.
-        _steering.OrNone()?.Enabled = !isToLearn;
-        var isTold = isToLearn && vehicle!.Rigid.Position.Z > sea.From - Ahead;
+        var isTold = isAhead && _isToLearn && vehicle!.Rigid.Position.Z > sea.From - Ahead;
         if (isTold)
             text.LocalizedStringKey = _isDown ? "hold" : "let_go";
         if (isTold == _isTold)

@@ -43,7 +43,7 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
         var source = new ChanceSource(754);
         for (var i = 0; i < (Litter.Length > 0 ? Many * Lumps : 0); i++)
         {
-            mesh.Push().Move(At(source.Range(-half, half), source.Range(front, 0f))).Turn(source.Range(0, 80), source.Range(0, 360), 0);
+            mesh.Push().Move(At(source.Range(-half, half), source.Range(front, 0f))).Turn(source.Range(0, 24), source.Range(0, 360), 0);
             mesh.Paint(Litter[i % Litter.Length]).Box(default, new Vector3(source.Range(0.2f, 0.5f), 0.07f, source.Range(0.3f, 0.8f))).Pop();
         }
         for (var i = 0; i < (Litter.Length > 0 ? 0 : Lumps); i++)

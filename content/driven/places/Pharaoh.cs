@@ -62,14 +62,17 @@ internal static class Pharaoh
         mesh.Paint(Skin).Box(new(0, 1.6f, 2.4f), new(21, 3.2f, 3.6f), 0.9f).Box(new(0, 3.4f, 2.2f), new(13, 2, 3), 0.7f);
         for (var i = 0; i < 4; i++)
             mesh.Paint((i % 4) switch { 0 => Gold, 1 => Lapis, 2 => Color.Hex("C8452A"), _ => Color.Hex("1FA595") }).Box(new(0, 4.2f - i * 0.62f, 0.7f - i * 0.12f), new(9.5f + i * 1.7f, 0.6f, 0.8f), 0.1f);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            mesh.Push().Move(side * 15.5f, 0, 4).Paint(Skin).Box(new(0, 0.8f, 0), new(4, 1.6f, 4), 0.2f).Cylinder(new(0, 1.6f, 0), 2.1f, 15, 4, 1.4f).Paint(Gold).Cone(new(0, 16.6f, 0), 1.4f, 2.4f, 4);
-            // What is written there.
-            for (var i = 0; i < 5; i++)
-                mesh.Paint(i % 2 == 0 ? Lapis : Kohl).Box(new(0, 4 + i * 2.3f, -1.36f + i * 0.075f), new(1.1f - i % 3 * 0.25f, 1.1f - i % 2 * 0.5f, 0.14f));
-            mesh.Pop();
-        }
         return mesh.Build("pharaoh shoulders");
     }
+
+    /// <summary>18 high.</summary>
+    public static Mesh Obelisk => ContentStore.Shared("mesh obelisk", static () =>
+    {
+        var mesh = new MeshBuilder(1142) { Variation = 0.05f };
+        mesh.Paint(Skin).Box(new(0, 0.3f, 0), new(4, 2.6f, 4), 0.2f).Cylinder(new(0, 1.6f, 0), 2.1f, 15, 4, 1.4f).Paint(Gold).Cone(new(0, 16.6f, 0), 1.4f, 2.4f, 4);
+        // What is written there.
+        for (var i = 0; i < 5; i++)
+            mesh.Paint(i % 2 == 0 ? Lapis : Kohl).Box(new(0, 4 + i * 2.3f, -1.36f + i * 0.075f), new(1.1f - i % 3 * 0.25f, 1.1f - i % 2 * 0.5f, 0.14f));
+        return mesh.Build("obelisk");
+    });
 }

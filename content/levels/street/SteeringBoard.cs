@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class SteeringBoard
 {
     private const float Width = 640;
-    private const float WheelSize = 124;
+    private const float WheelSize = 104;
 
     private static readonly BoxStyle Nothing = new() { Fill = Color.Clear };
 
@@ -12,7 +12,7 @@ internal static class SteeringBoard
     public static void Build(bool bySlider)
     {
         var canvas = Ui.Canvas("Canvas-Steering");
-        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 392, Width, WheelSize));
+        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 382, Width, WheelSize));
         var fade = ScreenLook.Appear(panel, text: RunText.Steering);
         fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -21,9 +21,9 @@ internal static class SteeringBoard
         board.useOnlySlider = bySlider;
         board.guiAnims = [fade];
 
-        var road = Ui.Box(panel, "Road", Place.Middle(0, 0, Width, 72), ScreenLook.Pill).Object;
+        var road = Ui.Box(panel, "Road", Place.Middle(0, 0, Width, 60), ScreenLook.Pill).Object;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            Sheet.Picture(road, "Arrow", Place.Middle(side * (Width / 2 - 40), 0, 44, 44), MenuIcons.Play).Transform.LocalScale = new Vector3(side, 1, 1);
+            Sheet.Picture(road, "Arrow", Place.Middle(side * (Width / 2 - 36), 0, 38, 38), MenuIcons.Play).Transform.LocalScale = new Vector3(side, 1, 1);
         board.sliderTarget = Slide("Target", new BarStyle { Knob = new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round }, KnobSize = 34 });
         board.sliderCurrent = Slide("Place", new BarStyle { Knob = Nothing, KnobSize = WheelSize });
         board.middleObject = Wheel(board.sliderCurrent.Handle!.Object, Place.Fill(), WheelSize).Transform;
@@ -34,7 +34,7 @@ internal static class SteeringBoard
 
         // Its ends are those of the road.
         Slider Slide(string name, BarStyle style) =>
-            Ui.Bar(panel, name, Place.Middle(0, 0, Width, 72), style with { Track = Nothing, Fill = Nothing });
+            Ui.Bar(panel, name, Place.Middle(0, 0, Width, 60), style with { Track = Nothing, Fill = Nothing });
     }
 
     public static SceneObject Wheel(SceneObject parent, Place place, float size)

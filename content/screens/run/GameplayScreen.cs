@@ -29,9 +29,9 @@ internal static class GameplayScreen
     }
 
     /// <summary>For what only one edition shows.</summary>
-    public static void ShowInRuns(SceneObject panel, RunText text)
+    public static void ShowInRuns(SceneObject panel)
     {
-        ScreenLook.Appear(panel, text: text).hideImmediatelyAtAwake = true;
+        ScreenLook.Appear(panel, text: RunText.Overlay).hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
     }
 

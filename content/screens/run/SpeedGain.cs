@@ -18,6 +18,7 @@ internal sealed class SpeedGain : Component
     public UiText speed = null!;
 
     private float _time = float.MaxValue;
+    private float _size = 1;
 
     public static void Build(SceneObject board, UiText speed)
     {
@@ -31,16 +32,16 @@ internal sealed class SpeedGain : Component
     /// <param name="metres">A second; less than 0: he has lost them.</param>
     public void Show(float metres)
     {
-        gain.Text = (metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour);
-        gain.Color = metres < 0 ? Palette.RailRed : Bright;
-        _time = 0;
+        Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? Palette.RailRed : Bright);
     }
 
     /// <summary>A word for what gave it, in its place.</summary>
-    public void Call(string key)
+    public void Call(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
+
+    private void Begin(string text, Color color)
     {
-        (gain.Text, gain.Color) = (LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
-        _time = 0;
+        (gain.Text, gain.Color, _time) = (text, color, 0);
+        _size = Math.Min(1, gain.Object.Rect.Width / gain.PreferredWidth);
     }
 
     protected override void FrameStep()
@@ -52,7 +53,7 @@ internal sealed class SpeedGain : Component
         gain.Enabled = way < 1 && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true } && RunTexts.HasRoom(RunText.SpeedGain);
         gain.Transform.Position = Vector3.Lerp(Transform.Position, speed.Transform.Position, way * way);
         // Springs in, and becomes as small as the speed.
-        gain.Transform.LocalScale = new Vector3((1 - 0.65f * way) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
+        gain.Transform.LocalScale = new Vector3(_size * (1 - 0.65f * way) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
         var jump = Maths.Clamp01(1 - (_time - Shown - Flying) / Jumping);
         jump = way < 1 ? 0 : jump * jump;
         speed.Transform.LocalScale = new Vector3(1 + 0.5f * jump);

@@ -32,9 +32,10 @@ internal static class TutorialScreen
     /// <summary>The same words as on the cards.</summary>
     private static void NameBoth(SceneObject message, string first, string second)
     {
-        ScreenLook.Text(message, "First", Place.Left(40, 0, 390, 150), first, 84, outline: 8);
-        ScreenLook.Number(message, "And", Place.Sized(100, 150), 84, outline: 8).Text = "+";
-        ScreenLook.Text(message, "Second", Place.Right(40, 0, 390, 150), second, 84, outline: 8);
+        ScreenLook.Text(message, "Buy", Place.Top(0, 16, 880, 76), "buy_both", 62, outline: 8);
+        foreach (var (key, place) in ((string, Place)[])[(first, Place.BottomLeft(40, 14, 390, 90)), (second, Place.BottomRight(40, 14, 390, 90))])
+            ScreenLook.Text(message, key, place, key, 70, outline: 8).Color = ScreenLook.Sun;
+        ScreenLook.Number(message, "And", Place.Bottom(0, 14, 100, 90), 70, outline: 8).Text = "+";
     }
 
     private static void AddHand(GameTutorial tutorial)
