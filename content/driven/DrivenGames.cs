@@ -11,7 +11,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster),
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine) { View = OwnView.AddTo<HoseView> },
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = OwnView.AddTo<Alongside> },
-        [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus),
+        [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus) { View = OwnView.AddTo<OverFields> },
         [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = AlongRamp.Until(62) },
         [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
     };

@@ -6,6 +6,9 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>Of pumpkins.</summary>
     private static int Rows => LevelVersion switch { 0 => 5, 1 => 7, _ => 9 };
 
+    /// <summary>Joint of a figure.</summary>
+    private const int RightArm = 5;
+
     private static readonly Color Wheat = Color.Hex("E9BC4C");
     private static readonly Color Stubble = Color.Hex("D2A054");
     private static readonly Color Soil = Color.Hex("8A5A44");
@@ -99,6 +102,8 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override PropKit Props => HarvestThings.Props;
 
+    protected override Landmark Landmark => GiantLantern.Head;
+
     private static readonly GroundCover Field = new("harvest field", static pen =>
     {
         // Mown rows with straw between them.
@@ -119,6 +124,20 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     {
         var (column, row) = ((int)MathF.Floor((at.X + at.Z * 0.12f) / 42), (int)MathF.Floor((at.Z - at.X * 0.12f) / 58));
         return (((column * 7 + row * 5) % 4 + 4) % 4) switch { 0 => Wheat, 1 => Soil, 2 => Late, _ => Stubble };
+    }
+
+    /// <summary>A bus stop, and children who wave.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        s.Put("BusStop", HarvestThings.BusStop, Paints.Matte, track, ramp.OnDeck(-3.4f, 5.5f, 0), new Vector3(0, 90, 0));
+        foreach (var (x, along, color) in (ReadOnlySpan<(float, float, Color)>)[(-3, 3.1f, Palette.Cyan), (-3.5f, 7.9f, Palette.Pink), (-2.7f, 8.6f, Palette.Green)])
+        {
+            var child = FigureArt.Put(s, "Child", color, ramp.OnDeck(x, along, 0), new Vector3(0, 150, 0), track);
+            child.Transform.Parent!.LocalScale = new Vector3(0.78f);
+            child.Joints[RightArm]!.LocalEuler = new Vector3(0, 0, 150);
+            var wave = child.Joints[RightArm]!.Object.Add<Swaying>();
+            (wave.way, wave.turn, wave.period, wave.phase) = (Vector3.Zero, new Vector3(0, 0, 22), 0.9f, along);
+        }
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

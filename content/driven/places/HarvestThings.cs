@@ -115,6 +115,17 @@ internal static class HarvestThings
         }
     }));
 
+    /// <summary>A bench under a roof, and a sign; its front toward +z.</summary>
+    public static Mesh BusStop => ContentStore.Shared("mesh bus stop", static () =>
+    {
+        var mesh = new MeshBuilder(1194) { Variation = 0.03f };
+        mesh.Paint(Palette.WoodLight).Box(new(0, 0.5f, -0.1f), new(2.6f, 0.12f, 0.55f), 0.03f).Box(new(0, 1.2f, -0.45f), new(3, 1.5f, 0.1f), 0.03f).Paint(Barnred).Push().Move(0, 2.5f, 0).Turn(12, 0, 0).Box(default, new(3.5f, 0.16f, 1.7f), 0.05f).Pop().Paint(Palette.Wood);
+        foreach (var x in (ReadOnlySpan<float>)[-1.45f, 1.45f])
+            mesh.Rod(new(x, 0, -0.45f), new(x, 2.5f, -0.45f), 0.08f, 5).Rod(new(x, 0, 0.5f), new(x, 2.3f, 0.5f), 0.07f, 5).Box(new(x * 0.7f, 0.25f, -0.1f), new(0.1f, 0.5f, 0.45f));
+        mesh.Paint(Palette.Steel).Rod(new(2.3f, 0, 0.4f), new(2.3f, 2.9f, 0.4f), 0.06f, 6).Paint(Palette.Yellow).Push().Move(2.3f, 3.1f, 0.4f).Turn(90, 0, 0).Cylinder(new(0, -0.06f, 0), 0.62f, 0.12f, 8).Pop().Paint(Palette.Dark).Box(new(2.3f, 3.12f, 0.5f), new(0.7f, 0.42f, 0.06f), 0.05f);
+        return mesh.Build("bus stop");
+    });
+
     public static Mesh Silo => ContentStore.Shared("mesh silo", static () => new MeshBuilder(1189) { Variation = 0.03f }
         .Paint(Palette.Steel).Cylinder(default, 2.1f, 11, 14).Paint(Color.Hex("8E98AC")).Cylinder(new(0, 5, 0), 2.16f, 0.3f, 14).Paint(Barnred).Cylinder(new(0, 11, 0), 2.25f, 1.6f, 14, 0.5f).Build("silo"));
 
