@@ -18,6 +18,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     /// <summary>Each of the first throws comes nearer to the tower.</summary>
     protected override float Weakest => 0.5f;
 
+    protected override string Shout => "boom";
+
     protected override PlacePicture Islet =>
         new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.6f), 0.1f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.1f), (Stones, new(0.1f, 0, -0.6f), 0.2f));
 

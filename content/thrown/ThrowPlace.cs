@@ -63,6 +63,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Targets beyond this distance are the larger, the farther away they are.</summary>
     protected virtual float Near => 80;
 
+    /// <summary>The text that is called out when the target is hit; empty where it is the usual one.</summary>
+    protected virtual string Shout => "";
+
     /// <summary>Where solid ground is.</summary>
     protected virtual float Floor => 0;
 
@@ -126,7 +129,10 @@ internal abstract class ThrowPlace(string name)
         var size = SizeAt(distance - Run);
         var goal = s.Object("Goal", parent, new Vector3(0, 0, distance));
         AddTarget(s, goal, size);
-        AddPrize(goal.Below<SceneTarget>(inactive: true)!, distance);
+        var hit = goal.Below<SceneTarget>(inactive: true)!;
+        AddPrize(hit, distance);
+        if (Shout.Length > 0)
+            hit.OnHitEvent.Bind(goal, static (_, shout) => Search.First<TargetTitle>()?.Say(shout), Shout);
         var throws = s.Object("Upgrades", parent).Add<LevelUpgrades>();
         throws.maxUpgradeLvl = FullStrengthAt(version) + 2 * target;
         throws.curve = Curve.Line(0, 0, 1, 1);

@@ -71,7 +71,8 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        Eye = static s => ThrownView.Build(s, LongLens),
+        // A stone that skips is seen from the side.
+        Eye = static s => ThrownView.Build(s, LongLens, aside: -72),
         Start = "hit_villain",
         Aim = "tap_to_skip",
         HasVillain = true,

@@ -13,6 +13,9 @@ internal sealed class ThrownView : Component
     private const float InFlight = 6.2f;
     private const float AfterFall = 5.2f;
 
+    /// <summary>The same through a long lens from the side: with what he comes down on.</summary>
+    private const float FromSide = 8.8f;
+
     private const float SizeRate = 1.5f;
 
     /// <summary>The camera looks down more steeply than the way to the target leads, by so many degrees.</summary>
@@ -29,6 +32,9 @@ internal sealed class ThrownView : Component
 
     /// <summary>Metres before him in which things are seen through a long lens.</summary>
     private const float Cleared = 14;
+
+    /// <summary>The same where he is seen from the side, low over the water, for each metre to the edge of the picture: up to there it is seen.</summary>
+    private const float ClearedFromSide = 5.2f;
 
     /// <summary>From here on the target is beside or behind him.</summary>
     private const float Reached = 14;
@@ -99,14 +105,14 @@ internal sealed class ThrownView : Component
         {
             State.start => BeforeThrow,
             State.finish => AfterFall,
-            _ => InFlight,
+            _ => lens > 0 && aside != 0 ? FromSide : InFlight,
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var place = new Vector3(0, _half / MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians), 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         // A long lens stands so far off that the place he was thrown from comes between them.
         if (lens > 0)
-            _eye.Near = _eye.Transform.LocalPosition.Y - Cleared;
+            _eye.Near = _eye.Transform.LocalPosition.Y - (aside != 0 ? ClearedFromSide * _half : Cleared);
         LookToTarget(followed.Position);
         if (_isPlaced || SceneTarget.Ins is null)
             return;

@@ -17,6 +17,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override float Weakest => 0.5f;
 
+    protected override string Shout => "on_board";
+
     /// <summary>Below the water.</summary>
     protected override float Floor => -12;
 

@@ -33,6 +33,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>The first throws come down on the lower roofs.</summary>
     protected override float Weakest => 0.5f;
 
+    protected override string Shout => "knock_out";
+
     protected override PlacePicture Islet =>
         new(Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f)) { Target = (VillainHouse, 0.026f) };
 
