@@ -77,7 +77,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float MostOff = 3;
 
     /// <summary>Degrees of the picture's height.</summary>
-    private const float Widest = 82;
+    private const float Widest = 85;
 
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
     private const float Nearest = 5.4f;

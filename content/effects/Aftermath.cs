@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class Aftermath : Component
 {
     /// <summary>Metres a second.</summary>
-    private const float Slow = 6;
+    private const float Slow = 14;
 
     /// <summary>Metres above the vehicle.</summary>
-    private const float Above = 4.5f;
+    private const float Above = 8.5f;
 
     /// <summary>Metres above the ground on which they lie.</summary>
     private const float Lying = 0.05f;

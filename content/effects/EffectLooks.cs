@@ -298,17 +298,17 @@ internal static class EffectLooks
             Clear = NearEye,
             Life = 20,
             Speed = (0.5f, 2),
-            Size = (0.2f, 0.55f),
-            Gravity = 1,
-            Drag = 0.6f,
+            Size = (0.14f, 0.42f),
+            Gravity = 2,
+            Drag = 0.3f,
             Spin = (150, 500),
             Shape = ParticleShape.Box,
-            Box = new Vector3(7, 7, 5),
+            Box = new Vector3(7, 7, 4),
             Tumbles = true,
             Aspect = 0.45f,
         });
         pieces.StartColors = Unmixed(PropKit.Wood);
-        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 70, 0.8f, false);
+        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 150, 0.38f, false);
         return pieces;
     }
 

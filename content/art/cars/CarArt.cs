@@ -172,9 +172,12 @@ internal class CarArt(CarShape car)
     // What shows when a door or the bonnet is gone.
     private void Openings(MeshBuilder mesh)
     {
-        mesh.Paint(Color.Lerp(car.Paint, Palette.Dark, 0.5f));
         foreach (var side in new[] { -1, 1 })
+        {
+            mesh.Paint(Color.Hex("1C1C26"));
             Panel(mesh, side, 0.004f, 0.012f);
+            AddSeat(mesh, side * (Half + 0.014f));
+        }
         var z = (car.Screen + Front) / 2;
         var length = (Front - car.Screen) * 0.62f;
         mesh.Push().Move(0, BonnetHeight(z) - 0.02f, z).Turn(BonnetSlope, 0, 0);
@@ -187,6 +190,15 @@ internal class CarArt(CarShape car)
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Box(new(side * Half * 0.15f, 0.055f, 0), new(Half * 0.14f, 0.06f, length * 0.62f));
         mesh.Pop();
+    }
+
+    /// <summary>As flat as the opening it is seen in.</summary>
+    private void AddSeat(MeshBuilder mesh, float x)
+    {
+        var (low, high) = (car.Sill + 0.14f, car.Belt - 0.2f);
+        mesh.Paint(Color.Hex("B9673A")).Push().Move(x, low, (car.RoofFront + car.RoofRear) / 2);
+        mesh.Box(new Vector3(0, 0.07f, 0.12f), new Vector3(0.008f, 0.14f, 0.5f));
+        mesh.Turn(-14, 0, 0).Box(new Vector3(0, (high - low) / 2, -0.16f), new Vector3(0.008f, high - low, 0.15f)).Pop();
     }
 
     /// <summary>Wrecks lie on their roofs, and winners are seen from below: frame, engine and exhaust, and axles that stay when a wheel is lost.</summary>
@@ -223,6 +235,9 @@ internal class CarArt(CarShape car)
     {
         mesh.Paint(Palette.Dark);
         mesh.Box(new Vector3(0, car.Nose - 0.17f, Front - 0.03f), new Vector3(Half * 0.95f, 0.17f, 0.1f), 0.03f);
+        // Around the lamps.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * Half * 0.62f, car.Nose - 0.12f, Front - 0.075f).Turn(0, side * 10, 0).Box(Vector3.Zero, new Vector3(0.5f, 0.27f, 0.12f), 0.02f).Pop();
     }
 
     /// <summary>The boot with its lid, a dark panel around the lamps and a number plate.</summary>
