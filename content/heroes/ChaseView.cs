@@ -15,10 +15,10 @@ internal sealed class ChaseView : Component
     private const float Calm = 9;
 
     /// <summary>Of the way there and back, each second.</summary>
-    private const float Rate = 1.6f;
+    private const float Rate = 2.4f;
 
     /// <summary>So far from the edge nothing is between him and the camera.</summary>
-    private const float Clear = 8;
+    private const float Clear = 1.5f;
 
     /// <summary>Above the edge until it is past that, and how fast it comes down after him then: it must not go through.</summary>
     private const float OverEdge = 2.2f;

@@ -60,7 +60,9 @@ internal sealed class YardCourse() : Course("Yard")
         AddHills(s, scenery, () => Land.Ring("yard ring"));
         Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        Dressing.Balloons(s, scenery, (15, 19, 34, 0.5f), (-17, 16, 58, 0.55f), (26, 25, 70, 0.7f), (-31, 35, 120, 0.85f), (40, 44, 210, 1), (-24, 22, 235, 0.65f), (-52, 52, 330, 1.1f), (34, 30, 390, 0.8f));
+        // Drivers who fly meet balloons that carry something.
+        if (!EditionSet.Divers.HasCurrent)
+            Dressing.Balloons(s, scenery, (15, 19, 34, 0.5f), (-17, 16, 58, 0.55f), (26, 25, 70, 0.7f), (-31, 35, 120, 0.85f), (40, 44, 210, 1), (-24, 22, 235, 0.65f), (-52, 52, 330, 1.1f), (34, 30, 390, 0.8f));
         Dressing.Birds(s, scenery, (0, 34, 130, 44), (-10, 42, 300, 52));
         PutDistances(s, scenery, Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));

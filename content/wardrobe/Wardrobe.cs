@@ -37,7 +37,7 @@ internal static class Wardrobe
                 HasVehicleBoard = false,
                 FindsGems = true,
                 Start = world.HasJets ? "tap_and_hold" : "stop_in_green",
-                Aim = world.HasJets ? MainParts.ToDrive : "tap_and_hold",
+                Aim = world.HasJets ? MainParts.ToDrive : "hold_until_thrown",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = world.HasJets,
                 View = world.HasJets ? OwnView.AddTo<FromSide> : null,

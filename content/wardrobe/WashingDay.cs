@@ -20,7 +20,6 @@ internal static class WashingDay
         Leaves = new("olive trees", (Color.Hex("4E7A6A"), Color.Hex("A8CFA8"))),
         Giant = static number => Lines(number, hasHouse: true),
         GiantSize = 3.2f,
-        GiantPitch = 26,
     };
 
     public static readonly Season Town = Fields with { Weather = Daylight.Rose };

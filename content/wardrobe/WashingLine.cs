@@ -45,8 +45,11 @@ internal sealed class WashingLine : Component
     {
         const string cloth = "Cloth";
         s.Put(cloth, Washing, Paints.Airy, place);
+        // Before the driver they are not to be.
+        var balloons = s.Object("Balloons", place);
+        balloons.Add<ClearView>().bySize = true;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            s.Put("Balloon", SkyThings.Balloon(number), Paints.Matte, place, new Vector3(side * Half, 3.4f, 0), default, 0.26f);
+            s.Put("Balloon", SkyThings.Balloon(number), Paints.Matte, balloons, new Vector3(side * Half, 3.1f, 0), default, 0.2f);
         var clips = place.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("sling").Move(cloth, (0, default), (0.1f, new Vector3(0, 0, 3)), (0.26f, new Vector3(0, 0, -1.4f)), (0.42f, new Vector3(0, 0, 0.6f)), (0.6f, default)));

@@ -31,7 +31,15 @@ internal static class BikeGames
     public static void RegisterShow(ContentRegistry c) =>
         Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build }, Rider.Passenger, Bikes.Chopper(Daredevil), Bikes.Hornet(Daredevil), Bikes.Scooter(Daredevil));
 
-    private static MainParts Near => new() { Eye = static s => MainParts.FollowVehicle(s, 0.66f) };
+    private static MainParts Near => new()
+    {
+        Eye = static s =>
+        {
+            var eye = MainParts.FollowVehicle(s, 0.66f);
+            BelowTarget.AddTo(s, eye.Above<CameraMove>()!);
+            return eye;
+        },
+    };
 
     private static void Register(ContentRegistry c, Course place, int count, MainParts parts, Rider rider, params OwnVehicle[] bikes)
     {

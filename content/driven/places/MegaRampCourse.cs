@@ -35,6 +35,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>How far the road swings to each side, more and more: those who have just landed are to find it.</summary>
     protected virtual float Bends => 0;
 
+    /// <summary>Metres from the ramp.</summary>
+    protected virtual float BendsFrom => Foot - 60;
+
     /// <summary>From bend to bend. Every target stands between two.</summary>
     private float BendLength => 100;
 
@@ -49,7 +52,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, From = new Vector2(-150, -262.5f), To = new Vector2(150, FarEnd) };
 
-    protected float MiddleAt(float z) => Bends * Maths.Clamp01((z - Foot + 60) / 120) * MathF.Sin((z - Targets[0]) / BendLength * MathF.PI);
+    protected float MiddleAt(float z) => Bends * Maths.Clamp01((z - BendsFrom) / 120) * MathF.Sin((z - Targets[0]) / BendLength * MathF.PI);
 
     protected float RoadAt(float z)
     {

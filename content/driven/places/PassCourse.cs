@@ -16,6 +16,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override float Bends => 7.5f;
 
+    protected override float BendsFrom => 20;
+
     /// <summary>Nobody has to leap: the road only breaks off there.</summary>
     protected override float Begin => 8;
 
@@ -81,7 +83,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         for (var i = 0; i < 16; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, 64 + i / 2 * 20f);
-            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(side * 11.5f, HeightAt(side * 11.5f, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
+            var x = MiddleAt(z) + side * 11.5f;
+            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
         }
         AddLights(s, scenery);
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));

@@ -104,7 +104,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             }
         pen.Field(Path, -3.2f, 0, 3.2f, GroundCover.Length);
         pen.ScatterBeside(20, 0, 3, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.One(Palette.Rock, Color.Hex("D2BD8A"))));
-        pen.ScatterBeside(150, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Paddy, Bank, Ripe)));
+        pen.ScatterBeside(60, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Paddy, Bank, Ripe)));
         pen.ScatterBeside(8, 5, 16, at => pen.Flowers(at, 10, 1.1f, Palette.Pink, Palette.White, Bank));
     });
 
@@ -140,15 +140,15 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         for (var i = 0; i < 2; i++)
             Customer.PutBesideLane(s, scenery, new Vector3(i * 16 - 8, SlopeAbove(i * 16 - 32) + 4, i * 16 - 32), i);
         var isDark = LightOf(LevelVersion).IsDark;
-        for (var i = 0; i < 22; i++)
-            s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 42), 12 + i / 2 * 42), new Vector3(0, i * 9, 0));
+        for (var i = 0; i < 12; i++)
+            s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 84), 12 + i / 2 * 84), new Vector3(0, i * 9, 0));
         var source = new ChanceSource(102);
         for (var i = 0; i < 18; i++)
         {
             var (x, z) = ((i % 2 * 2 - 1) * source.Range(74f, 132f), i * 34 - 60);
             s.Put("Needle", TerraceThings.Needle(i % 4), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 3, z), new Vector3(0, i * 71, 0), source.Range(0.8f, 1.35f)).WithoutShadow();
         }
-        for (var i = 0; i < 70; i++)
+        for (var i = 0; i < 44; i++)
         {
             var (x, z) = ((i % 2 * 2 - 1) * source.Range(25f, 62f), source.Range(-70f, 520f));
             s.Put("Bamboo", TerraceThings.Bamboo(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.8f, 1.3f));

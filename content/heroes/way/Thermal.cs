@@ -12,10 +12,12 @@ internal sealed class Thermal : Component
     private const float Swoop = 0.85f;
     private const float Most = 18;
 
-    /// <summary>Metres before the eye. Nearer arrows would fill the picture.</summary>
-    private const float Seen = 17;
+    // Metres before the eye. Nearer arrows would fill the picture, and of many columns one sees none.
+    private const float Nearest = 17;
+    private const float Farthest = 96;
 
     private SceneObject _arrows = null!;
+    private MeshRenderer _air = null!;
     private bool _isUsed;
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
@@ -29,14 +31,18 @@ internal sealed class Thermal : Component
         var rise = arrows.Add<Swaying>();
         (rise.way, rise.period) = (new Vector3(0, 1.6f, 0), 0.9f);
         thermal.AddZone(new Vector3(2 * Radius, 2 * Height, 3));
-        thermal.Add<Thermal>()._arrows = arrows;
+        var column = thermal.Add<Thermal>();
+        (column._arrows, column._air) = (arrows, air);
         thermal.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
     protected override void FrameStep()
     {
-        if (_arrows.Active && Camera.Main is { } eye && Transform.Position.Z - eye.Transform.Position.Z < Seen)
-            _arrows.SetActive(false);
+        if (Camera.Main is not { } eye)
+            return;
+        var ahead = Transform.Position.Z - eye.Transform.Position.Z;
+        _air.Enabled = ahead < Farthest;
+        _arrows.SetActive(ahead is > Nearest and < Farthest);
     }
 
     protected override void TriggerBegan(Collider other)
