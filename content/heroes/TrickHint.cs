@@ -22,7 +22,7 @@ internal sealed class TrickHint : Component
         var panel = Ui.Group(parent, "Trick", Place.Bottom(0, 372, 1000, 84));
         var hint = panel.Add<TrickHint>();
         hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "to_fly", 64, outline: 10);
-        (hint.panel, hint.steering) = (ScreenLook.Appear(panel, text: RunText.Trick), steering);
+        (hint.panel, hint.steering) = (ScreenLook.Appear(panel, wait: 0.2f, RunText.Trick), steering);
     }
 
     protected override void OnFirstFrame() => panel.HideImmediately();

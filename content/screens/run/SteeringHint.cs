@@ -71,6 +71,8 @@ internal sealed class SteeringHint : Component
         Tell(key);
         _isUpright = true;
         Raise(Upright);
+        // Over the hand at its highest.
+        text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * Upright);
         way.LocalEuler = new Vector3(0, 0, 90);
         way.LocalScale = new Vector3(0.42f, 1, 1);
         (swing.xPositionCurveAdd, swing.yPositionCurveAdd) = (Curve.Constant(0), Swing(Upright));
