@@ -8,12 +8,15 @@ internal static class Beach
     public static readonly Color Wet = Color.Hex("D3A867");
     private static readonly Color Pale = Color.Hex("F3D493");
     private static readonly Color Shade = Color.Hex("BF9150");
+    private static readonly Color Tide = Color.Hex("C98F5E");
 
     /// <summary>Beside a pool of that half width.</summary>
     public static GroundCover Beside(float pool) => new($"shore {pool}", pen => Add(pen, pool + 0.8f, pool + 16));
 
     public static readonly GroundCover Sand = new("beach", static pen =>
     {
+        // What each tide has left, across the way: from above the rest is too small to be seen.
+        pen.Scatter(26, -11, 11, at => pen.Patch(pen.One(Wet, Pale, Tide), at, pen.Chance(3f, 6.5f), 0, pen.Chance(0.12f, 0.26f)));
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
         Add(pen, 1, 30);
