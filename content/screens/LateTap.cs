@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>For a moment after it shows, a button takes no press: the finger still means what stood there before.</summary>
 internal sealed class LateTap : Component
 {
-    private const double Seconds = 0.9;
+    private const double Seconds = 1.2;
 
     private Button _button = null!;
     private double _until;
