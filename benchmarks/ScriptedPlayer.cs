@@ -211,6 +211,10 @@ internal sealed class ScriptedPlayer : IDisposable
             {
                 Hold(dunes.IsToHold);
             }
+            else if (Search.First<RoofRun>() is { } roofs)
+            {
+                Hold(!roofs.IsAtEdge);
+            }
             else
             {
                 Dive();

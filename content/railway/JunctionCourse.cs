@@ -60,6 +60,27 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 43) * 5 + 1.5f) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
 
+    /// <summary>A platform on which the station master lifts his green disc.</summary>
+    protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        const int rightArm = 5;
+        s.Put("Platform", s.Shared("mesh start platform", Platform), Paints.Matte, track, ramp.OnDeck(-3.7f, 3, 0));
+        var master = FigureArt.Put(s, "StationMaster", Palette.Navy, ramp.OnDeck(-3.3f, 5, 0.5f), new Vector3(0, 190, 0), track).Joints[rightArm]!;
+        master.LocalEuler = new Vector3(0, 0, 150);
+        var disc = s.Put("Disc", s.Shared("mesh green disc", static () => new MeshBuilder(818) { Variation = 0 }.Paint(Palette.White).Rod(default, new(0, 0.6f, 0), 0.03f, 5).Push().Move(0, 0.95f, 0).Turn(90, 0, 0).Cylinder(new(0, -0.03f, 0), 0.42f, 0.06f, 16).Paint(Palette.Green).Cylinder(new(0, -0.05f, 0), 0.33f, 0.1f, 16).Pop().Build("green disc")), Paints.Matte, master.Object, new Vector3(0.03f, -0.62f, 0), new Vector3(0, 0, 195)).Add<Swaying>();
+        (disc.way, disc.turn, disc.period) = (Vector3.Zero, new Vector3(0, 0, 11), 1.6f);
+    }
+
+    private static Mesh Platform()
+    {
+        var mesh = new MeshBuilder(817) { Variation = 0.03f };
+        mesh.Paint(Color.Hex("C9B79A")).Box(new(0, 0.22f, 0), new(1.9f, 0.44f, 9), 0.06f).Paint(Palette.White).Box(new(0.86f, 0.46f, 0), new(0.18f, 0.06f, 9));
+        mesh.Paint(Palette.Green).Rod(new(-0.6f, 0.4f, 3.8f), new(-0.6f, 3.6f, 3.8f), 0.09f, 6).Paint(Color.Hex("FFE9A8")).Blob(new(-0.6f, 3.8f, 3.8f), 0.32f, 0, 1);
+        // Luggage of those who are on board.
+        mesh.Paint(Palette.RailRed).Box(new(-0.3f, 0.74f, -1.2f), new(0.9f, 0.6f, 0.45f), 0.06f).Paint(Palette.SteelBlue).Box(new(-0.2f, 0.7f, -2), new(0.75f, 0.5f, 0.4f), 0.06f).Paint(Palette.Yellow).Box(new(-0.3f, 1.24f, -1.2f), new(0.6f, 0.38f, 0.36f), 0.05f);
+        return mesh.Build("start platform");
+    }
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("junction ring"));
