@@ -116,8 +116,8 @@ internal static class RampCovers
                 else
                     pen.Mesh.Quad(a, d, c, b);
             }
-            for (var slot = 0; slot < 3; slot++)
-                pen.Field(dark, -half * 0.56f, half * 0.56f, i + 0.22f + slot * 0.26f, i + 0.32f + slot * 0.26f);
+            foreach (var slot in (ReadOnlySpan<float>)[0.3f, 0.65f])
+                pen.Field(dark, -half * 0.56f, half * 0.56f, i + slot, i + slot + 0.13f);
         }
         for (var i = 14; i + 3 < pen.Pieces; i += 10)
         {
