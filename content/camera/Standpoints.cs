@@ -79,6 +79,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Degrees of the picture's height.</summary>
     private const float Widest = 85;
 
+    // Of the eye, and of the roof with what lies on it, in metres.
+    private const float Highest = 2.2f;
+    private const float OverRoof = 2.1f;
+
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
     private const float Nearest = 5.4f;
     private const float LongSide = 4.5f;
@@ -230,13 +234,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         if (part <= 0)
             return seen;
         var far = new Vector2(way.X, way.Z).Length() + seen.Reach;
-        var top = MathF.Atan2(way.Y + half - seen.Height, far) * Maths.ToDegrees;
-        var wheels = -MathF.Atan2(seen.Height, seen.Reach) * Maths.ToDegrees;
+        // A far one would stand low behind the roof: the eye looks over that.
+        var over = (OverRoof / seen.Reach - (way.Y - half) / far) / (1 / seen.Reach - 1 / far);
+        var near = seen with { Height = Maths.Clamp(over, seen.Height, Math.Max(seen.Height, Highest)) };
+        var top = MathF.Atan2(way.Y + half - near.Height, far) * Maths.ToDegrees;
+        var wheels = -MathF.Atan2(near.Height, seen.Reach) * Maths.ToDegrees;
         var lens = Maths.Clamp((top - wheels) / (WheelsAt - TopAt), seen.View, Widest);
         var wide = MathF.Tan(lens / 2 * Maths.ToRadians);
         var reach = Math.Max(seen.Reach * MathF.Tan(seen.View / 2 * Maths.ToRadians) / wide, Maths.Lerp(Nearest, LongSide / wide, _side));
-        wheels = -MathF.Atan2(seen.Height, reach) * Maths.ToDegrees;
-        var near = seen with { Reach = reach, View = lens };
+        wheels = -MathF.Atan2(near.Height, reach) * Maths.ToDegrees;
+        near = near with { Reach = reach, View = lens };
         var up = wheels + (WheelsAt - 0.5f) * lens;
         var turn = seen.Turn + 180 + Maths.Clamp(off / 2, -MostOff, MostOff) * (1 - _side);
         near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, turn, 0)) * reach };
