@@ -9,7 +9,7 @@ internal sealed class EnoughBoost : Component
     private const float Slack = 4;
 
     /// <summary>Metres a second squared: less than what is seen as a pull.</summary>
-    private const float MostSinking = 9;
+    private const float UsualSinking = 9;
 
     // What the ramp's kick loses in a second, and how it divides into forward and up.
     private const float KickLoss = 2;
@@ -20,11 +20,16 @@ internal sealed class EnoughBoost : Component
 
     private float _flown;
     private float _fastest;
+    private float _mostSinking = UsualSinking;
     private bool _holdsBack;
 
     /// <summary>A blow on the way that does not end the flight.</summary>
     /// <param name="speed">Metres a second that it has cost.</param>
     public void Allow(float speed) => _fastest -= speed;
+
+    /// <summary>The last leap to the target: what was lost before it was no blow.</summary>
+    /// <param name="sinking">More than usual, as there is less time for it.</param>
+    public void BeginAnew(float sinking) => (_fastest, _mostSinking) = (0, sinking);
 
     protected override void FrameStep()
     {
@@ -38,7 +43,7 @@ internal sealed class EnoughBoost : Component
         _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
         // What stands before the target slows the vehicle before that counts as a hit.
         if (vehicle.ragdollController.OrNone() is not { ragdollEnabled: true } && vehicle.Rigid.Velocity.Z > _fastest - Slack && height > target.Y + Slack && seconds > 0)
-            vehicle.Rigid.Velocity -= new Vector3(0, Math.Min(2 * (height - target.Y) / (seconds * seconds), MostSinking) * Time.Delta, 0);
+            vehicle.Rigid.Velocity -= new Vector3(0, Math.Min(2 * (height - target.Y) / (seconds * seconds), _mostSinking) * Time.Delta, 0);
         _holdsBack &= PlayerInput.AnyHeld && !vehicle.addFlyingBoost;
         if (!_holdsBack && !vehicle.addFlyingBoost)
             return;

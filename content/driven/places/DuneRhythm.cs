@@ -24,6 +24,9 @@ internal sealed class DuneRhythm : Component
     /// <summary>Metres a second squared by which whoever has let go falls less.</summary>
     private const float Lightness = 7;
 
+    /// <summary>The same of whoever would fly from the last crest over the target.</summary>
+    private const float LastSinking = 20;
+
     // Of the sound, from crest to crest.
     private const float Pitch = 0.9f;
     private const float PitchStep = 0.12f;
@@ -70,8 +73,16 @@ internal sealed class DuneRhythm : Component
 
     protected override void PhysicsStep()
     {
-        if (_dune >= sea.Count || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid: { Kinematic: false } body } vehicle || body.Position.Z < sea.From)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid: { Kinematic: false } body } vehicle || body.Position.Z < sea.From)
             return;
+        if (_dune == sea.Count)
+        {
+            if (body.Position.Z < sea.End)
+                return;
+            SceneTarget.Ins.OrNone()?.Get<EnoughBoost>()?.BeginAnew(LastSinking);
+            Enabled = false;
+            return;
+        }
         var isHeld = PlayerInput.AnyHeld;
         if (!isHeld && !vehicle.IsGrounded())
             body.Velocity += new Vector3(0, Lightness * Time.Delta, 0);
