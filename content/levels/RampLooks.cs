@@ -86,10 +86,10 @@ internal static class RampLooks
     public static readonly CourseLook Piste = new()
     {
         Dress = RampDress.Ice,
-        Deck = Color.Hex("D3E4F7"),
-        DeckLight = Color.Hex("EEF5FD"),
+        Deck = Color.Hex("A9CDF2"),
+        DeckLight = Color.Hex("E2EFFC"),
         Rail = Palette.RailRed,
-        Post = Color.Hex("A9D4F4"),
+        Post = Color.Hex("6FB4EA"),
         Brace = Palette.SteelBlue,
         Lip = Palette.White,
     };
@@ -99,7 +99,7 @@ internal static class RampLooks
         Dress = RampDress.Planks with { Cover = RampCovers.Carpet, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true },
         Deck = Color.Hex("4A3A66"),
         DeckLight = Color.Hex("584678"),
-        Rail = Color.Hex("2A46C4"),
+        Rail = Color.Hex("12917C"),
         RailLight = Palette.Gold,
         Post = Color.Hex("4A3A66"),
         Brace = Palette.Gold,
@@ -109,7 +109,7 @@ internal static class RampLooks
     /// <summary>Of a town that was built long ago.</summary>
     public static readonly CourseLook OldWall = new()
     {
-        Dress = RampDress.Stone,
+        Dress = RampDress.Stone with { Cover = static pen => RampCovers.Slabs(pen, Color.Hex("FFC878").WithAlpha(0.45f)) },
         Deck = Color.Hex("8D93AE"),
         DeckLight = Color.Hex("A8AEC6"),
         Rail = Palette.SteelBlue,
@@ -121,6 +121,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Castle = OldWall with
     {
+        Dress = RampDress.Stone,
         Deck = Color.Hex("C9B79C"),
         DeckLight = Color.Hex("E2D3B8"),
         Rail = Color.Hex("B02A4A"),
@@ -154,8 +155,9 @@ internal static class RampLooks
 
     public static readonly CourseLook Girders = Scaffold with
     {
-        Deck = Color.Hex("3D62A8"),
-        DeckLight = Color.Hex("4A71BA"),
+        Deck = Color.Hex("E8A62C"),
+        DeckLight = Color.Hex("F7C04A"),
+        Rail = Palette.White,
         Post = Color.Hex("A8402C"),
         Brace = Color.Hex("C8553A"),
     };

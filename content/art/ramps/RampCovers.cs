@@ -97,14 +97,15 @@ internal static class RampCovers
             pen.Arrow(paint, at, 0.7f, 0.3f);
     }
 
-    /// <summary>Of steel, with slots across, and warning stripes at the edges.</summary>
+    /// <summary>Of steel, with warning stripes at the edges.</summary>
     public static void Plates(RampPen pen)
     {
         var (half, look) = (pen.Half, pen.Look);
         var dark = pen.Worn(0.55f);
         for (var i = 0; i < pen.Pieces; i++)
         {
-            pen.Field(dark, -half, half, i, i + 0.05f, 0.04f);
+            if (i % 2 == 0)
+                pen.Field(dark, -half, half, i, i + 0.07f, 0.04f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 // Slanting to the middle.
@@ -116,8 +117,9 @@ internal static class RampCovers
                 else
                     pen.Mesh.Quad(a, d, c, b);
             }
-            foreach (var slot in (ReadOnlySpan<float>)[0.3f, 0.65f])
-                pen.Field(dark, -half * 0.56f, half * 0.56f, i + slot, i + slot + 0.13f);
+            // Plates of two pieces, side by side.
+            for (var x = i / 2 % 2; x < 3; x += 2)
+                pen.Field(look.DeckLight, (x - 1.5f) * half * 0.55f, (x - 0.5f) * half * 0.55f, i, i + 1);
         }
         for (var i = 14; i + 3 < pen.Pieces; i += 10)
         {
@@ -165,7 +167,8 @@ internal static class RampCovers
         for (var i = 1; i < pen.Pieces; i++)
         {
             // As the machine has left it.
-            pen.Field(look.DeckLight, -half, half, i + 0.1f, i + 0.5f);
+            if (i % 4 < 2)
+                pen.Field(look.DeckLight, -half, half, i, i + 1);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Track(pen.Worn(0.22f), i, side * 0.8f + MathF.Sin(i * 0.37f), side * 0.8f + MathF.Sin((i + 1) * 0.37f), 0.24f);
             if (i % 3 != 0)
@@ -173,16 +176,20 @@ internal static class RampCovers
             var x = chance.Range(-half * 0.8f, half * 0.5f);
             pen.Lane(look.Post, x, x + chance.Range(0.7f, 2), i, i + chance.Range(0.7f, 1.9f), 0.045f);
         }
-        for (var i = 14; i + 3 < pen.Pieces; i += 7)
+        for (var i = 13; i + 3 < pen.Pieces; i += 5)
         {
             var color = i % 2 == 0 ? look.Rail : look.Brace;
-            pen.Arrow(color, i, 0.45f, 0.9f);
+            pen.Arrow(color, i, 1, 0.9f);
         }
     }
 
     /// <summary>Of a castle or an old town, with a long cloth in the middle.</summary>
-    public static void Slabs(RampPen pen)
+    public static void Slabs(RampPen pen) => Slabs(pen, null);
+
+    /// <param name="lamplight">Lies on them in pools.</param>
+    public static void Slabs(RampPen pen, Color? lamplight)
     {
+        const float pools = 6;
         var (half, look) = (pen.Half, pen.Look);
         const int across = 6;
         var wide = 2 * half / across;
@@ -191,7 +198,10 @@ internal static class RampCovers
             for (var x = 0; x < across + i % 2; x++)
             {
                 var left = -half + (x - i % 2 * 0.5f) * wide;
-                pen.Field(Color.Lerp(look.Deck, look.DeckLight, chance.Range(0f, 1f)), Math.Max(left, -half) + 0.04f, Math.Min(left + wide, half) - 0.04f, i + 0.04f, i + 0.96f);
+                var tone = Color.Lerp(look.Deck, look.DeckLight, chance.Range(0f, 1f));
+                if (lamplight is { } light)
+                    tone = Color.Lerp(tone, light, 0.75f * Maths.Clamp01(1.2f - Math.Abs((i + 1) % pools - pools / 2) / 2));
+                pen.Field(tone, Math.Max(left, -half) + 0.04f, Math.Min(left + wide, half) - 0.04f, i + 0.04f, i + 0.96f);
             }
         for (var i = 12; i + 3 < pen.Pieces; i += 5)
         {
@@ -204,15 +214,10 @@ internal static class RampCovers
     public static void Glass(RampPen pen)
     {
         var (half, look) = (pen.Half, pen.Look);
-        for (var i = 0; i < pen.Pieces; i++)
-        {
-            var color = (i % 2 == 0 ? look.Rail : look.RailLight).WithAlpha(0);
-            pen.Field(color, -half, half, i, i + 0.07f, 0.04f);
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.Field(color, side * half * 0.36f - 0.05f, side * half * 0.36f + 0.05f, i + 0.3f, i + 0.8f, 0.04f);
-        }
-        for (var i = 12; i + 3 < pen.Pieces; i += 5)
-            pen.Arrow((i % 2 == 0 ? look.Rail : look.RailLight).WithAlpha(0), i, 0.42f, 0.7f);
+        for (var i = 0; i < pen.Pieces; i += 3)
+            pen.Field((i % 2 == 0 ? look.Rail : look.RailLight).WithAlpha(0), -half, half, i, i + 0.16f, 0.04f);
+        for (var i = 13; i + 3 < pen.Pieces; i += 6)
+            pen.Arrow((i / 6 % 2 == 0 ? look.Rail : look.RailLight).WithAlpha(0), i, 0.7f, 0.7f);
     }
 
     /// <summary>Of a fair.</summary>
