@@ -35,8 +35,15 @@ internal sealed class ClearView : Component
     /// <summary>Middle of each part above its origin, in metres.</summary>
     public float middle;
 
+    /// <summary>What the vehicle has passed is gone: nearer to the eye it would be a huge piece at the picture's edge.</summary>
+    public bool untilPassed;
+
     /// <summary>What is larger than a crate is in the way from farther off.</summary>
     public bool bySize;
+
+    // Metres behind the vehicle's middle, and aside of it: what it has just flown through is still seen around it.
+    private const float Passed = 1;
+    private const float Through = 3;
 
     private SlowMotionCamera? _recorder;
     private CameraMoveSimple? _simple;
@@ -90,7 +97,8 @@ internal sealed class ClearView : Component
             var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
             var off = isAbove ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
             var seenFrom = _halves[i] > Large ? way : way * (1 - covered) + own;
-            part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own);
+            part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
+                && !(untilPassed && ahead < way - Passed && off > Through);
             var wide = isAbove ? _halves[i] : 0;
             if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
                 body.Velocity += (isAbove ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);

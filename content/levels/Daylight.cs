@@ -8,8 +8,8 @@ internal sealed record Daylight(string Name)
     /// <summary>A low sun; what it does not reach lies in violet shade.</summary>
     public static readonly Daylight Evening = new("evening")
     {
-        Horizon = Color.Hex("FFE08F"),
-        Middle = Color.Hex("FF9A6B"),
+        Horizon = Color.Hex("FFC2B4"),
+        Middle = Color.Hex("EE7FA0"),
         Top = Color.Hex("6A55C8"),
         SunColor = Color.Hex("FFD08A"),
         SunIntensity = 2.55f,

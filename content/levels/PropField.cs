@@ -13,8 +13,8 @@ internal sealed class PropField
     private const float LastPitch = 4.5f;
 
     // Before them.
-    private const float ScatteredPitch = 11;
-    private const int MostScattered = 13;
+    private const float PilePitch = 33;
+    private const int MostPiles = 4;
 
     /// <summary>The share of its speed that a vehicle leaves in each thing on the way to a target.</summary>
     private const float Drag = 0.05f;
@@ -84,20 +84,20 @@ internal sealed class PropField
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Heap heap, PropKit kit) =>
         new PropField(s, parent, at, kit).AddHeap(heap, default, 3);
 
-    /// <summary>Single things and small heaps, so that whoever comes down there hits something. They hold nobody up.</summary>
+    /// <summary>A few large piles with free ground between them, so that whoever comes down there hits something. They hold nobody up.</summary>
     public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps, PropKit? kit = null)
     {
-        var rows = Math.Min((int)((to - from) / ScatteredPitch), MostScattered);
-        if (rows <= 0)
+        var piles = Math.Min((int)MathF.Round((to - from) / PilePitch), MostPiles);
+        if (piles <= 0)
             return;
         var field = new PropField(s, parent, default, kit ?? PropKit.Yard);
-        for (var row = 0; row < rows; row++)
+        for (var pile = 0; pile < piles; pile++)
             for (var column = -1; column <= 1; column++)
                 field.AddHeap(
-                    heaps[(row + column + 1) % heaps.Length],
+                    heaps[(pile + column * column) % heaps.Length],
                     // Some drive far to the side.
-                    new Vector3((column + row % 3 - 1) * 3.6f, 0, from + (row + 0.2f * column + 0.3f) * (to - from) / rows),
-                    column == 0 ? 2 : 1);
+                    new Vector3((pile % 2 * 2 - 1) * 2.2f + column * 4.6f, 0, from + (pile + 0.5f) * (to - from) / piles + column * column * 2.6f),
+                    column == 0 ? 4 : 3);
     }
 
     /// <summary>An upright pyramid across the way.</summary>

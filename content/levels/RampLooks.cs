@@ -63,8 +63,8 @@ internal static class RampLooks
     public static readonly CourseLook Barn = new()
     {
         Dress = RampDress.Planks with { Cover = static pen => RampCovers.DriftedBoards(pen, Straw), Rails = RampRails.Bars, Spray = [Straw, Color.Hex("FFE9A0")], Glows = false },
-        Deck = Color.Hex("A8482E"),
-        DeckLight = Color.Hex("C8603C"),
+        Deck = Color.Hex("2E8F8E"),
+        DeckLight = Color.Hex("3FA9A2"),
         Rail = Palette.White,
         RailLight = Color.Hex("A8482E"),
         Post = Color.Hex("8A5A3C"),

@@ -12,7 +12,7 @@ internal static class Plaza
     /// <summary>Warm stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("E8B468"), Color.Hex("D3914E"), Rose, Palette.White);
+        Pave(pen, Color.Hex("E0A04E"), Color.Hex("C57C3E"), Rose, Palette.White);
         pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -3,11 +3,11 @@ namespace GameContent;
 /// <summary>Snow on a building site, with a street that has been cleared in a hurry.</summary>
 internal static class Snowfall
 {
-    public static readonly Color Shade = Color.Hex("D5E2F4");
+    public static readonly Color Shade = Color.Hex("BCD2F4");
 
     private static readonly Color Tar = Color.Hex("6F7890");
     private static readonly Color TarLight = Color.Hex("808AA2");
-    private static readonly Color Blue = Color.Hex("B4C9E6");
+    private static readonly Color Blue = Color.Hex("8CB0E6");
 
     public static readonly GroundCover Street = new("snowy street", static pen =>
     {

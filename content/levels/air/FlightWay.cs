@@ -110,7 +110,8 @@ internal sealed class FlightWay : Component
         var way = s.Object("FlightWay").Add<FlightWay>();
         way._speed = SpeedTo(target);
         // What was not taken does not hide how the run ends.
-        way.Object.Add<ClearView>().near = Eye;
+        var view = way.Object.Add<ClearView>();
+        (view.near, view.untilPassed) = (Eye, true);
         return way;
     }
 

@@ -38,9 +38,11 @@ internal static class BathThings
     /// <summary>Arrows in the air, each seen when the vehicle comes near.</summary>
     private static void AddWay(SceneBuilder s, SceneObject scenery)
     {
+        var way = s.Object("AirArrows", scenery);
+        way.Add<ClearView>().untilPassed = true;
         for (var i = 0; i < 6; i++)
         {
-            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), ArrowPaint, scenery, new Vector3(0, 3 + MathF.Sin((i + 1) / 7f * MathF.PI) * 9, 18 + i * 24));
+            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), ArrowPaint, way, new Vector3(0, 3 + MathF.Sin((i + 1) / 7f * MathF.PI) * 9, 18 + i * 24));
             arrow.Get<MeshRenderer>()!.CastsShadow = false;
             var near = arrow.Add<ShowChildsAtDistance>();
             (near.showAtDistanceZ, near.showSpeed) = (44, 3);

@@ -6,10 +6,10 @@ internal static class Pool
     private const float Rim = 0.7f;
 
     /// <summary>From the rim inward.</summary>
-    private static readonly Color[] Steps = [Color.Hex("D8FFFA"), Color.Hex("9CF1F6")];
+    private static readonly Color[] Steps = [Color.Hex("D8FFFA"), Color.Hex("7CE6F2")];
 
-    private static readonly Color Bottom = Color.Hex("52CDF2");
-    private static readonly Color Line = Color.Hex("3A9FE0");
+    private static readonly Color Bottom = Color.Hex("2BAEE6");
+    private static readonly Color Line = Color.Hex("1B7FCB");
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
     {

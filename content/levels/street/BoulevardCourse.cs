@@ -43,7 +43,9 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
         for (var i = 14; i < line.Length - 12; i += 3)
             AirCoins.Add(s, scenery, line[i] + new Vector3(MathF.Sin(i * 0.13f) * (Reach - 0.6f), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
-        SteeringBoard.Build(HasSlider);
+        // Elsewhere one sees by the vehicle itself where it is steered to.
+        if (HasSlider)
+            SteeringBoard.Build();
     }
 
     /// <summary>As pale as paint on the road while the vehicle is in the middle, red at the edges.</summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>On the slope: a road from side to side, on it the wheel where the vehicle is, and a dot where it is steered to.</summary>
+/// <summary>
+/// On the slope, where the vehicle goes to the finger and not as far as it was moved: a road from side to side, on it the
+/// wheel where the vehicle is, and a dot where it is steered to.
+/// </summary>
 internal static class SteeringBoard
 {
     private const float Width = 640;
@@ -8,8 +11,7 @@ internal static class SteeringBoard
 
     private static readonly BoxStyle Nothing = new() { Fill = Color.Clear };
 
-    /// <param name="bySlider">The vehicle goes where the finger is, not as far as it was moved.</param>
-    public static void Build(bool bySlider)
+    public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-Steering");
         var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 382, Width, WheelSize));
@@ -18,7 +20,6 @@ internal static class SteeringBoard
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         panel.Add<UntilLeap>();
         var board = canvas.Add<RigidMoveUI>();
-        board.useOnlySlider = bySlider;
         board.guiAnims = [fade];
 
         var road = Ui.Box(panel, "Road", Place.Middle(0, 0, Width, 60), ScreenLook.Pill).Object;
@@ -28,8 +29,7 @@ internal static class SteeringBoard
         board.sliderCurrent = Slide("Place", new BarStyle { Knob = Nothing, KnobSize = WheelSize });
         board.middleObject = Wheel(board.sliderCurrent.Handle!.Object, Place.Fill(), WheelSize).Transform;
         board.middleObjectRotMax = -140;
-        if (bySlider)
-            canvas.Add<WideSlider>().slider = board.slider = Slide("Hand", default);
+        canvas.Add<WideSlider>().slider = board.slider = Slide("Hand", default);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
 
         // Its ends are those of the road.

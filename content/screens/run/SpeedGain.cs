@@ -2,14 +2,14 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>What a ring has given, in large figures that fly to the speed, which jumps.</summary>
+/// <summary>What a ring has given, in large figures. As they go, the speed jumps.</summary>
 internal sealed class SpeedGain : Component
 {
     private const float KilometresPerHour = 3.6f;
 
     // Seconds
-    private const float Shown = 0.65f;
-    private const float Flying = 0.25f;
+    private const float Shown = 0.85f;
+    private const float Leaving = 0.1f;
     private const float Jumping = 0.6f;
 
     private static readonly Color Bright = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
@@ -46,16 +46,14 @@ internal sealed class SpeedGain : Component
 
     protected override void FrameStep()
     {
-        if (_time > Shown + Flying + Jumping)
+        if (_time > Shown + Jumping)
             return;
         _time += Time.RealDelta;
-        var way = Maths.Clamp01((_time - Shown) / Flying);
-        gain.Enabled = way < 1 && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true } && RunTexts.HasRoom(RunText.SpeedGain);
-        gain.Transform.Position = Vector3.Lerp(Transform.Position, speed.Transform.Position, way * way);
-        // Springs in, and becomes as small as the speed.
-        gain.Transform.LocalScale = new Vector3(_size * (1 - 0.65f * way) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
-        var jump = Maths.Clamp01(1 - (_time - Shown - Flying) / Jumping);
-        jump = way < 1 ? 0 : jump * jump;
+        gain.Enabled = _time < Shown && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true } && RunTexts.HasRoom(RunText.SpeedGain);
+        // Springs in.
+        gain.Transform.LocalScale = new Vector3(_size * Maths.Clamp01((Shown - _time) / Leaving) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
+        var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);
+        jump *= jump;
         speed.Transform.LocalScale = new Vector3(1 + 0.5f * jump);
         speed.Color = Color.Lerp(Color.White, Bright, jump);
     }
