@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Umbrellas and balls around the pools, in colours that differ from run to run, and rings that show the way in the air.</summary>
+/// <summary>Umbrellas and balls around the pools, in colours that differ from run to run, and arrows along the way.</summary>
 internal static class BathThings
 {
     private static readonly Color[] Colors = [Palette.RailRed, Palette.Yellow, Palette.Pink, Palette.Green, Palette.ConeOrange];
@@ -35,14 +35,14 @@ internal static class BathThings
         }
     }
 
-    /// <summary>Arrows in the air, each seen when the vehicle comes near.</summary>
+    /// <summary>Arrows along both sides, each seen when the vehicle comes near.</summary>
     private static void AddWay(SceneBuilder s, SceneObject scenery)
     {
         var way = s.Object("AirArrows", scenery);
         way.Add<ClearView>().untilPassed = true;
         for (var i = 0; i < 6; i++)
         {
-            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), ArrowPaint, way, new Vector3(0, 3 + MathF.Sin((i + 1) / 7f * MathF.PI) * 9, 18 + i * 24));
+            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), ArrowPaint, way, new Vector3((i % 2 * 2 - 1) * 11, 2.4f, 18 + i * 24));
             arrow.Get<MeshRenderer>()!.CastsShadow = false;
             var near = arrow.Add<ShowChildsAtDistance>();
             (near.showAtDistanceZ, near.showSpeed) = (44, 3);
