@@ -34,9 +34,9 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
 
     /// <summary>It stands still until the target lets it go.</summary>
     /// <param name="mesh">Around its own middle.</param>
-    public static void Put(SceneBuilder s, SceneObject pieces, Mesh mesh, Vector3 at, Vector3 euler = default)
+    public static void Put(SceneBuilder s, SceneObject pieces, Mesh mesh, Vector3 at, Vector3 euler = default, Material? paint = null)
     {
-        var piece = s.Put(mesh.Name, mesh, Paints.Matte, pieces, at, euler);
+        var piece = s.Put(mesh.Name, mesh, paint ?? Paints.Matte, pieces, at, euler);
         piece.Add<MeshCollider>().Mesh = mesh;
         piece.Add<Body>().Mass = PieceMass;
     }

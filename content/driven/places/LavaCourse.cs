@@ -82,6 +82,8 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Crust, 0, 500)];
 
+    protected override Landmark Landmark => FireIdol.Face;
+
     protected override PropKit Props => LavaThings.Props;
 
     /// <summary>The volcano throws something else.</summary>

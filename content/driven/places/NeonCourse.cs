@@ -71,6 +71,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Street, -150, 500)];
 
+    protected override Landmark Landmark => NeonHeart.InRing;
+
     protected override PropKit Props => NeonThings.Props;
 
     protected override Gift[] Gifts => [];

@@ -32,6 +32,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override Func<Vector3, Color> Ground => static at => Relief.At(at.X * 0.04f, at.Z * 0.04f, 123) switch { > 0.2f => Color.Hex("B878D2"), < -0.3f => Moss, _ => Heather };
 
+    protected override Landmark Landmark => GiantPump.AtRoad;
+
     protected override PropKit Props => RoadThings.Rockfall;
 
     protected override float Gravel => LevelVersion switch { 0 => 12.5f, 1 => 9.3f, _ => 7 };

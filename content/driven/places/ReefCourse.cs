@@ -87,6 +87,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Bottom, 0, 500)];
 
+    protected override Landmark Landmark => GiantShell.WithPearl;
+
     protected override PropKit Props => ReefThings.Props;
 
     /// <summary>Short: a boat is not made to roll. It sets off from a rock, in the middle of the water.</summary>
