@@ -77,7 +77,8 @@ public sealed class RewardTests
     [InlineData("Morvalt")]
     [InlineData("Nexilo")]
     [InlineData("Sorvello")]
-    public void Who_wins_the_first_level_at_once_can_buy_what_the_third_run_asks_for(string edition)
+    [InlineData("Jastreva", true)]
+    public void Who_wins_the_first_level_at_once_can_buy_what_the_third_run_asks_for(string edition, bool stopsNeedle = false)
     {
         using var run = Start(edition);
         Levels.Choose(1);
@@ -91,6 +92,12 @@ public sealed class RewardTests
             Assert.True(run.TryPress("playMenu/Upgrades/" + card), card);
             run.Step(3);
             run.Pointer.Up();
+        }
+        if (stopsNeedle)
+        {
+            run.Step(60);
+            Assert.False(GameManager.inGameplay);
+            run.Pointer.Down(540, 900);
         }
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
     }

@@ -134,7 +134,9 @@ public sealed partial class GameTutorial
         if (wasUpgradedEngine && wasUpgradedBoost)
         {
             ThirdTutorialDisable();
-            GameManager.Instance?.StartGameplay();
+            // The start stops a swinging needle: that touch is the player's own.
+            if (Search.First<PowerIndicator>() == null)
+                GameManager.Instance?.StartGameplay();
             return;
         }
         Show([], marks);
