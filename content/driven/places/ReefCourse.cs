@@ -56,6 +56,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Stunt with { Beside = static _ => ReefThings.Anemone },
         Deck = Color.Hex("F0836A"),
         DeckLight = Color.Hex("FF9C80"),
         Arrow = Palette.White,

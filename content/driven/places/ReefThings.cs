@@ -28,7 +28,7 @@ internal static class ReefThings
         return new MeshBuilder((ulong)(1502 + kind)) { Variation = 0.04f }.Paint(Color.Hex("E07A4A")).Lathe(profile, 12, (ring, _) => ring == 2 ? band : null).Build($"amphora {kind}");
     });
 
-    private static Mesh Anemone => ContentStore.Shared("mesh anemone", static () =>
+    public static Mesh Anemone => ContentStore.Shared("mesh anemone", static () =>
     {
         var mesh = new MeshBuilder(1506) { Variation = 0.04f };
         mesh.Paint(Corals[2]).Cylinder(default, 0.26f, 0.4f, 8, 0.2f).Paint(Corals[4]);
