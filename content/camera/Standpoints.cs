@@ -69,11 +69,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float FarAside = 40;
 
     // In the picture, from above: the target's upper edge, and the wheels on the ground.
-    private const float TopAt = 0.1f;
+    private const float TopAt = 0.15f;
     private const float WheelsAt = 0.75f;
-
-    /// <summary>Degrees from the vehicle to the picture's middle.</summary>
-    private const float MostOff = 3;
 
     /// <summary>Degrees of the picture's height.</summary>
     private const float Widest = 85;
@@ -84,7 +81,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
     private const float Nearest = 5.4f;
-    private const float LongSide = 4.5f;
+    private const float LongSide = 4.9f;
+
+    /// <summary>The share by which it goes back from a target that is too near.</summary>
+    private const float MostBack = 1.35f;
 
     /// <summary>The same where the target is right above it.</summary>
     private const float MostAbove = 11;
@@ -238,14 +238,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var near = seen with { Height = Maths.Clamp(over, seen.Height, Math.Max(seen.Height, Highest)) };
         var top = MathF.Atan2(way.Y + half - near.Height, far) * Maths.ToDegrees;
         var wheels = -MathF.Atan2(near.Height, seen.Reach) * Maths.ToDegrees;
-        var lens = Maths.Clamp((top - wheels) / (WheelsAt - TopAt), seen.View, Widest);
+        var needed = (top - wheels) / (WheelsAt - TopAt);
+        var lens = Maths.Clamp(needed, seen.View, Widest);
         var wide = MathF.Tan(lens / 2 * Maths.ToRadians);
         var reach = Math.Max(seen.Reach * MathF.Tan(seen.View / 2 * Maths.ToRadians) / wide, Maths.Lerp(Nearest, LongSide / wide, _side));
+        // Right below the target no lens is wide enough.
+        reach *= Maths.Clamp(needed / Widest, 1, MostBack);
         wheels = -MathF.Atan2(near.Height, reach) * Maths.ToDegrees;
         near = near with { Reach = reach, View = lens };
         var up = wheels + (WheelsAt - 0.5f) * lens;
-        var turn = seen.Turn + 180 + Maths.Clamp(off / 2, -MostOff, MostOff) * (1 - _side);
-        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, turn, 0)) * reach };
+        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, seen.Turn + 180, 0)) * reach };
         return seen.Toward(near, part);
     }
 

@@ -7,7 +7,7 @@ internal sealed class Aftermath : Component
     private const float Slow = 14;
 
     /// <summary>Metres above the vehicle.</summary>
-    private const float Above = 8.5f;
+    private const float Above = 0.5f;
 
     /// <summary>Metres above the ground on which they lie.</summary>
     private const float Lying = 0.05f;

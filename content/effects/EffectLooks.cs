@@ -11,6 +11,9 @@ internal static class EffectLooks
     /// <summary>The same for what flies in heaps: most of it is seen behind the vehicle.</summary>
     private const float BeforeVehicle = 5;
 
+    /// <summary>Drops of it. White ones would be paper.</summary>
+    private static readonly Color Water = Color.Hex("A8E6FF").WithAlpha(0.75f);
+
     /// <summary>Across the way, along it, and its depth: it lies on its back.</summary>
     private static readonly Vector3 Cloud = new(40, 60, 22);
 
@@ -234,14 +237,14 @@ internal static class EffectLooks
         {
             Clear = BeforeVehicle,
             Life = (4, 8),
-            Speed = (5, 14),
+            Speed = (9, 22),
             Size = (0.16f, 0.46f),
             SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
             Gravity = 0.8f,
-            Drag = 0.5f,
+            Drag = 1.6f,
             Spin = (200, 700),
             Angle = 52,
-            Radius = 1.6f,
+            Radius = 2.2f,
             Tumbles = true,
             Aspect = 0.5f,
         });
@@ -276,10 +279,10 @@ internal static class EffectLooks
     {
         var steam = Make(owner, VehicleMaterials.Smoke, 16, Color.White.WithAlpha(0.16f), new()
         {
-            Life = (0.8f, 1.5f),
+            Life = (0.6f, 1.1f),
             Speed = (1.2f, 2.6f),
             Size = (0.35f, 0.7f),
-            SizeOverLife = Curve.Line(0, 0.5f, 1, 3.2f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 2.2f),
             Gravity = -0.06f,
             Drag = 0.8f,
             Radius = 0.35f,
@@ -297,18 +300,18 @@ internal static class EffectLooks
         {
             Clear = NearEye,
             Life = 20,
-            Speed = (0.5f, 2),
+            Speed = (1, 3),
             Size = (0.14f, 0.42f),
             Gravity = 2,
             Drag = 0.3f,
             Spin = (150, 500),
             Shape = ParticleShape.Box,
-            Box = new Vector3(7, 7, 4),
+            Box = new Vector3(7, 7, 0.5f),
             Tumbles = true,
             Aspect = 0.45f,
         });
         pieces.StartColors = Unmixed(PropKit.Wood);
-        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 150, 0.38f, false);
+        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 280, 0.2f, false);
         return pieces;
     }
 
@@ -409,12 +412,12 @@ internal static class EffectLooks
             Stretch = 0.07f,
             ColorOverLife = Fading,
         }));
-        return WithBurst(70, Make(owner, VehicleMaterials.Bead, 70, spray, new()
+        return WithBurst(70, Make(owner, VehicleMaterials.Bead, 70, Water, new()
         {
-            Clear = 4,
+            Clear = BeforeVehicle,
             Life = (1, 1.9f),
             Speed = (5, 17),
-            Size = (0.06f, 0.19f),
+            Size = (0.04f, 0.11f),
             SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0.3f)),
             Gravity = 1.3f,
             Drag = 0.3f,
@@ -427,12 +430,12 @@ internal static class EffectLooks
     /// <summary>Air that comes up around something that is going to sink.</summary>
     public static ParticleSystem Boiling(SceneObject owner)
     {
-        var drops = Make(owner, VehicleMaterials.Bead, 50, Color.Hex("F4FCFF"), new()
+        var drops = Make(owner, VehicleMaterials.Bead, 50, Water, new()
         {
-            Clear = NearEye,
+            Clear = BeforeVehicle,
             Life = (0.3f, 0.65f),
             Speed = (1.5f, 3.6f),
-            Size = (0.06f, 0.17f),
+            Size = (0.04f, 0.1f),
             SizeOverLife = Curve.Lines((0, 0.4f), (0.3f, 1), (1, 0.6f)),
             Gravity = 0.9f,
             Angle = 18,
@@ -444,12 +447,12 @@ internal static class EffectLooks
 
     /// <summary>Where something only gets wet.</summary>
     public static ParticleSystem Drops(SceneObject owner) =>
-        WithBurst(80, Make(owner, VehicleMaterials.Bead, 80, Color.Hex("F4FCFF"), new()
+        WithBurst(80, Make(owner, VehicleMaterials.Bead, 80, Water, new()
         {
-            Clear = NearEye,
+            Clear = BeforeVehicle,
             Life = (0.5f, 1.1f),
             Speed = (4, 12),
-            Size = (0.05f, 0.14f),
+            Size = (0.03f, 0.1f),
             SizeOverLife = Curve.Lines((0, 1), (0.6f, 1), (1, 0.3f)),
             Gravity = 1.5f,
             Drag = 0.3f,
@@ -463,9 +466,7 @@ internal static class EffectLooks
     public static ParticleSystem PartedWater(SceneObject owner)
     {
         var drops = Drops(owner);
-        // In slow motion each is seen: they are water, not paper.
-        drops.StartColor = Color.Hex("9BE4FF").WithAlpha(0.8f);
-        drops.Look = drops.Look with { Shape = ParticleShape.Box, Box = new Vector3(8, 5, 1), Gap = 1.7f, Size = (0.03f, 0.1f) };
+        drops.Look = drops.Look with { Shape = ParticleShape.Box, Box = new Vector3(8, 5, 1), Gap = 1.7f };
         return drops;
     }
 

@@ -10,7 +10,7 @@ internal sealed class HardStop : Component
     private const float Braking = 80;
 
     /// <summary>Metres: the vehicle is not to be buried in them.</summary>
-    private const float Ahead = 2.5f;
+    private const float Ahead = 1.2f;
 
     /// <summary>The share of the speed that is left with which they fly on.</summary>
     private const float Along = 0.5f;
@@ -18,7 +18,7 @@ internal sealed class HardStop : Component
     /// <summary>Metres above the ground.</summary>
     private const float Lying = 0.05f;
 
-    private const int Bits = 44;
+    private const int Bits = 60;
     private const int Puffs = 5;
 
     public ParticleSystem pieces = null!;

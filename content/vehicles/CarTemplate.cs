@@ -5,6 +5,9 @@ internal sealed class CarTemplate
 {
     private const float FullRevsSpeed = 42.5f;
 
+    /// <summary>More hits than a run has.</summary>
+    private const int Unbreakable = 10000;
+
     // Directions of damage with the dent of the body that each deepens. The front comes first, the rear third.
     private static readonly (string Dent, Vector3 Hit)[] Directions =
     [
@@ -208,13 +211,14 @@ internal sealed class CarTemplate
         var doors = new[]
         {
             AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.4f),
-            AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, 1, hull, "right", 0.4f),
+            // Each crash is seen from this side: it stays on.
+            AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, Unbreakable, hull, "right", float.PositiveInfinity),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
         AddPart("FrontBumper", CarPartEnum.CUSTOM, _art.FrontBumper, 9, 1, hull, "front", 0.45f);
         AddPart("RearBumper", CarPartEnum.CUSTOM, _art.RearBumper, 9, 1, hull, "back", 0.45f);
-        _vehicle.destroyCarParts = [.. doors, bonnet];
-        _vehicle.breakingDestroyCarParts = doors;
+        _vehicle.destroyCarParts = [doors[0], bonnet];
+        _vehicle.breakingDestroyCarParts = [doors[0]];
         if (_shape.Spoiler)
             AddPart("Wing", CarPartEnum.TRUNK, _art.Wing, 6, 0, hull, "back", 0.25f);
     }
