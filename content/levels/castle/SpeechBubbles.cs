@@ -46,7 +46,7 @@ internal static class SpeechBubbles
         AddTip(cloud, tip, 26, Color.White);
         var bubble = anchor.Add<Bubble>();
         bubble.emojiIcon = Sheet.Picture(cloud, "Emoji", Place.Middle(0, 0, 78, 78), null);
-        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud, 0), Pop(bubble.emojiIcon.Object, 0.45f));
+        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud, 0), Pop(bubble.emojiIcon.Object, 0.8f));
         return bubble;
     }
 
