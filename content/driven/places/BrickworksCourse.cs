@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Between the chimneys of a brickworks, from the driver's seat. The target is of bricks, too.</summary>
+/// <summary>Between the chimneys of a brickworks, from the driver's seat. A kiln is the target.</summary>
 internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 {
     private static readonly Color Clay = Color.Hex("D98E62");
@@ -33,6 +33,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     /// <summary>Walls, to be flown through.</summary>
     protected override Gift[] Gifts => [];
+
+    protected override Landmark Landmark => BottleKiln.Tower;
 
     protected override PropKit Props => PropKit.Yard;
 
@@ -68,11 +70,10 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         HangAlong(s, new(78, 52, 42, 6.2f), BrickWall.Put);
     }
 
-    /// <summary>A round wall before the disc: each brick falls by itself.</summary>
+    /// <summary>The door of the kiln is walled up: each brick falls by itself.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         const float size = 1.3f;
-        const float reach = Bullseye.Size / 2;
         var wall = s.Object("Bricks", target, new Vector3(0, Bullseye.Middle, -1.4f));
         s.Object("WonByBrick").Add<WonByBrick>();
         for (var row = -5; row <= 5; row++)
@@ -80,15 +81,26 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
             for (var column = -3; column <= 3; column++)
             {
                 var at = new Vector3((column + (row & 1) * 0.5f) * 1.95f, row, 0) * size;
-                if (at.Length() > reach)
+                if (at.Length() > BottleKiln.Door)
                     continue;
-                var brick = s.Put("Brick", SiteParts.Brick((int)(at.Length() / 2.6f)), Paints.Matte, wall, at, default, size);
+                var brick = s.Put("Brick", SiteParts.Brick((int)(at.Length() / 1.9f)), Paints.Matte, wall, at, default, size);
                 brick.Layer = FinishBrick.BrickLayerValue;
                 brick.AddZone(new Vector3(1.9f, 0.95f, 1));
                 var body = brick.Add<Body>();
                 (body.Mass, body.Kinematic) = (8, true);
-                brick.Add<FinishBrick>();
+                // Where time runs slowly there are zones around them, which are no reason to fall.
+                brick.Add<FinishBrick>().ignoreLayer = Layers.Name(0);
             }
+        }
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(wall, LetFall);
+    }
+
+    private static void LetFall(SceneObject wall)
+    {
+        foreach (var brick in wall.Transform.Children)
+        {
+            brick.Get<Collider>()!.IsTrigger = false;
+            brick.Get<Body>()!.Kinematic = false;
         }
     }
 
