@@ -21,6 +21,9 @@ internal sealed class Bounce : Component
     private const float Up = 6.2f;
     private const float Slow = 3;
 
+    /// <summary>Of the usual pace of time.</summary>
+    private const float SlowMotion = 0.6f;
+
     private const float Kept = 0.88f;
     private const int Worth = 15;
 
@@ -54,15 +57,17 @@ internal sealed class Bounce : Component
             return;
         }
         var left = SecondsToGround(body);
-        // Around him: the steps before him hide where he comes down.
-        if (left < Shown)
+        // Around him: the steps before him hide where he comes down. While a crash is shown slowly they would stand still.
+        var isSlow = Time.Scale < SlowMotion;
+        if (left < Shown && !isSlow)
             _rings.Show(body.Position, left);
         else
             _rings.Hide();
         _touched = Casts.Ray(body.Position, -Vector3.UnitY, out _, Near, Ground, triggers: false) ? Late : _touched - Time.Delta;
-        if (left < Early || _touched > 0)
+        var counts = left < Early || _touched > 0;
+        if (counts && !isSlow)
             TapHint.Offer();
-        else if (PlayerInput.PointerDown)
+        else if (!counts && PlayerInput.PointerDown)
             TapHint.TellEarly();
         if (_tapped < 0 || _touched < 0)
             return;

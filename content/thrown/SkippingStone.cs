@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// Whoever taps just before he touches the water is thrown on by it, like a flat stone, until he has become slow. One ring
-/// lies where he will come down, and another one closes around it: together they mean now.
+/// Whoever taps just before he touches the water is thrown on by it, like a flat stone, until he has become slow. Around him
+/// one ring closes in on another one: together they mean now.
 /// </summary>
 internal sealed class SkippingStone : Component
 {
     /// <summary>Seconds before he touches it: who taps earlier falls in.</summary>
     private const float Early = 0.42f;
 
-    /// <summary>Seconds before that in which who is told to tap only begins to.</summary>
-    private const float Notice = 0.12f;
+    /// <summary>Seconds before he touches it in which the rings meet: who taps a little after that is still in time.</summary>
+    private const float Late = 0.12f;
 
     /// <summary>Metres a second.</summary>
     private const float Slow = 7;
@@ -24,7 +24,10 @@ internal sealed class SkippingStone : Component
     private const float Touch = 1.5f;
 
     /// <summary>Seconds before he touches the water.</summary>
-    private const float Shown = 0.9f;
+    private const float Shown = 1.5f;
+
+    /// <summary>The same, from which on a tap is the one for this touch.</summary>
+    private const float Counted = 0.9f;
 
     private const int Worth = 25;
 
@@ -36,7 +39,7 @@ internal sealed class SkippingStone : Component
     public static void Put(SceneBuilder s, SceneObject scenery)
     {
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
-        stone._rings = ClosingRings.Put(s, scenery);
+        stone._rings = ClosingRings.Put(s, scenery, 1.3f);
         TapHint.Put("tap_to_skip");
         stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
     }
@@ -52,13 +55,13 @@ internal sealed class SkippingStone : Component
         var (at, speed) = (body.Position, body.Velocity);
         var left = body.SecondsTo(Touch);
         if (left < Shown)
-            _rings.Show(new Vector3(at.X + speed.X * left, 0.35f, at.Z + speed.Z * left), left);
+            ShowRings(at, left - Late);
         else
             _rings.Hide();
-        if (_tapped is null && left < Early + Notice)
+        if (_tapped is null && left < Shown)
             TapHint.Offer();
         // One tap for each touch.
-        if (PlayerInput.PointerDown && left < Shown)
+        if (PlayerInput.PointerDown && left < Counted)
             _tapped ??= left;
         if (PlayerInput.PointerDown && left > Early)
             TapHint.TellEarly();
@@ -66,14 +69,23 @@ internal sealed class SkippingStone : Component
             Skip(character, speed, _tapped.Value / Early);
     }
 
+    /// <summary>Around him: where he comes down is out of the picture until he is nearly there.</summary>
+    private void ShowRings(Vector3 at, float left)
+    {
+        _rings.Show(at, left);
+        if (Camera.Main is { } eye)
+            _rings.Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
+    }
+
     private void Skip(RagdollController character, Vector3 speed, float early)
     {
         _tapped = null;
         TapHint.Learn();
         character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * Maths.Lerp(Best, Worst, early)));
-        _splash.Transform.Position = _rings.Transform.Position;
+        var water = character.position with { Y = 0.35f };
+        _splash.Transform.Position = water;
         _splash.Play();
         SfxManager.Instance?.PlaySound(ClipType.waterSplash);
-        PointsManager.Instance?.ShowHitNotification(_rings.Transform.Position + Vector3.UnitY, Worth * ++_skips, true);
+        PointsManager.Instance?.ShowHitNotification(water + Vector3.UnitY, Worth * ++_skips, true);
     }
 }

@@ -14,6 +14,9 @@ internal sealed class SpeedGain : Component
 
     private static readonly Color Bright = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
 
+    /// <summary>Light enough to be read before a red sky.</summary>
+    private static readonly Color Lost = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
+
     public UiText gain = null!;
     public UiText speed = null!;
 
@@ -32,7 +35,7 @@ internal sealed class SpeedGain : Component
     /// <param name="metres">A second; less than 0: he has lost them.</param>
     public void Show(float metres)
     {
-        Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? Palette.RailRed : Bright);
+        Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? Lost : Bright);
     }
 
     /// <summary>A word for what gave it, in its place.</summary>
