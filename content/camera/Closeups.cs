@@ -97,8 +97,8 @@ internal sealed class Closeups : Component
             if (isAfterLeap)
                 _from = _from with { Turn = _from.Turn + (_now.Turn > 0 ? -AfterLeap : AfterLeap) };
             (_moment, _part) = (moment, isCut ? 1 : isAfterLeap ? LeapPart : 0);
-            // The eye comes down into the lines of air that it leaves behind.
-            if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, braking: false, isOnWaterHit: false } flier)
+            // The eye comes down into the lines of air that it leaves behind. The first blow has ended them for good.
+            if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, braking: false, isOnWaterHit: false } flier)
                 flier.flyParticles.OrNone()?.SetActive(moment != Moment.SpinOut);
         }
         var goal = moment switch

@@ -50,12 +50,13 @@ internal sealed class EndView : Component
     private static Vector3 Rider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
 
-    protected override void OnFirstFrame() => _sight.Begin();
-
     protected override void LateStep()
     {
         if (rig.target.OrNone() is not { } followed)
             return;
+        // Until then another level may be chosen.
+        if (GameManager.inGameplay)
+            _sight.Begin();
         if (GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish)
             Swing(followed);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing)

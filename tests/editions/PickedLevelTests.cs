@@ -46,5 +46,33 @@ public sealed class PickedLevelTests
         Assert.Equal(0, run.Exceptions);
     }
 
+    [Fact]
+    public void In_a_level_from_the_list_nothing_hides_who_was_thrown()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Estrago"), Hooks = Product.Hooks() });
+        Levels.Choose(1);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        var levels = LevelSelectController.Instance!;
+        levels.ShowBoard();
+        levels.CallLater(() => levels.ButtonLevel(0), 0.1);
+        Assert.True(run.StepUntil(static () => LevelSelectController.CurrentLevelIndex == 0 && BoardManager.Instance!.CurrentBoardIs(Board.playMenu), seconds: 5));
+        run.Step(60);
+        var wall = new SceneObject("Wall").Add<MeshRenderer>();
+        (wall.Mesh, wall.SharedMaterial) = (new MeshBuilder().Box(default, Vector3.One).Build("wall"), Paints.Matte);
+        run.Pointer.Down(540, 1000);
+        run.Step(5);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, seconds: 40));
+        var (eye, thrown) = (CameraMove.Instance!.Cam.Transform, CameraMove.Instance.target!);
+        for (var i = 0; i < 20; i++)
+        {
+            wall.Transform.Position = Vector3.Lerp(thrown.Position, eye.Position, 0.7f);
+            run.Step();
+        }
+        Assert.False(wall.Enabled);
+    }
+
     private static string? Vehicle => NewCarCounterManager.Instance?.SelectedCarSettings?.name;
 }

@@ -7,6 +7,9 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     private const float FirstGiant = 44;
     private const float GiantsAside = 33;
 
+    /// <summary>Metres from one to the next, on the other side.</summary>
+    private const float GiantPitch = 52;
+
     /// <summary>Meadows keep their colour without one.</summary>
     public Tint? Grass { get; init; }
 
@@ -19,9 +22,6 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     public required Func<int, Mesh> Giant { get; init; }
 
     public float GiantSize { get; init; } = 1;
-
-    /// <summary>Metres from one to the next, on the other side.</summary>
-    public float GiantPitch { get; init; } = 52;
 
     public Func<Material> GiantPaint { get; init; } = static () => Paints.Matte;
 
