@@ -44,12 +44,13 @@ internal static class GiantShell
     }
 
     private static Mesh Rib(int kind, int part) => ContentStore.Shared($"mesh giant shell rib {kind} {part}", () => new MeshBuilder((ulong)(1582 + kind)) { Variation = 0.02f }
-        .Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.1f + part * 0.65f, 4.1f, 0.9f), 0.01f, 2).Build("giant shell rib"));
+        .Build("giant shell rib", mesh => mesh.Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.1f + part * 0.65f, 4.1f, 0.9f), 0.01f, 2)));
 
     private static Mesh Lip(int kind) => ContentStore.Shared($"mesh giant shell lip {kind}", () => new MeshBuilder((ulong)(1587 + kind)) { Variation = 0.02f }
-        .Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.35f, 0.9f, 3.2f), 0.01f, 2).Build($"giant shell lip {kind}"));
+        .Build("giant shell lip", mesh => mesh.Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.35f, 0.9f, 3.2f), 0.01f)));
 
-    private static Mesh Pearl => ContentStore.Shared("mesh small pearl", static () => new MeshBuilder { Variation = 0 }.Paint(Shine).Blob(default, 0.7f, 0, 2).Build("small pearl"));
+    private static Mesh Pearl => ContentStore.Shared("mesh small pearl", static () => new MeshBuilder { Variation = 0 }
+        .Build("small pearl", static mesh => mesh.Paint(Shine).Blob(default, 0.7f, 0, 2)));
 
     private static Mesh Slice => ContentStore.Shared("mesh pearl slice", static () =>
     {
