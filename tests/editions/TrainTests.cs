@@ -126,8 +126,12 @@ public sealed class TrainTests : IDisposable
         _run.TryPressKey("Escape");
         _run.Step(30);
         Assert.Equal(0, Time.Scale);
-        // Nobody wants to travel on this level, and there is no money left.
+        // Nobody wants to travel on this level.
         Press("passenger/Face");
+        Press("passenger/Choose");
+        Assert.Single(Train.railcars);
+        // Who owns such a railcar all the same has no money left.
+        AddRailcarManager.Instance!.ButtonAddRailcarClicked((int)TrainGameManager.RailcarType.passenger);
         Press("WAGON");
         Press("hopper/Face");
         Assert.Equal(["locomotive", "passenger", "hopper"], Train.railcars.Select(static car => car.railcarType.ToString()));
