@@ -42,6 +42,8 @@ internal static class PowerMeter
         ScreenLook.Text(bonus, "Title", Place.Left(30, 0, 330, 90), "perfect", 60, outline: 7);
         meter.perfectHitRewardAnimTxt = Sheet.Sum(bonus, Place.Right(24, 0, 240, 90), 56);
         meter.perfectHitRewardAnim = ScreenLook.Slide(bonus, GuiRectAnim.AnimDirection.up);
+        // Otherwise it shows through the dark between two runs.
+        meter.perfectHitRewardAnim.hideImmediatelyAtAwake = true;
     }
 
     /// <summary>A part of the upper half of a disc. Degrees from the top, the left side above 0.</summary>

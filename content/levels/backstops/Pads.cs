@@ -7,7 +7,8 @@ internal sealed record Pads : Backstop
     {
         const int count = 9;
         var face = place.Add<PadFace>();
-        face.stuffing = [Stuffing(look.Heart), Stuffing(Palette.Cyan)];
+        // Gay colours would look like a party for a hit.
+        face.stuffing = [Stuffing(Palette.White)];
         face.pads = new Transform[count];
         for (var i = 0; i < count; i++)
         {

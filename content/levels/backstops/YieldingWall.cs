@@ -153,7 +153,10 @@ internal sealed class YieldingWall : Component
             else
                 _grip = speed / Math.Min(WayOf(guest, speed), Math.Max(-Transform.ToLocal(guest.Position).Z - HalfVehicle, LeastWay));
             blow.ForceSlowMotion();
-            PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
+            SceneTarget.Ins.OrNone()?.PassedBelow = true;
+            // Who breaks nothing has nothing to be praised for.
+            if (IsOpen)
+                PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
             ThrowUp(guest);
         }
         SfxManager.Instance?.PlaySound(sound);

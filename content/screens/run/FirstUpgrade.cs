@@ -1,22 +1,34 @@
 namespace GameContent;
 
-/// <summary>Points to the upgrades until the player has found out what they are for.</summary>
+/// <summary>Points to the first upgrade once there are coins for it, until the player has found out what upgrades are for.</summary>
 internal sealed class FirstUpgrade : Component
 {
     public SceneObject hand = null!;
 
     protected override void OnCreated()
     {
-        CarParameterManager.EngineUpgradeEvent += Show;
-        CarParameterManager.BoostUpgradeEvent += Show;
-        Show(0);
+        CarParameterManager.EngineUpgradeEvent += ShowAfterUpgrade;
+        CarParameterManager.BoostUpgradeEvent += ShowAfterUpgrade;
+        CoinsManager.CoinsChangedEvent += ShowAfterPayment;
+        hand.SetActive(false);
     }
 
     protected override void OnDestroyed()
     {
-        CarParameterManager.EngineUpgradeEvent -= Show;
-        CarParameterManager.BoostUpgradeEvent -= Show;
+        CarParameterManager.EngineUpgradeEvent -= ShowAfterUpgrade;
+        CarParameterManager.BoostUpgradeEvent -= ShowAfterUpgrade;
+        CoinsManager.CoinsChangedEvent -= ShowAfterPayment;
     }
 
-    private void Show(int level) => hand.SetActive(!Get<CarParameterManager>()!.AnyUpgradesWasClicked);
+    protected override void OnFirstFrame() => Show();
+
+    private void ShowAfterUpgrade(int level) => Show();
+
+    private void ShowAfterPayment(uint before, uint now) => Show();
+
+    private void Show()
+    {
+        var upgrades = Get<CarParameterManager>()!;
+        hand.SetActive(!upgrades.AnyUpgradesWasClicked && CoinsManager.Instance?.HasCoins(upgrades.GetEngineUpgradePrice(), false, false) == true);
+    }
 }

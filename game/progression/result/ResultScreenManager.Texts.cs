@@ -122,7 +122,13 @@ public sealed partial class ResultScreenManager
     {
         var left = endPos - PlayerZ;
         if (text is Label label)
-            label.LocalizedStringKey = left >= 0 || endPos <= 0 ? "way_left" : SceneTarget.Ins is { PassedBelow: true } ? "way_below" : "way_past";
+            label.LocalizedStringKey = (left >= 0 || endPos <= 0, SceneTarget.Ins is { PassedBelow: true }) switch
+            {
+                (true, false) => "way_left",
+                (true, true) => "way_under",
+                (false, false) => "way_past",
+                (false, true) => "way_below",
+            };
         SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));
     }
 
