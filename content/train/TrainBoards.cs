@@ -27,6 +27,10 @@ internal static class TrainBoards
             AddWantedMark(marks, (RailcarType)i, TilePlace(i)).veil = veil.Object;
             AddTile(tiles, (RailcarType)i, TilePlace(i));
         }
+        var title = Ui.Box(board, "Title", Place.Bottom(0, 4 * (TileHeight + 14) + 110, 940, 120), ScreenLook.Card);
+        title.TakesPointer = false;
+        ScreenLook.Text(title.Object, "Text", Place.Fill(new Padding(30, 30, 10, 10)), "choose_bright_wagon", 60, outline: 8);
+        board.Add<WantedTitle>().title = title.Object;
         board.SetActive(false);
     }
 

@@ -16,7 +16,7 @@ internal sealed class WantedMark : Component
         veil.OrNone()?.SetActive(!isWanted && IsAnyWanted());
     }
 
-    private static bool IsAnyWanted()
+    public static bool IsAnyWanted()
     {
         for (var one = RailcarType.locomotive; one < RailcarType._LENGTH; one++)
             if (IsWanted(one))
