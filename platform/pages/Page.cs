@@ -50,10 +50,6 @@ public sealed class Page
     public Page Text(Rect area, string text, int size, Color color, Alignment alignment = Alignment.MiddleCenter) =>
         Add(new PageItem { Area = area, Text = text, TextSize = size, TextColor = color, Alignment = alignment });
 
-    /// <summary>Whole seconds down to 0, then nothing.</summary>
-    public Page Countdown(Rect area, double seconds, int size, Color color) =>
-        Add(new PageItem { Area = area, CountsTo = seconds, TextSize = size, TextColor = color });
-
     /// <summary>Closes the page. The answer reaches the game in its next frame, never inside the press.</summary>
     /// <param name="after">The button appears that many seconds after the page.</param>
     /// <param name="keepsOpen">The page stays.</param>

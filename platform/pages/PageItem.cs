@@ -16,9 +16,6 @@ internal sealed class PageItem
     public Color TextColor;
     public Alignment Alignment = Alignment.MiddleCenter;
 
-    /// <summary>Shows the seconds that are left until this time after opening.</summary>
-    public double? CountsTo;
-
     /// <summary>Not there before that many seconds.</summary>
     public double ShownAfter;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Stage;
 
 /// <summary>The open pages, the newest full one on top of all.</summary>
@@ -184,14 +182,8 @@ internal static class Pages
             item.ShowFilm(page.Age);
             if (item.Picture is { } picture && picture != null)
                 painter.Picture(picture, item.Area, new Rect(0, 0, 1, 1), Color.White);
-            var text = item.Text;
-            if (item.CountsTo is { } end)
-            {
-                var left = (int)Math.Ceiling(end - page.Age - 1e-6);
-                text = left > 0 ? left.ToString(CultureInfo.InvariantCulture) : "";
-            }
-            if (text.Length > 0)
-                PlainText.Draw(painter, item.Area, text, item.TextSize, item.TextColor, item.Alignment);
+            if (item.Text.Length > 0)
+                PlainText.Draw(painter, item.Area, item.Text, item.TextSize, item.TextColor, item.Alignment);
         }
     }
 

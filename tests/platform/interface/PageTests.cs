@@ -3,7 +3,6 @@ namespace Platform.Tests.Interface;
 public sealed class PageTests : Screens
 {
     private static Page Full(Action answer, bool leaves = false) => new Page("reward") { LeavesGame = leaves }
-        .Countdown(new Rect(900, 1800, 100, 100), 2, 40, Color.Black)
         .Button("close", new Rect(440, 860, 200, 200), new BoxStyle(), "X", 40, Color.Black, answer, after: 2);
 
     [Fact]
