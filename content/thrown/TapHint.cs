@@ -67,7 +67,7 @@ internal sealed class TapHint : Component
 
     protected override void FrameStep()
     {
-        (_left, _telling) = (_left - Time.Delta, GameManager.inGameplay ? _telling - Time.Delta : 0);
+        (_left, _telling) = (_left - Time.RealDelta, GameManager.inGameplay ? _telling - Time.Delta : 0);
         _early.SetActive(_telling > 0);
         _hand.SetActive(_left > 0 && _telling <= 0);
     }

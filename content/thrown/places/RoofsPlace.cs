@@ -64,6 +64,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             // Nothing on it holds whoever slides.
             var roof = s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowLength));
             roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
+            var house = roof.Add<LowHouse>();
+            (house.top, house.half) = (LowTop, LowLength / 2);
             if (i > 0)
                 AddHand(s, roof, i % 2 * 2 - 1);
         }
