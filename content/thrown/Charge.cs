@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Powder that the film crew has laid on the way. A tap sets off the next one that the stuntman comes to: the nearer he is,
-/// the farther it throws him. Rings close around it until then, and who taps too early has wasted it.
+/// the farther it throws him. Rings close around him until then, and who taps too early has wasted it.
 /// </summary>
 internal sealed class Charge : Component
 {
@@ -38,25 +38,30 @@ internal sealed class Charge : Component
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", Powder), Paints.Gloss, charge.Object);
-        charge._rings = ClosingRings.Put(s, charge.Object, 2.8f);
+        charge._rings = ClosingRings.Put(s, charge.Object, 1.5f);
         charge._blast = EffectLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
     protected override void FrameStep()
     {
         if (!GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character)
+        {
+            _rings.Hide();
             return;
+        }
         var (way, speed) = (body.Position - Transform.Position, body.Velocity.Z);
         if (speed < Slow || way.Z > Behind)
         {
             // What he has not needed is not to stand before him when the scene is over.
             if (way.Z > -Reach)
                 PutAway();
+            _rings.Hide();
             return;
         }
         var left = (-Ahead / 2 - way.Z) / speed;
-        if (left < Shown)
-            _rings.Show(Transform.Position + 0.1f * Vector3.UnitY, left);
+        // The powder itself is far below him, behind the figures.
+        if (left < Shown && IsNext())
+            _rings.ShowAround(body.Position, left);
         var isNear = way.Z > -Ahead;
         if (isNear)
             TapHint.Offer();

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>One ring lies where a tap will count, and another one closes around it: together they mean now.</summary>
+/// <summary>One ring is where a tap will count, and another one closes around it: together they mean now.</summary>
 internal sealed class ClosingRings : Component
 {
     private const float Closing = 2.6f;
@@ -24,6 +24,14 @@ internal sealed class ClosingRings : Component
         Transform.Position = at;
         var size = 1 + Math.Max(left, 0) * Closing;
         closing.LocalScale = new Vector3(size, 1, size);
+    }
+
+    /// <summary>The same around somebody in the air, towards the camera: where he comes down may be out of the picture.</summary>
+    public void ShowAround(Vector3 at, float left)
+    {
+        Show(at, left);
+        if (Camera.Main is { } eye)
+            Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
     }
 
     public void Hide() => Object.SetActive(false);

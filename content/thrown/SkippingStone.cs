@@ -55,7 +55,7 @@ internal sealed class SkippingStone : Component
         var (at, speed) = (body.Position, body.Velocity);
         var left = body.SecondsTo(Touch);
         if (left < Shown)
-            ShowRings(at, left - Late);
+            _rings.ShowAround(at, left - Late);
         else
             _rings.Hide();
         if (_tapped is null && left < Shown)
@@ -67,14 +67,6 @@ internal sealed class SkippingStone : Component
             TapHint.TellEarly();
         if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is < Early)
             Skip(character, speed, _tapped.Value / Early);
-    }
-
-    /// <summary>Around him: where he comes down is out of the picture until he is nearly there.</summary>
-    private void ShowRings(Vector3 at, float left)
-    {
-        _rings.Show(at, left);
-        if (Camera.Main is { } eye)
-            _rings.Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
     }
 
     private void Skip(RagdollController character, Vector3 speed, float early)
