@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class RunView : Component
 {
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
-    public static readonly Framing OnSlope = new(new(0.6f, 6, 2.25f), 68, 21);
+    public static readonly Framing OnSlope = new(new(0.6f, 6, 2.5f), 68, 21);
 
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
@@ -44,6 +44,11 @@ internal sealed class RunView : Component
     private const float Passing = 15;
     private const float HoldRate = 3;
 
+    // Degrees by which a slope may be steeper than the eye looks down. From there on the eye rises with it, by that share of
+    // the rest: it would sink to the deck otherwise, where no roof is seen and no shadow below the vehicle.
+    private const float Steeper = 4.5f;
+    private const float RiseShare = 0.8f;
+
     public CameraMove rig = null!;
 
     /// <summary>Distance of the eye, as a share of that from a car.</summary>
@@ -55,6 +60,7 @@ internal sealed class RunView : Component
     private float _delta;
     private bool _swings;
     private float _held;
+    private float _risen;
     private Body? _vehicle;
     private bool _drives;
     private Framing _framing = CameraRig.AtStart;
@@ -71,7 +77,7 @@ internal sealed class RunView : Component
     public float View => _framing.View;
 
     /// <summary>How the mount of the camera is turned.</summary>
-    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning;
+    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0);
 
     private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
@@ -88,6 +94,7 @@ internal sealed class RunView : Component
             _speed = (Transform.Position - _place) / _delta;
         (_place, _delta) = (Transform.Position, Time.Delta);
         _held = Maths.Lerp(_held, rig.cameraState is State.jump or State.flying ? Missing() : 0, HoldRate * Time.Delta);
+        _risen = Maths.Lerp(_risen, rig.cameraState is State.afterClick or State.downhill ? Sunk() : 0, SlopeRate * Time.Delta);
         switch (rig.cameraState)
         {
             case State.startLiveOps:
@@ -130,6 +137,18 @@ internal sealed class RunView : Component
         var off = Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY);
         return off - Maths.Clamp(off, -MostOff, MostOff);
     }
+
+    /// <summary>Degrees by which the eye is too low behind a vehicle that tips over an edge faster than the rig turns.</summary>
+    private float Sunk()
+    {
+        if (rig.target.OrNone() is not { } followed)
+            return 0;
+        var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
+        return RiseShare * Math.Max(Fall(followed.Forward) - Fall(look) - Steeper, 0);
+    }
+
+    /// <summary>Degrees below the horizon.</summary>
+    private static float Fall(Vector3 way) => MathF.Asin(Maths.Clamp(-way.Y, -1, 1)) * Maths.ToDegrees;
 
     private void LookAtVehicle()
     {

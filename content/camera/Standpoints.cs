@@ -15,7 +15,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // From there back to them, on the other side.
         (new(new(3.1f, 2, 9), new(0.9f, 2.1f, 0), 65, 2), new(new(2.2f, 1.6f, 7), new(0.5f, 1.6f, 0), 66, 6)),
         // Around it.
-        (new(new(-1.3f, 1.9f, 7.4f), new(-0.4f, 1.8f, 0), 66, -2), new(new(-3.7f, 1.7f, 7.4f), new(-1.5f, 1.9f, 0), 66, -6)),
+        (new(new(-1.3f, 1.9f, 7.4f), new(-0.4f, 1.8f, 0), 66, -2), new(new(-3.7f, 1.7f, 7.4f), new(-1, 1.9f, 0), 66, -6)),
         (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 1.6f, 0), 66, 6), new(new(3.3f, 1.8f, 8.2f), new(0.95f, 2.2f, 0), 68, 3)),
     ];
 

@@ -1,20 +1,28 @@
 namespace GameContent;
 
 /// <summary>
-/// A soft dark spot below the vehicle where shadows are not drawn: without one nobody sees how high it flies.
+/// A soft dark spot below the vehicle. Where shadows are not drawn it shows how high that flies; where they are, it puts
+/// the wheels on the ground, for the sun throws the shadow of the body ahead of it, out of sight of who follows.
 /// </summary>
 internal sealed class GroundShadow : Component
 {
     private const float MostHeight = 40;
     private const float Darkness = 0.55f;
 
+    // The same beside the sun's shadow, which tells of all that is higher.
+    private const float MostContact = 2.5f;
+    private const float ContactDarkness = 0.92f;
+
     /// <summary>Above the ground, so that it does not flicker.</summary>
     private const float Lift = 0.1f;
 
-    private static readonly Vector3 Size = new(2.9f, 1, 5.4f);
+    /// <summary>Of what has no wheels.</summary>
+    private static readonly Vector3 Plain = new(2.9f, 1, 5.4f);
 
     private MeshRenderer _spot = null!;
     private Material _paint = null!;
+    private RearWheelDrive? _vehicle;
+    private Vector3 _size;
 
     public static void Build(SceneBuilder s)
     {
@@ -34,23 +42,41 @@ internal sealed class GroundShadow : Component
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        _spot.Enabled = !Quality.DrawsShadows && vehicle != null
-            && Casts.Ray(vehicle.Transform.Position + Vector3.UnitY, -Vector3.UnitY, out var ground, MostHeight, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
-            && Lie(vehicle.Transform, ground);
+        if (!ReferenceEquals(vehicle, _vehicle))
+            (_vehicle, _size) = (vehicle, SizeOf(vehicle));
+        var (most, darkness) = Quality.DrawsShadows ? (MostContact, ContactDarkness) : (MostHeight, Darkness);
+        _spot.Enabled = vehicle != null
+            && Casts.Ray(vehicle.Transform.Position + Vector3.UnitY, -Vector3.UnitY, out var ground, most, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
+            && Lie(vehicle.Transform, ground, most, darkness);
+    }
+
+    /// <summary>
+    /// It fades toward its edge, and from behind only what lies beyond the bumper is seen, so it is larger than the vehicle.
+    /// What runs in one track has no bumpers.
+    /// </summary>
+    private static Vector3 SizeOf(RearWheelDrive? vehicle)
+    {
+        var (aside, along) = (0f, 0f);
+        foreach (var wheel in vehicle?.wheels ?? [])
+        {
+            var place = vehicle!.Transform.ToLocal(wheel.Transform.Position);
+            (aside, along) = (Math.Max(aside, Math.Abs(place.X)), Math.Max(along, Math.Abs(place.Z)));
+        }
+        return along > 0 ? new Vector3(1 + 3 * aside, 1, 4 * along + 2.6f * aside) : Plain;
     }
 
     /// <summary>Larger and paler the higher the vehicle is.</summary>
-    private bool Lie(Transform vehicle, RayHit ground)
+    private bool Lie(Transform vehicle, RayHit ground, float most, float darkness)
     {
         // The ray begins above the wheels, which may stand a little below the ground.
-        var away = (ground.Distance - 1) / MostHeight;
+        var away = Math.Max(ground.Distance - 1, 0) / most;
         var along = vehicle.Forward - ground.Normal * Vector3.Dot(vehicle.Forward, ground.Normal);
         if (along.LengthSquared() < 1e-4f)
             along = vehicle.Up;
         Transform.Position = ground.Point + ground.Normal * Lift;
         Transform.Rotation = Maths.LookRotation(along, ground.Normal);
-        Transform.LocalScale = Size * (1 + away);
-        _paint.Color = Color.Black.WithAlpha(Darkness * (1 - away));
+        Transform.LocalScale = _size * (1 + away);
+        _paint.Color = Color.Black.WithAlpha(darkness * (1 - away));
         return true;
     }
 }

@@ -10,6 +10,8 @@ internal static class Slide
         var lip = water[^1];
         var slide = s.Object("Slide", scenery);
         var stream = WaterPaints.Stream(1, 0.08f);
+        // What lies on it, as the shadow of the vehicle does, is drawn after it.
+        stream.Queue = 2999;
         // What stands below the ramp is seen through it.
         var falls = WaterPaints.Threads(0.85f, 0.16f);
         var flow = slide.Add<WaterUVAnim>();
