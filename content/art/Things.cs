@@ -30,10 +30,33 @@ internal static class Things
     /// <summary>Of straw, tied twice. Lies along x.</summary>
     public static Mesh Bale => ContentStore.Shared("mesh bale", static () => new MeshBuilder(9) { Variation = 0.05f }.Build("bale", static mesh =>
     {
-        mesh.Paint(Color.Hex("EFC75A")).Box(new Vector3(0, 0.5f, 0), new Vector3(2, 1, 1.1f), 0.12f);
-        mesh.Paint(Palette.WoodLight);
-        foreach (var x in mesh.Coarse ? [] : (ReadOnlySpan<float>)[-0.5f, 0.5f])
-            mesh.Box(new Vector3(x, 0.5f, 0), new Vector3(0.1f, 1.04f, 1.14f));
+        mesh.Paint(Palette.Straw);
+        if (mesh.Coarse)
+        {
+            mesh.Box(new Vector3(0, 0.5f, 0), new Vector3(2, 1, 1.1f));
+            return;
+        }
+        mesh.Push().Move(0, 0.5f, 0);
+        mesh.Sweep([new(-1, 0, 0), new(1, 0, 0)], [new(0.55f, -0.4f), new(0.55f, 0.4f), new(0.45f, 0.5f), new(-0.45f, 0.5f), new(-0.55f, 0.4f), new(-0.55f, -0.4f), new(-0.45f, -0.5f), new(0.45f, -0.5f)]);
+        // Strings without ends: those lie on the straw.
+        mesh.Paint(Palette.Wood);
+        foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+            mesh.Sweep([new(x - 0.04f, 0, 0), new(x + 0.04f, 0, 0)], [new(0.57f, -0.52f), new(0.57f, 0.52f), new(-0.57f, 0.52f), new(-0.57f, -0.52f), new(0.57f, -0.52f)], closed: false);
+        // On each long side: where they begin along and across it, and how far they lean.
+        ReadOnlySpan<Vector3> stalks = [new(-0.95f, 0.3f, -0.08f), new(-0.9f, -0.22f, 0.1f), new(-0.4f, 0.12f, 0.12f), new(-0.35f, -0.3f, -0.05f), new(-0.1f, 0.34f, -0.14f), new(0.3f, -0.12f, 0.1f), new(0.35f, 0.2f, 0.06f)];
+        for (var side = 0; side < 4; side++)
+        {
+            var height = side % 2 == 0 ? 0.51f : 0.56f;
+            mesh.Push().Turn(side * 90, 0, 0);
+            for (var i = 0; i < stalks.Length; i++)
+            {
+                var (x, z, lean) = (stalks[i].X, stalks[i].Y, stalks[i].Z);
+                mesh.Paint((i + side) % 2 == 0 ? Palette.StrawLight : Palette.StrawDark)
+                    .Face(default, new(x, height, z), new(x, height, z + 0.08f), new(x + 0.6f, height, z + lean));
+            }
+            mesh.Pop();
+        }
+        mesh.Pop();
     }));
 
     /// <summary>One metre, centre in the middle.</summary>

@@ -4,16 +4,15 @@ namespace GameContent;
 internal static class HarvestThings
 {
     private static readonly Color Orange = Color.Hex("F07A1E");
-    private static readonly Color Straw = Color.Hex("EFC75A");
     private static readonly Color Barnred = Color.Hex("B8382C");
     private static readonly Color Cream = Color.Hex("F3E8D4");
 
-    public static PropKit Props => new(Bale, [Pumpkin, Pumpkin, Pumpkin], Corn) { Pieces = [Straw, Color.Hex("D9A63E"), Orange], HasSteel = false };
+    public static PropKit Props => new(Bale, [Pumpkin, Pumpkin, Pumpkin], Corn) { Pieces = [Palette.Straw, Palette.StrawDark, Orange], HasSteel = false };
 
     private static Mesh Bale => ContentStore.Shared("mesh small bale", static () =>
     {
         var mesh = new MeshBuilder(1181) { Variation = 0.06f };
-        mesh.Paint(Straw).Box(Vector3.Zero, new Vector3(0.96f), 0.08f).Paint(Barnred);
+        mesh.Paint(Palette.Straw).Box(Vector3.Zero, new Vector3(0.96f), 0.08f).Paint(Barnred);
         foreach (var x in (ReadOnlySpan<float>)[-0.26f, 0.26f])
             mesh.Box(new(x, 0, 0), new(0.06f, 0.98f, 0.98f), 0.02f);
         return mesh.Build("small bale");
@@ -152,7 +151,7 @@ internal static class HarvestThings
 
     /// <summary>A large round bale.</summary>
     public static Mesh Roll => ContentStore.Shared("mesh straw roll", static () => new MeshBuilder(1192) { Variation = 0.06f }
-        .Push().Move(0, 1.1f, 0).Turn(0, 0, 90).Paint(Straw).Cylinder(new(0, -0.9f, 0), 1.1f, 1.8f, 14).Paint(Color.Hex("D9A63E")).Cylinder(new(0, -0.92f, 0), 0.7f, 1.84f, 12).Paint(Straw).Cylinder(new(0, -0.94f, 0), 0.35f, 1.88f, 10).Pop().Build("straw roll"));
+        .Push().Move(0, 1.1f, 0).Turn(0, 0, 90).Paint(Palette.Straw).Cylinder(new(0, -0.9f, 0), 1.1f, 1.8f, 14).Paint(Palette.StrawDark).Cylinder(new(0, -0.92f, 0), 0.7f, 1.84f, 12).Paint(Palette.Straw).Cylinder(new(0, -0.94f, 0), 0.35f, 1.88f, 10).Pop().Build("straw roll"));
 
     public static Mesh Scarecrow => ContentStore.Shared("mesh scarecrow", static () =>
     {

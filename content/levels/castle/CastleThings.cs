@@ -127,7 +127,7 @@ internal static class CastleThings
     });
 
     public static Mesh Bale => ContentStore.Shared("mesh hay bale", static () =>
-        new MeshBuilder(691) { Variation = 0.05f }.Paint(Palette.Yellow).Rod(new(-0.9f, 0, 0), new(0.9f, 0, 0), 1, 12).Paint(Palette.WoodLight).Rod(new(-0.35f, 0, 0), new(0.35f, 0, 0), 1.04f, 12).Build("hay bale"));
+        new MeshBuilder(691) { Variation = 0.05f }.Paint(Palette.Straw).Rod(new(-0.9f, 0, 0), new(0.9f, 0, 0), 1, 12).Paint(Palette.Wood).Rod(new(-0.35f, 0, 0), new(0.35f, 0, 0), 1.04f, 12).Build("hay bale"));
 
     public static Mesh Dummy(int kind) => ContentStore.Shared($"mesh straw dummy {kind % 3}", () =>
     {
