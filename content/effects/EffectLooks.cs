@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>The particle systems of the game; whoever needs one copies or places it.</summary>
 internal static class EffectLooks
 {
+    public static readonly ColorGradient Fading =
+        new((0, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
+
     private const float RoundTime = 1;
 
     /// <summary>Metres: what flies there would hide what it flies around.</summary>
@@ -10,6 +13,8 @@ internal static class EffectLooks
 
     /// <summary>The same for what flies in heaps: most of it is seen behind the vehicle.</summary>
     private const float BeforeVehicle = 5;
+
+    private const float VehicleLength = 4;
 
     /// <summary>Drops of it. White ones would be paper.</summary>
     private static readonly Color Water = Color.Hex("A8E6FF").WithAlpha(0.75f);
@@ -19,9 +24,6 @@ internal static class EffectLooks
 
     private static readonly Color[] ConfettiColors =
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
-
-    private static readonly ColorGradient Fading =
-        new((0, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
     private static readonly Color BubbleColor = Color.Hex("DFFBFF").WithAlpha(0.6f);
 
@@ -99,13 +101,14 @@ internal static class EffectLooks
         };
     }
 
-    /// <summary>What a body throws up where it lands.</summary>
-    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F1E9D6").WithAlpha(0.5f), new()
+    /// <summary>What a body throws up where it lands. None of it hides the body.</summary>
+    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F1E9D6").WithAlpha(0.3f), new()
     {
         Clear = BeforeVehicle,
+        Behind = VehicleLength,
         Life = (0.5f, 1.1f),
         Speed = (2, 5.5f),
-        Size = (0.5f, 1.1f),
+        Size = (0.25f, 0.55f),
         SizeOverLife = Curve.Line(0, 0.6f, 1, 1.9f),
         Gravity = -0.03f,
         Drag = 3,
@@ -279,6 +282,7 @@ internal static class EffectLooks
     {
         var steam = Make(owner, VehicleMaterials.Smoke, 16, Color.White.WithAlpha(0.16f), new()
         {
+            Behind = VehicleLength,
             Life = (0.6f, 1.1f),
             Speed = (1.2f, 2.6f),
             Size = (0.35f, 0.7f),

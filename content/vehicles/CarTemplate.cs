@@ -151,16 +151,18 @@ internal sealed class CarTemplate
         smoke.Rate = 45;
         smoke.Emission = false;
         smoke.Capacity = 60;
-        smoke.StartColor = new Color(0.95f, 0.93f, 0.9f, 0.4f);
+        smoke.StartColor = new Color(0.95f, 0.93f, 0.9f, 0.3f);
         smoke.Look = new ParticleLook
         {
             Life = new(0.4f, 0.9f),
             Speed = new(1, 3),
-            Size = new(0.3f, 0.6f),
+            Size = new(0.3f, 0.5f),
             SizeOverLife = Curve.Line(0, 0.5f, 1, 2.4f),
+            ColorOverLife = EffectLooks.Fading,
             Gravity = -0.08f,
             Drag = 1.5f,
             Clear = 5,
+            Behind = _shape.Width,
         };
     }
 

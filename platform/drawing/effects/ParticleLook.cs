@@ -52,4 +52,7 @@ public sealed record ParticleLook
 
     /// <summary>Metres before the eye in which nothing of it is seen. It grows to its whole size until twice that.</summary>
     public float Clear { get; init; }
+
+    /// <summary>Metres that it is drawn farther from the eye than it is, at the same height: a thing in its midst hides it.</summary>
+    public float Behind { get; init; }
 }

@@ -303,7 +303,7 @@ public sealed class ParticleSystem : Renderer
             if (_count == 0)
                 return new Bounds(Transform.Position, Vector3.Zero);
             var bounds = Bounds.Between(_min, _max);
-            bounds.Expand(2 * Math.Max(Look.Size.From, Look.Size.To) * Math.Max(1, Math.Abs(Transform.Scale.X)) * Math.Max(1, Look.Aspect));
+            bounds.Expand(2 * Math.Max(Look.Size.From, Look.Size.To) * Math.Max(1, Math.Abs(Transform.Scale.X)) * Math.Max(1, Look.Aspect) + 2 * Look.Behind);
             return IsLocal ? bounds.Transform(Transform.WorldMatrix) : bounds;
         }
     }
@@ -331,6 +331,8 @@ public sealed class ParticleSystem : Renderer
                 size *= Maths.Clamp(Vector3.Distance(place, view.Eye) / look.Clear - 1, 0, 1);
             if (size == 0)
                 continue;
+            if (look.Behind > 0)
+                place += Maths.Normalise((place - view.Eye) with { Y = 0 }) * look.Behind;
             Vector3 right, up;
             if (look.Tumbles)
             {

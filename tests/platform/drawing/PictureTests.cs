@@ -41,6 +41,27 @@ public sealed class PictureTests
         }
     }
 
+    [Fact]
+    public void Particles_drawn_behind_do_not_hide_what_they_fly_around()
+    {
+        ParticleSystem dust = null!;
+        using var picture = new Picture(s =>
+        {
+            AddCamera(s);
+            AddCube(s, default, Color.Red);
+            dust = s.Object("Dust", at: new(0, 0, -1)).Add<ParticleSystem>();
+            (dust.Rate, dust.StartColor) = (0, Color.Green);
+            dust.Look = new ParticleLook { Life = 100, Speed = 0, Size = 3 };
+        }, 1);
+        dust.Emit(1);
+        picture.Draw();
+        Assert.True(IsGreen(picture.At(0.5f, 0.5f)));
+        dust.Look = dust.Look with { Behind = 3 };
+        picture.Draw();
+        Assert.True(IsRed(picture.At(0.5f, 0.5f)));
+        Assert.True(picture.At(0.5f + 0.8f / 5.625f, 0.5f).G > 0.1f, "beside the cube it is still seen");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
