@@ -172,7 +172,8 @@ internal sealed class RoofRun : Component
         var last = Bullseye.MiddleOf(target) - at;
         var time = last.Z / Leaping;
         var up = last.Y / time + pull / 2 * time;
-        return new Vector3(0, up, earned < 1 ? earned * last.Z / SecondsTo(0, at.Y, up) : Leaping);
+        // The square sets those apart who come short: else the sacks before the target would hold all of them.
+        return new Vector3(0, up, earned < 1 ? earned * earned * last.Z / SecondsTo(0, at.Y, up) : Leaping);
     }
 
     private static float SecondsTo(float height, float from, float rise)

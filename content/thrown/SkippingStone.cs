@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SkippingStone : Component
 {
-    /// <summary>Seconds before he touches it: who taps earlier falls in.</summary>
+    /// <summary>Seconds before he touches it: who taps earlier is told so, and hardly skips.</summary>
     private const float Early = 0.42f;
 
     /// <summary>Seconds before he touches it in which the rings meet: who taps a little after that is still in time.</summary>
@@ -18,7 +18,7 @@ internal sealed class SkippingStone : Component
     private const float Up = 5.2f;
 
     /// <summary>The share of his speed that a tap in the last moment leaves him, and the earliest one.</summary>
-    private const float Best = 0.94f, Worst = 0.74f;
+    private const float Best = 0.94f, Worst = 0.74f, TooEarly = 0.5f;
 
     /// <summary>Of his middle, when he touches the water.</summary>
     private const float Touch = 1.5f;
@@ -65,15 +65,16 @@ internal sealed class SkippingStone : Component
             _tapped ??= left;
         if (PlayerInput.PointerDown && left > Early)
             TapHint.TellEarly();
-        if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is < Early)
-            Skip(character, speed, _tapped.Value / Early);
+        if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is { } tap)
+            Skip(character, speed, tap < Early ? Maths.Lerp(Best, Worst, tap / Early) : TooEarly);
     }
 
-    private void Skip(RagdollController character, Vector3 speed, float early)
+    private void Skip(RagdollController character, Vector3 speed, float kept)
     {
         _tapped = null;
-        TapHint.Learn();
-        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * Maths.Lerp(Best, Worst, early)));
+        if (kept > TooEarly)
+            TapHint.Learn();
+        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * kept));
         var water = character.position with { Y = 0.35f };
         _splash.Transform.Position = water;
         _splash.Play();

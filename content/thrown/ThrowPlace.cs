@@ -25,8 +25,8 @@ internal abstract class ThrowPlace(string name)
     /// <summary>A long flight loses more to the air.</summary>
     private static readonly float[] Air = [1, 1, 1.06f];
 
-    private const float PracticePerTry = 0.05f;
-    private const int LastPractice = 5;
+    /// <summary>After so many losses of a level even the weakest throw is as strong as one that reaches the target: nobody has to buy.</summary>
+    private const int EnoughPractice = 4;
 
     public string Name => name;
 
@@ -137,16 +137,23 @@ internal abstract class ThrowPlace(string name)
         throws.maxUpgradeLvl = FullStrengthAt(version) + 2 * target;
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
-        var weakest = Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)) * Practice;
+        var weakest = Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker));
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {
             var strongest = SpeedTo(distance - Run, Aim * size, rise) * Air[i];
-            return (strongest * (weakest * Even[i]), strongest);
+            return (strongest * Maths.Lerp(weakest * Even[i], 1, Practice), strongest);
         })];
     }
 
-    /// <summary>Who has lost a level is thrown a little farther each time: no two throws are alike.</summary>
-    private static float Practice => 1 + PracticePerTry * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, LastPractice);
+    /// <summary>Who has lost a level is thrown farther each time, a little at first: no two throws are alike.</summary>
+    private static float Practice
+    {
+        get
+        {
+            var share = Math.Min((GameManager.Instance?.AttemptsPerLevel ?? 0) / (float)EnoughPractice, 1);
+            return share * share;
+        }
+    }
 
     private static void AddPrize(SceneTarget target, float distance)
     {

@@ -22,6 +22,18 @@ public class HandTests
         Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
     }
 
+    /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
+    [Theory]
+    [InlineData("Zumbrel")]
+    [InlineData("Varnoque")]
+    [InlineData("Ulvestra")]
+    [InlineData("Helvoro")]
+    public void Who_has_lost_a_level_four_times_hits_its_target(string edition)
+    {
+        Assert.False(Play(edition, null, level: 1).Won);
+        Assert.True(Play(edition, null, level: 1, losses: 4).Won);
+    }
+
     [Fact]
     public void Who_aims_at_a_corner_scores_now_and_then()
     {
@@ -147,12 +159,15 @@ public class HandTests
     /// <param name="tapsAllTheTime">Twice a second, whatever happens.</param>
     /// <param name="follows">The finger stays below him, or where he is to fly.</param>
     /// <param name="inAir">The finger does not move before the leap.</param>
+    /// <param name="losses">Of this level, before.</param>
     private static (int Distance, bool Won) Play(
-        string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false, bool tapsAllTheTime = false)
+        string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false, bool tapsAllTheTime = false, int level = 0, int losses = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Seed = seed, Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
+        Preferences.Set("AttemptsPerLevel", losses);
+        Levels.Choose(level);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);

@@ -36,7 +36,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 12.5f, 1 => 9.3f, _ => 7 };
+    protected override float Gravel => LevelVersion switch { 0 => 11, 1 => 9.3f, _ => 6.4f };
 
     // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
     private const float SlopeFrom = 112;

@@ -6,8 +6,9 @@ internal sealed class Pumpkin : Component
     private const float Height = 4.4f;
     private const float Width = 10.5f;
 
-    /// <summary>What holds a bus that has come down before it, and would slide through.</summary>
+    /// <summary>What a bus pushes away that has come down before it: the faster it is, the farther.</summary>
     private const float Core = 3;
+    private const float CoreMass = 2200;
 
     /// <summary>Metres a second upward.</summary>
     private const float Hop = 10;
@@ -21,6 +22,8 @@ internal sealed class Pumpkin : Component
 
     public PumpkinPatch patch = null!;
 
+    public ClipPlayer squash = null!;
+
     /// <summary>The share of his speed that is left to whoever misses the face.</summary>
     public float kept;
 
@@ -30,12 +33,15 @@ internal sealed class Pumpkin : Component
     public static Pumpkin Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace)
     {
         var pumpkin = s.Object("Pumpkin", parent, at);
-        SpringySkin.Put(s, pumpkin, hasFace ? HarvestThings.Lantern : HarvestThings.GreatPumpkin, hasFace ? 0 : number * 29 % 50 - 25, Width);
-        pumpkin.AddSolid(new Vector3(0, Core / 2, 0), new Vector3(Width * 0.8f, Core, Width * 0.6f));
+        var core = s.Object("Core", pumpkin);
+        SpringySkin.Put(s, core, hasFace ? HarvestThings.Lantern : HarvestThings.GreatPumpkin, hasFace ? 0 : number * 29 % 50 - 25, Width);
+        core.AddSolid(new Vector3(0, Core / 2, 0), new Vector3(Width * 0.8f, Core, Width * 0.6f));
+        core.AddBody(CoreMass);
+        core.Add<KinematicRigid>().playSoundClips = [ClipType.bush1];
         var skin = s.Object("Bounce", pumpkin);
         skin.AddZone(new Vector3(0, (Core + Height) / 2, 0), new Vector3(Width, Height - Core, Width));
         var bounce = skin.Add<Pumpkin>();
-        bounce.hasFace = hasFace;
+        (bounce.hasFace, bounce.squash) = (hasFace, core.Get<ClipPlayer>()!);
         if (hasFace)
             skin.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         return bounce;
@@ -52,7 +58,7 @@ internal sealed class Pumpkin : Component
         speed = speed with { Y = Hop, Z = speed.Z + gain };
         patch.faces += hasFace ? 1 : 0;
         vehicle.Rigid.Velocity = isLast ? ThrowToTarget(vehicle.Rigid.Position, speed) : speed;
-        Above<ClipPlayer>()!.Play();
+        squash.Play();
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         if (!hasFace)
             return;

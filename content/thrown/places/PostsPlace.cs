@@ -19,8 +19,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private static readonly float[] Wind = [8.5f, -11, 13];
 
     /// <summary>It drops with each kick that was lost, by that share and so often.</summary>
-    private const float Calmer = 0.11f;
-    private const int LastCalmer = 6;
+    private const float Calmer = 0.17f;
+    private const int LastCalmer = 4;
 
     /// <summary>A second, from each machine: they show the wind, and not to hide the posts.</summary>
     private const float Petals = 30;
