@@ -10,14 +10,19 @@ internal static class RateMeScreen
     private const int Again = 15;
     private const int Occasion = 3;
 
+    private const string PutOff = "ratePutOff";
+
+    private static int Runs => Preferences.Get("attemptsCounter", 0) - First;
+
+    private static int Occasions => Runs / Again + 1;
+
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "rate_title", 1020);
         var popup = board.Object.Add<RateMeController>();
         // Who has just lost is in no mood for it.
         popup.SHOW_RATE_POPUP_WITH_STARS = true;
-        var runs = Preferences.Get("attemptsCounter", 0) - First;
-        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = runs >= 0 && runs % Again < Occasion;
+        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = Runs >= 0 && Runs % Again < Occasion && Preferences.Get(PutOff, 0) < Occasions;
 
         var stars = Ui.Group(card, "Stars", Place.Top(0, 190, 170 * Stars, 190));
         for (var i = 0; i < Stars; i++)
@@ -29,7 +34,11 @@ internal static class RateMeScreen
         ScreenLook.Button(card, "Rate", Place.Bottom(0, 232, 620, 184), "rate_us", ScreenLook.Green, 80)
             .OnClick.Bind(popup, static p => p.ButtonRateUs());
         var later = ScreenLook.Button(card, "Later", Place.Bottom(0, 50, 420, 140), "later", ScreenLook.Track);
-        later.OnClick.Bind(popup, static p => p.ButtonLater());
+        later.OnClick.Bind(popup, static p =>
+        {
+            Preferences.Set(PutOff, Occasions);
+            p.ButtonLater();
+        });
         later.Object.Add<BackButtonHandler>();
         Sheet.CloseButton(card, Place.TopRight(-26, -26, 116, 116)).OnClick.Bind(popup, static p => p.ButtonClose());
     }

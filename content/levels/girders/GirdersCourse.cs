@@ -343,16 +343,19 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         // Its arm ends beside the target, as that is seen from the start.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
-        // Above all who steer there: it falls behind them.
+        // Most who steer there pass below it before it falls; it does not stop who flies higher.
         var load = s.Object("Load", scenery, new Vector3(8, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
         load.Add<EnableRandomChild>();
         load.AddSolid(new Vector3(2.5f, 2.7f, 6.2f));
-        var body = load.AddBody(60, kinematic: true);
+        load.AddBody(60, kinematic: true);
+        var drop = load.Add<KinematicRigid>();
+        (drop.ignoreCollisionsWithCar, drop.addCarVelocity) = (true, false);
         var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 2.5f, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(8, 31.8f, 92));
         var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
-        (release.enableRigidbodies, release.disableObjects) = ([body], [rope]);
+        release.disableObjects = [rope];
+        release.Object.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(drop, static d => d.EnableRigid());
     }
 
     protected override Heap[] Heaps { get; } = [Heap.Barrels, Heap.Tyres, Heap.Crates, Heap.Barrels];

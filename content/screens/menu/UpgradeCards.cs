@@ -62,7 +62,10 @@ internal static class UpgradeCards
         if (boost is { } second)
             cards.Add(Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
         cards.Add(Card(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
-        return ([.. cards], LevelUp(row));
+        var missing = Note(row, "", Color.White, 400);
+        foreach (var card in cards)
+            AddMissing(card, missing);
+        return ([.. cards], Note(row, "upgraded", ScreenLook.Sun, Width));
     }
 
     /// <param name="place">From the middle, in cards.</param>
@@ -179,10 +182,18 @@ internal static class UpgradeCards
         return burst;
     }
 
-    private static HitPointAnim LevelUp(SceneObject row)
+    private static void AddMissing(UpgradeButton card, HitPointAnim note)
     {
-        var text = ScreenLook.Text(row, "LevelUp", Place.Bottom(0, 0, Width, 80), "upgraded", 58, outline: 8);
-        text.Color = ScreenLook.Sun;
+        var missing = card.Object.Add<MissingCoins>();
+        (missing.upgrade, missing.note) = (card, note);
+        card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.Tell());
+    }
+
+    /// <summary>Rises from a card.</summary>
+    private static HitPointAnim Note(SceneObject row, string key, Color color, float width)
+    {
+        var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, width, 80), key, 58, outline: 8);
+        text.Color = color;
         var label = text.Object.Add<HitPointAnim>();
         label.txt = text;
         label.speed = 1.3f;

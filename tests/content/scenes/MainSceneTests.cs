@@ -51,6 +51,24 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void A_tap_on_an_upgrade_that_is_too_dear_tells_how_many_coins_are_missing()
+    {
+        using (var run = Start([], static () => Product.PlayBefore(4, 0)))
+        {
+            var upgrades = CarParameterManager.Instance!;
+            CoinsManager.Instance!.AllowToOpenCoinsStore = false;
+            CoinsManager.Instance.SpendCoins(CoinsManager.Instance.CoinsValue - 7);
+            upgrades.UpdateBoard(0);
+            Assert.True(run.TryPress("playMenu/Upgrades/COINS"));
+            run.Step(6);
+            run.Pointer.Up();
+            run.Step(2);
+            Assert.Equal($"{upgrades.GetCoinsUpgradePrice() - 7} MORE COINS", Search.Named("Note")!.Get<Label>()!.Text);
+            CoinsManager.Instance.AllowToOpenCoinsStore = true;
+        }
+    }
+
+    [Fact]
     public void A_run_without_screens_ends_too()
     {
         using (var run = Start([]))
@@ -200,15 +218,14 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating()
+    public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating_which_comes_once()
     {
         using (var run = Start([]))
         {
             Preferences.Set("TotalLevelID", LevelSelectController.Instance!.levelParameters.Length + 1);
             Preferences.Set("attemptsCounter", 40);
             GameManager.PopupType = PopupTypeEnum.RateMe;
-            GameManager.Instance!.RestartLevel();
-            run.Step(30);
+            Assert.True(IsToAsk());
             Assert.True(ResultScreenLoopNotif.IsShowed);
             run.Step(120);
             Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
@@ -216,6 +233,16 @@ public class MainSceneTests
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.rateMe));
             Press("rateMe/Card/Later");
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.playMenu) && !ResultScreenLoopNotif.IsShowed);
+            Assert.False(IsToAsk());
+            Preferences.Set("attemptsCounter", 55);
+            Assert.True(IsToAsk());
+
+            bool IsToAsk()
+            {
+                GameManager.Instance!.RestartLevel();
+                run.Step(30);
+                return RateMeController.Instance!.ENABLE_RATE_ME;
+            }
 
             void Press(string element)
             {

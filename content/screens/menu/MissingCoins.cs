@@ -1,0 +1,25 @@
+using System.Globalization;
+using Utils.Localizations;
+
+namespace GameContent;
+
+/// <summary>The price of what the player can't pay yet is red, and a tap on it tells how many coins he still needs.</summary>
+internal sealed class MissingCoins : Component
+{
+    public UpgradeButton upgrade = null!;
+    public HitPointAnim note = null!;
+
+    private uint Missing => CoinsManager.Instance is { } wallets && upgrade.price > wallets.coinsValueFast ? (uint)upgrade.price - wallets.coinsValueFast : 0;
+
+    protected override void FrameStep() => upgrade.coinValueTxt!.Color = Missing > 0 ? ScreenLook.Red : Color.White;
+
+    public void Tell()
+    {
+        if (Missing == 0 || !upgrade.forCoins!.Active)
+            return;
+        note.Show(upgrade.notificationPos, LocalizeString.GetStringFormat("coins_missing", "{0}", Missing.ToString("N0", CultureInfo.CurrentCulture)), false, false);
+        // One that can be pressed shakes by itself.
+        if (!upgrade.button!.Interactable)
+            upgrade.PlayDontEnoughCoinsAnim(true);
+    }
+}
