@@ -25,9 +25,9 @@ internal static class RampLooks
     /// <summary>Of a building site.</summary>
     public static readonly CourseLook Scaffold = new()
     {
-        Dress = RampDress.Steel,
-        Deck = Color.Hex("8B93A8"),
-        DeckLight = Color.Hex("9CA4B8"),
+        Dress = RampDress.Steel with { HasFans = true },
+        Deck = Color.Hex("7E88A4"),
+        DeckLight = Color.Hex("929CB8"),
         Rail = Palette.Yellow,
         RailLight = Palette.Steel,
         Post = Color.Hex("6C7388"),
@@ -38,7 +38,7 @@ internal static class RampLooks
     /// <summary>Bleached by sun and salt.</summary>
     public static readonly CourseLook Pier = new()
     {
-        Dress = RampDress.Planks with { Cover = static pen => RampCovers.DriftedBoards(pen, Palette.Sand), Beside = RampSides.Surfboard, BesidePaint = static () => Paints.Matte, Pitch = 5, Spray = [Palette.Sand, Palette.White], Glows = false },
+        Dress = RampDress.Planks with { Cover = static pen => RampCovers.DriftedBoards(pen, Palette.Sand), Beside = RampSides.Surfboard, BesidePaint = static () => Paints.Matte, Pitch = 5, Spray = [Palette.Sand, Palette.White], Glows = false, HasFans = true },
         Deck = Color.Hex("C99A6B"),
         DeckLight = Color.Hex("EBCB9C"),
         Rail = Palette.Cyan,
@@ -62,7 +62,7 @@ internal static class RampLooks
     /// <summary>Of old boards, with straw all over.</summary>
     public static readonly CourseLook Barn = new()
     {
-        Dress = RampDress.Planks with { Cover = static pen => RampCovers.DriftedBoards(pen, Straw), Rails = RampRails.Bars, Spray = [Straw, Color.Hex("FFE9A0")], Glows = false },
+        Dress = RampDress.Planks with { Cover = static pen => RampCovers.DriftedBoards(pen, Straw), Rails = RampRails.Bars, Spray = [Straw, Color.Hex("FFE9A0")], Glows = false, HasFans = true },
         Deck = Color.Hex("2E8F8E"),
         DeckLight = Color.Hex("3FA9A2"),
         Rail = Palette.White,
@@ -85,9 +85,9 @@ internal static class RampLooks
 
     public static readonly CourseLook Piste = new()
     {
-        Dress = RampDress.Ice,
-        Deck = Color.Hex("A9CDF2"),
-        DeckLight = Color.Hex("E2EFFC"),
+        Dress = RampDress.Ice with { HasFans = true },
+        Deck = Color.Hex("86B6EE"),
+        DeckLight = Color.Hex("CBE1FA"),
         Rail = Palette.RailRed,
         Post = Color.Hex("6FB4EA"),
         Brace = Palette.SteelBlue,
@@ -109,7 +109,7 @@ internal static class RampLooks
     /// <summary>Of a town that was built long ago.</summary>
     public static readonly CourseLook OldWall = new()
     {
-        Dress = RampDress.Stone with { Cover = static pen => RampCovers.Slabs(pen, Color.Hex("FFC878").WithAlpha(0.45f)) },
+        Dress = RampDress.Stone with { Cover = static pen => RampCovers.Slabs(pen, Color.Hex("FFC878").WithAlpha(0.45f)), HasFans = true },
         Deck = Color.Hex("8D93AE"),
         DeckLight = Color.Hex("A8AEC6"),
         Rail = Palette.SteelBlue,
@@ -121,7 +121,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Castle = OldWall with
     {
-        Dress = RampDress.Stone,
+        Dress = RampDress.Stone with { HasFans = true },
         Deck = Color.Hex("C9B79C"),
         DeckLight = Color.Hex("E2D3B8"),
         Rail = Color.Hex("B02A4A"),
@@ -131,7 +131,7 @@ internal static class RampLooks
     /// <summary>Of a ship that lies at anchor.</summary>
     public static readonly CourseLook Galleon = Pier with
     {
-        Dress = RampDress.Planks,
+        Dress = RampDress.Planks with { HasFans = true },
         Deck = Color.Hex("7E4A2C"),
         DeckLight = Color.Hex("A8683C"),
         Rail = Palette.Gold,

@@ -19,6 +19,9 @@ internal static class Beach
         pen.Scatter(26, -11, 11, at => pen.Patch(pen.One(Wet, Pale, Tide), at, pen.Chance(3f, 6.5f), 0, pen.Chance(0.12f, 0.26f)));
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
+        // Boards to walk on, and arrows that somebody has raked.
+        pen.Kerb(Color.Hex("C98A52"), Color.Hex("DDA268"), 10, 3, 32);
+        pen.Arrows(Color.Hex("FFEBC0"), 5.4f, 1.5f, layer: 1);
         Add(pen, 1, 30);
     })
     {

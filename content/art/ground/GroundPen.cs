@@ -75,6 +75,29 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
                 Field(i % 2 == 0 ? one : other, side - width / 2, i * GroundCover.Length / count, side + width / 2, (i + 1) * GroundCover.Length / count, layer);
     }
 
+    /// <summary>Large ones that point ahead, over the middle of the way: they lead the eye, and flit past.</summary>
+    /// <param name="half">To each side.</param>
+    public void Arrows(Color color, float half, float thick, int count = 4, int layer = 2)
+    {
+        var (step, y) = (Length / count, Lowest + layer * Layer);
+        for (var i = 0; i < count; i++)
+        {
+            // Distances stand where pieces meet.
+            var wing = (i + 0.5f) * step - half * 0.35f;
+            var tip = wing + half * 0.7f;
+            mesh.Paint(color)
+                .Quad(new(0, y, tip), new(0, y, tip + thick), new(half, y, wing + thick), new(half, y, wing))
+                .Quad(new(-half, y, wing), new(-half, y, wing + thick), new(0, y, tip + thick), new(0, y, tip));
+        }
+    }
+
+    /// <summary>A strip along both sides.</summary>
+    public void Beds(Color color, float from, float to, int layer = 1)
+    {
+        Field(color, -to, 0, -from, Length, layer);
+        Field(color, from, 0, to, Length, layer);
+    }
+
     /// <summary>A bar that lies at an angle.</summary>
     public void Bar(Color color, Vector2 at, Vector2 size, float turn, float layer)
     {

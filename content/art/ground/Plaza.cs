@@ -12,7 +12,7 @@ internal static class Plaza
     /// <summary>Warm stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("E0A04E"), Color.Hex("C57C3E"), Rose, Palette.White);
+        Pave(pen, Color.Hex("EBB266"), Color.Hex("DC9650"), Rose, Palette.White, Color.Hex("7CC44A"));
         pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -26,7 +26,7 @@ internal static class Plaza
     /// <summary>Round stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
     {
-        Pave(pen, Color.Hex("8E97B8"), Color.Hex("7C86AA"), Color.Hex("5D678E"), Color.Hex("A9B2D0"));
+        Pave(pen, Color.Hex("8E97B8"), Color.Hex("7C86AA"), Color.Hex("5D678E"), Color.Hex("A9B2D0"), Color.Hex("55795E"));
         pen.ScatterBeside(110, 0.5f, 13, at => pen.Patch(pen.One(Color.Hex("9CA5C6"), Color.Hex("707A9E")), at, pen.Chance(0.25f, 0.5f), 1));
         pen.ScatterBeside(6, 2, 13, at => pen.Puddle(at, pen.Chance(0.7f, 1.5f), Color.Hex("5D678E")));
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
@@ -40,7 +40,7 @@ internal static class Plaza
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
     public static readonly GroundCover School = new("school yard", static pen =>
     {
-        Pave(pen, Color.Hex("9AC4DE"), Color.Hex("82B0D0"), Palette.SteelBlue, Palette.White);
+        Pave(pen, Color.Hex("9AC4DE"), Color.Hex("82B0D0"), Palette.SteelBlue, Palette.White, Color.Hex("7CC44A"));
         Color[] chalk = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.White];
         for (var i = 0; i < 3; i++)
             AddHopscotch(pen, new Vector2(i % 2 * 12 - 7, i * 17 + 2), chalk);
@@ -53,7 +53,7 @@ internal static class Plaza
     /// <summary>Trodden by many feet, with straw and paper.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
     {
-        Pave(pen, Color.Hex("F0C272"), Color.Hex("E2A955"), Palette.RailRed, Palette.Yellow);
+        Pave(pen, Color.Hex("F0C272"), Color.Hex("E2A955"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
         pen.ScatterBeside(7, 1, 12, at => pen.Patch(Color.Hex("EBC052"), at, pen.Chance(1, 2.4f), 1));
         pen.ScatterBeside(4, 2, 11, at => AddRosette(pen, at, Palette.RailRed, Palette.White));
         pen.ScatterBeside(170, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
@@ -66,7 +66,7 @@ internal static class Plaza
     /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>
     {
-        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow);
+        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow, Color.Hex("5B4591"));
         pen.ScatterBeside(14, 1, 12, at =>
         {
             var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.Cyan), pen.Chance(0f, 90f));
@@ -85,7 +85,7 @@ internal static class Plaza
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("F3BE8C"), Color.Hex("E58F68"), Palette.Cyan, Palette.White);
+        Pave(pen, Color.Hex("F3BE8C"), Color.Hex("E9A27A"), Palette.Cyan, Palette.White, Color.Hex("4FCBE2"));
         AddRosette(pen, new Vector2(-4.2f, 12), Palette.Cyan, Palette.White);
         AddRosette(pen, new Vector2(4.2f, 37), Palette.Cyan, Palette.White);
         pen.ScatterBeside(9, 1, 16, at => pen.Puddle(at, pen.Chance(0.5f, 1.4f), Color.Hex("9FDCE6")));
@@ -107,14 +107,16 @@ internal static class Plaza
         pen.Bar(Palette.White, at, new Vector2(1.3f, 0.5f), turn, 5);
     }
 
-    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay)
+    /// <param name="bed">Of what runs along both sides.</param>
+    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay, Color bed)
     {
         // Four rows of plates are one field.
         pen.Tiles(one, other, Half, 8, 10);
         pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
-        // Channels for the rain.
-        foreach (var x in (ReadOnlySpan<float>)[-8.5f, 8.5f])
-            pen.Field(Color.Lerp(other, band, 0.45f), x - 0.25f, 0, x + 0.25f, GroundCover.Length, 1);
+        // All that is large leads to the target.
+        pen.Beds(bed, 8.9f, 13.4f);
+        pen.Beds(inlay, 8.4f, 8.9f);
+        pen.Arrows(Color.Lerp(one, Palette.White, 0.55f), 5.4f, 1.5f);
     }
 
     /// <summary>For an eye near the ground: joints, and what the wind has left on the stones.</summary>

@@ -17,12 +17,12 @@ internal static class Site
     public static readonly GroundCover Street = new("site street", static pen =>
     {
         AddPlates(pen);
-        pen.Dashes(Palette.Yellow, 0.35f, 0.22f, 6, 2);
+        pen.Arrows(Palette.Yellow, 3.8f, 1.2f);
         pen.Dashes(Palette.White, 4.3f, 0.24f, 8, 2);
         pen.Kerb(Concrete, Color.Hex("B5ADA8"), 8.9f, 0.55f, 20, 2);
         pen.ScatterBeside(3, 2, 7, at => AddLid(pen, at));
         AddYard(pen, 9.6f);
-        pen.ScatterBeside(26, 1, 8.5f, at => pen.Stone(at, pen.Chance(0.08f, 0.22f), pen.One(Concrete, Brick)));
+        pen.ScatterBeside(10, 6, 8.5f, at => pen.Stone(at, pen.Chance(0.08f, 0.22f), pen.One(Concrete, Brick)));
     })
     {
         Close = static pen =>
@@ -117,10 +117,9 @@ internal static class Site
     {
         pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.One(Trodden, Color.Hex("E5C492")), at, pen.Chance(1, 2.8f), 1));
         pen.ScatterBeside(3, from, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.3f), Shade));
-        pen.ScatterBeside(50, from, 30, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), DryBlades));
-        pen.ScatterBeside(40, from, 30, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Concrete, Trodden)));
-        pen.ScatterBeside(36, from, 28, at => pen.Block(at, new Vector3(0.5f, 0.24f, 0.26f), Brick));
-        pen.ScatterBeside(14, from, 28, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
+        pen.ScatterBeside(24, from, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.8f), DryBlades));
+        // In heaps: strewn all over they would be a flicker.
+        pen.ScatterBeside(7, Math.Max(from, 10) + 2, 28, at => AddRubble(pen, at));
         for (var i = 0; i < 8; i++)
         {
             var at = new Vector2((i % 2 * 2 - 1) * 13.4f, i * 6.25f + 2);
@@ -128,5 +127,17 @@ internal static class Site
             if (i % 4 == 1)
                 pen.Put(Things.Tyres(i), at + new Vector2(Math.Sign(at.X) * 1.6f, 2.5f), 1.1f, Shade, i * 30);
         }
+    }
+
+    /// <summary>Bricks and boards on a spot of their own.</summary>
+    private static void AddRubble(GroundPen pen, Vector2 at)
+    {
+        pen.Patch(Shade, at, 2, 2);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            pen.Block(at + new Vector2(cos, sin) * (0.45f * MathF.Sqrt(i)), new Vector3(0.7f, 0.34f, 0.4f), Brick);
+        }
+        pen.Block(at + new Vector2(1.7f, 0), new Vector3(0.4f, 0.2f, 3), Palette.WoodLight);
     }
 }

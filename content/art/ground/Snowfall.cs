@@ -14,11 +14,14 @@ internal static class Snowfall
         pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
         for (var i = 0; i < 10; i++)
             pen.Field(i % 2 == 0 ? Tar : TarLight, -7.6f - i % 3 * 0.5f, i * 5, 7.4f + i % 4 * 0.4f, i * 5 + 5, 1);
-        pen.Dashes(Palette.Yellow, 0.35f, 0.22f, 6, 2);
-        pen.ScatterBeside(16, 0.5f, 8, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(0.6f, 1.7f), 3, 1.6f));
+        pen.Arrows(Palette.Yellow, 5, 1.4f);
+        pen.ScatterBeside(8, 6, 8, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(0.9f, 1.7f), 3, 2));
         pen.ScatterBeside(4, 2, 7, at => pen.Puddle(at, pen.Chance(0.6f, 1.2f), Blue));
         pen.Tracks(Blue, -11, 0.5f, 0.5f, 2);
         pen.Tracks(Blue, 11.4f, 0.5f, -0.4f, 2);
+        // In the shade of the snow at its sides.
+        pen.Beds(Color.Hex("9DC2F4"), 9.8f, 12.8f);
+        pen.Kerb(Palette.RailRed, Palette.SteelBlue, 13.8f, 0.8f, 16);
         // What the plough has thrown aside.
         pen.ScatterBeside(26, 8.6f, 9.8f, at => pen.Stone(at, pen.Chance(0.5f, 1), pen.One(Palette.Snow, Shade)));
         AddYard(pen, 10);
@@ -39,8 +42,7 @@ internal static class Snowfall
     private static void AddYard(GroundPen pen, float from)
     {
         pen.ScatterBeside(12, from, 30, at => pen.Patch(pen.One(Shade, Blue), at, pen.Chance(1, 2.8f), 1));
-        pen.ScatterBeside(30, from, 30, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), pen.One(Palette.Snow, Shade, Palette.RockDark)));
-        pen.ScatterBeside(20, from, 28, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
+        pen.ScatterBeside(12, from, 30, at => pen.Stone(at, pen.Chance(0.6f, 1.2f), pen.One(Palette.Snow, Shade)));
         for (var i = 0; i < 8; i++)
         {
             var at = new Vector2((i % 2 * 2 - 1) * 13.4f, i * 6.25f + 2);

@@ -171,21 +171,21 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             Strip(x, -7, -1.4f, 0.36f, 0.03f);
         mesh.Paint(_look.Arrow);
         foreach (var x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
-            Strip(x, -4.4f, 3.4f, 0.16f, 0.035f);
+            Strip(x, -4.4f, 3.4f, 0.16f, 0.08f);
         var cells = (int)(ramp.Width / 0.75f);
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
             mesh.Paint((i + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
-            var from = -6.1f + i / cells * 0.8f;
-            Strip((i % cells + 0.5f) * cell - _half, from, from + 0.8f, cell, 0.045f);
+            var from = -5.1f + i / cells * 0.8f;
+            Strip((i % cells + 0.5f) * cell - _half, from, from + 0.8f, cell, 0.085f);
         }
         var edge = Math.Min(_half, StartEdge);
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 6; i++)
         {
-            var thing = things(i);
+            var thing = things(i % 4);
             var size = ThingsHeight / Math.Max(thing.Bounds.Size.X, thing.Bounds.Size.Y);
-            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - edge : edge - 0.75f, i / 2 * 1.7f - 1.4f, -thing.Bounds.Min.Y * size)).Turn(0, i * 50, 0).Scale(size).Add(thing).Pop();
+            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - edge : edge - 0.75f, i / 2 * 1.7f - 2.4f, -thing.Bounds.Min.Y * size)).Turn(0, i * 50, 0).Scale(size).Add(thing).Pop();
         }
         // Where the rails are too far off to be seen, kerbs stand in for them.
         for (var i = -4; i < 5 && edge < _half; i++)

@@ -24,23 +24,37 @@ internal static class RampCovers
     }
 
     /// <summary>Of all who drove here before.</summary>
-    public static void Tracks(RampPen pen)
+    public static void Tracks(RampPen pen) => Tracks(pen, 0.03f);
+
+    private static void Tracks(RampPen pen, float lift)
     {
         const float track = 0.8f;
         for (var i = 1; i < pen.Pieces; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                pen.Track(pen.Worn(0.32f), i, side * track, side * track, 0.26f);
-                pen.Track(pen.Worn(0.2f), i, Swerve(i) + side * track, Swerve(i + 1) + side * track, 0.2f);
+                pen.Track(pen.Worn(0.32f), i, side * track, side * track, 0.26f, lift);
+                pen.Track(pen.Worn(0.2f), i, Swerve(i) + side * track, Swerve(i + 1) + side * track, 0.2f, lift);
             }
 
         float Swerve(int i) => MathF.Sin(i * 0.37f) * (pen.Half - track) * 0.6f;
     }
 
-    /// <summary>Across the way, each in its own tone, with faded paint on some.</summary>
+    /// <summary>One after the other, each followed by a thinner one.</summary>
+    private static void Arrows(RampPen pen, Color large, Color small)
+    {
+        for (var i = 12; i + 3 < pen.Pieces; i += 4)
+        {
+            pen.Arrow(large, i, 0.75f);
+            pen.Arrow(small, i + 1, 0.3f);
+        }
+    }
+
+    /// <summary>Across the way, each in its own tone, with faded paint on some, and arrows over them.</summary>
     public static void Boards(RampPen pen)
     {
         const int each = 2;
+        Arrows(pen, pen.Look.Rail, pen.Look.RailLight);
+        Tracks(pen, 0.045f);
         var chance = new ChanceSource(911);
         for (var i = 0; i < pen.Pieces * each; i++)
         {
@@ -121,11 +135,8 @@ internal static class RampCovers
             for (var x = i / 2 % 2; x < 3; x += 2)
                 pen.Field(look.DeckLight, (x - 1.5f) * half * 0.55f, (x - 0.5f) * half * 0.55f, i, i + 1);
         }
-        for (var i = 14; i + 3 < pen.Pieces; i += 10)
-        {
-            pen.Arrow(look.Arrow, i, 0.7f);
-            pen.Arrow(look.Rail, i + 1, 0.7f);
-        }
+        Arrows(pen, look.Rail, look.Arrow);
+        Tracks(pen, 0.045f);
     }
 
     /// <summary>Rolled out over boards, with stars on it.</summary>
@@ -170,17 +181,17 @@ internal static class RampCovers
             if (i % 4 < 2)
                 pen.Field(look.DeckLight, -half, half, i, i + 1);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.Track(pen.Worn(0.22f), i, side * 0.8f + MathF.Sin(i * 0.37f), side * 0.8f + MathF.Sin((i + 1) * 0.37f), 0.24f);
+                pen.Track(pen.Worn(0.36f), i, side * 0.8f + MathF.Sin(i * 0.37f), side * 0.8f + MathF.Sin((i + 1) * 0.37f), 0.24f);
             if (i % 3 != 0)
                 continue;
             var x = chance.Range(-half * 0.8f, half * 0.5f);
             pen.Lane(look.Post, x, x + chance.Range(0.7f, 2), i, i + chance.Range(0.7f, 1.9f), 0.045f);
         }
-        for (var i = 13; i + 3 < pen.Pieces; i += 5)
-        {
-            var color = i % 2 == 0 ? look.Rail : look.Brace;
-            pen.Arrow(color, i, 1, 0.9f);
-        }
+        for (var i = 12; i + 3 < pen.Pieces; i += 3)
+            pen.Arrow(i % 2 == 0 ? look.Rail : look.Brace, i, 0.8f, 0.75f);
+        // Where racers keep to.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Lane(look.Brace, side * half * 0.88f - 0.14f, side * half * 0.88f + 0.14f, 0, pen.Pieces, 0.05f);
     }
 
     /// <summary>Of a castle or an old town, with a long cloth in the middle.</summary>

@@ -38,7 +38,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public Func<Material> BesidePaint { get; init; } = static () => Paints.Airy;
 
     /// <summary>Pieces of the deck from one of those to the next.</summary>
-    public int Pitch { get; init; } = 9;
+    public int Pitch { get; init; } = 6;
 
     /// <summary>People have come to see the leap, and stand on gangways along the rails.</summary>
     public bool HasFans { get; init; }

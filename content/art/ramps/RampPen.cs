@@ -43,10 +43,10 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     }
 
     /// <summary>Along a whole piece, from one place across to another.</summary>
-    public void Track(Color color, int piece, float from, float to, float width)
+    public void Track(Color color, int piece, float from, float to, float width, float lift = Lift)
     {
         var side = new Vector3(width / 2, 0, 0);
-        var (near, far) = (On(from, piece), On(to, piece + 1));
+        var (near, far) = (On(from, piece, lift), On(to, piece + 1, lift));
         mesh.Paint(color).Quad(near - side, far - side, far + side, near + side);
     }
 

@@ -15,8 +15,8 @@ internal static class Carrier
     private const float Fastest = 115;
 
     private static readonly Color Hull = Color.Hex("5E7396");
-    private static readonly Color Plates = Color.Hex("6F7C92");
-    private static readonly Color PlatesLight = Color.Hex("7D8AA0");
+    private static readonly Color Plates = Color.Hex("5F7090");
+    private static readonly Color PlatesLight = Color.Hex("7889A8");
 
     /// <param name="bow">Where the second leap begins.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float stern, float bow, float sea)
@@ -96,6 +96,23 @@ internal static class Carrier
                 Field(i % 2 == 0 ? Palette.Yellow : Palette.Dark, side * 8, z + i - 4.5f, 5, 1, 0.045f);
             Field(Color.Hex("8E9BB2"), side * 8, z, 4, 9, 0.055f);
         }
+        // Bars side by side, as on every runway.
+        for (var z = 104 - length; z < -14; z += 28)
+            for (var i = -4; i <= 4; i++)
+                if (i != 0)
+                    Field(i % 2 == 0 ? Palette.White : Color.Hex("C9D4E6"), i * 2.05f, z, 1.1f, 7, 0.065f);
+        // To the bow.
+        for (var z = 96 - length; z < -8; z += 28)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var (tip, wing) = (new Vector3(0, HeightAt(z + 5) + 0.07f, z + 5), new Vector3(side * 4.6f, HeightAt(z) + 0.07f, z));
+                var thick = new Vector3(0, HeightAt(z + 2) - HeightAt(z), 2);
+                mesh.Paint(Palette.Yellow);
+                if (side > 0)
+                    mesh.Quad(tip, tip + thick, wing + thick, wing);
+                else
+                    mesh.Quad(wing, wing + thick, tip + thick, tip);
+            }
         // Cables that catch planes.
         for (var i = 0; i < 5; i++)
             Field(Palette.Dark, 0, 62 + i * 7 - length, 19, 0.16f, 0.06f);
