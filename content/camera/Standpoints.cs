@@ -84,7 +84,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float LongSide = 4.9f;
 
     /// <summary>The share by which it goes back from a target that is too near.</summary>
-    private const float MostBack = 1.35f;
+    private const float MostBack = 1.7f;
 
     /// <summary>The same where the target is right above it.</summary>
     private const float MostAbove = 11;

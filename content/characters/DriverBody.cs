@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The driver's bones: 15 limbs, 1.6 units high, looking toward +z.</summary>
 internal static class DriverBody
 {
-    public const int Hips = 0, Chest = 1, Head = 2;
+    public const int Hips = 0, Chest = 1, Head = 2, RightArm = 9;
 
     public static readonly Limb[] Limbs =
     [
@@ -11,7 +11,7 @@ internal static class DriverBody
         new("Chest", Hips, new(0, 0.09f, 0), new(0, 0.21f, 0), new(0.38f, 0.38f, 0.25f), 20) { Bend = new(-40, 20), Swing = 15, Roll = 20 },
         new("Head", Chest, new(0, 0.41f, 0), new(0, 0.18f, 0.01f), new(0.35f, 0.35f, 0.37f), 6) { Bend = new(-35, 30), Swing = 25, Roll = 40 },
         .. Side("Left", -1, 3),
-        .. Side("Right", 1, 9),
+        .. Side("Right", 1, RightArm),
     ];
 
     private static Limb[] Side(string side, int x, int first) =>

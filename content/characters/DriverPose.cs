@@ -22,6 +22,19 @@ internal static class DriverPose
     /// <summary>All limbs away from him.</summary>
     public static readonly Vector3[] Star = Make(new(0, 0, 0), new(0, 0, 0), new(0, 0, 0), new(0, 0, -110), new(-4, 0, 0), new(0, 0, -34), new(4, 0, 0));
 
+    /// <summary>Upright.</summary>
+    /// <param name="arm">Degrees from where it hangs.</param>
+    public static Vector3[] ArmsUp(float arm, float foreArm) =>
+        Make(new(0, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(0, 0, -arm), new(0, 0, foreArm - 60), new(0, 0, -16), new(4, 0, 0));
+
+    /// <summary>One hand on his hip, the other one in the air.</summary>
+    public static Vector3[] Fist(float foreArm)
+    {
+        var pose = Make(new(0, 0, 0), new(12, 0, 0), new(-10, 0, 0), new(10, 0, -52), new(0, 0, 100), new(0, 0, -16), new(4, 0, 0));
+        (pose[DriverBody.RightArm], pose[DriverBody.RightArm + 1]) = (new(-120, 0, 20), new(foreArm, 0, 0));
+        return pose;
+    }
+
     /// <summary>By so many degrees to his left.</summary>
     public static Vector3[] Aside(float lean)
     {

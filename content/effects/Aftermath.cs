@@ -1,10 +1,16 @@
 namespace GameContent;
 
-/// <summary>When a vehicle has come to rest without a win, it steams, and the last pieces come down around it.</summary>
+/// <summary>
+/// When a vehicle has come to rest, one thing more comes down, on its roof: after a win its driver, who cheers. Without a win it
+/// steams, and the last pieces come down around it.
+/// </summary>
 internal sealed class Aftermath : Component
 {
     /// <summary>Metres a second.</summary>
     private const float Slow = 14;
+
+    /// <summary>Seconds in the sea, until its splash has come down.</summary>
+    private const float Splash = 0.55f;
 
     /// <summary>Metres above the vehicle.</summary>
     private const float Above = 0.5f;
@@ -15,9 +21,17 @@ internal sealed class Aftermath : Component
     public ParticleSystem steam = null!;
     public ParticleSystem pieces = null!;
 
-    public static void Build(SceneBuilder s, SceneObject scenery)
+    /// <summary>What comes down on who has missed; none: his driver, as after a win.</summary>
+    public RoofLanding? last;
+    public RoofLanding driver = null!;
+
+    private SceneObject? _thrown;
+    private float _afloat;
+
+    public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last)
     {
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
+        (aftermath.last, aftermath.driver) = (last?.Build(s, aftermath.Object), ThrownDriver.Build(s, aftermath.Object));
         aftermath.steam = EffectLooks.BonnetSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // Their box lies on its back, as rain does.
         aftermath.pieces = EffectLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
@@ -25,11 +39,18 @@ internal sealed class Aftermath : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle
-            || CameraMove.Instance is not { cameraState: CameraMove.State.finish } && !(vehicle.braking && vehicle.Rigid.Velocity.Length() < Slow))
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
+            return;
+        // Until the first blow he sits in it.
+        if (_thrown == null)
+            _thrown = vehicle.Below<Ejection>(inactive: true)?.Object;
+        _afloat += vehicle.isOnWaterHit ? Time.Delta : 0;
+        if (CameraMove.Instance is not { cameraState: CameraMove.State.finish } && _afloat < Splash && !(vehicle.braking && vehicle.Rigid.Velocity.Length() < Slow))
             return;
         Enabled = false;
-        if (GameManager.win || vehicle.isOnWaterHit || !vehicle.afterJump)
+        if (vehicle.braking || vehicle.isOnWaterHit)
+            EndOnRoof(vehicle);
+        if (GameManager.win || vehicle.isOnWaterHit)
             return;
         var body = vehicle.Rigid;
         // Behind the cabin: the face of the vehicle is what is seen.
@@ -43,5 +64,18 @@ internal sealed class Aftermath : Component
         pieces.Floor = new Surroundings().GroundBelow(body.Position + Vector3.UnitY) + Lying;
         steam.Play();
         pieces.Play();
+    }
+
+    private void EndOnRoof(RearWheelDrive vehicle)
+    {
+        if (!GameManager.win && last != null)
+        {
+            last.FallOn(vehicle);
+        }
+        else if (_thrown != null)
+        {
+            driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown);
+            driver.FallOn(vehicle);
+        }
     }
 }

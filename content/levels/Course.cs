@@ -143,6 +143,9 @@ internal abstract class Course(string name)
     /// <summary>Holds whoever comes short of the target.</summary>
     protected virtual Backstop Backstop => Backstop.Pads;
 
+    /// <summary>What comes down last, on the roof of who has missed; none: his driver.</summary>
+    protected virtual Punchline? Punchline => null;
+
     /// <summary>What belongs here, larger.</summary>
     protected Stack Pile(Heap things, float size = 1.6f) => new(things with { Size = things.Size * size, Scale = things.Scale * size })
     {
@@ -206,7 +209,7 @@ internal abstract class Course(string name)
         if (!IsOnGround)
             Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
-        Aftermath.Build(s, scenery);
+        Aftermath.Build(s, scenery, Punchline);
         HardStop.Build(s, scenery, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);

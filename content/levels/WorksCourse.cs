@@ -66,6 +66,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Backstop Backstop => IsWinter ? Backstop.Sacks : Backstop.Cabins;
 
+    protected override Punchline Punchline => Punchline.Cone;
+
     protected override RampFoot BelowRamp => RampFoot.Site with { Heaped = PileThings.Sack };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

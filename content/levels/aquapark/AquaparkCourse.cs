@@ -32,6 +32,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override Backstop Backstop => Backstop.Pool;
 
+    protected override Punchline Punchline => Punchline.BeachBall;
+
     protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = PileThings.Ring };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

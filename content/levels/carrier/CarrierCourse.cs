@@ -29,6 +29,8 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     public override float[] Targets => [585, 600, 612];
 
+    protected override Punchline Punchline => Punchline.Gull;
+
     public override Daylight Light => Harbour;
 
     public override CourseLook Look { get; } = new()

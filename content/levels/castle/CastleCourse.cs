@@ -38,6 +38,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Backstop Backstop => Backstop.Treasure;
 
+    protected override Punchline Punchline => Punchline.Sheep;
+
     protected override RampFoot BelowRamp => new() { HasPond = true, Heaped = static _ => CastleThings.Bale, Single = PileThings.Chest, Large = [CastleThings.Sheep, CastleThings.Tower(12)] };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

@@ -31,8 +31,8 @@ internal static class SpeechBubbles
         mind.Add<SkyboxSphere>();
         var voice = mind.Add<BubblePlayer>();
         voice.heads = [s.Object("Head", mind, new Vector3(0, 1.6f, 0)).Transform];
-        // Only of the leap and of how it ended: a bubble that never goes is one more thing over the vehicle.
-        (voice.jumpEmoji, voice.loseEmoji, voice.winEmoji) = ([Cheers[0], Fears[2]], [Fears[2]], [Cheers[1], Cheers[0]]);
+        // Only of the leap and of a win: where something else comes down on the vehicle in the end, a bubble would hide that.
+        (voice.jumpEmoji, voice.winEmoji) = ([Cheers[0], Fears[2]], [Cheers[1], Cheers[0]]);
     }
 
     /// <summary>Left of the head: on the right it would lie on the target, or on the way out.</summary>

@@ -41,6 +41,8 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 
     public override float[] Targets => [600, 605, 610];
 
+    protected override Punchline Punchline => Punchline.Halo;
+
     public override Daylight Light => High;
 
     protected override float LeapRise => 6;

@@ -37,6 +37,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override Backstop Backstop => Backstop.BouncyCastle;
 
+    protected override Punchline Punchline => Punchline.Bear;
+
     protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = SplashThings.Ball };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

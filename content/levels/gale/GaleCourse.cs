@@ -54,6 +54,8 @@ internal sealed class GaleCourse() : FarCourse("Gale")
     /// <summary>Low, with a canal behind it.</summary>
     protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Rows = 1, Sound = ClipType.waterSplash, Burst = EffectLooks.Splash, Behind = BathWater.Put };
 
+    protected override Punchline Punchline => Punchline.Hen;
+
     private static readonly GroundCover Beds = new("tulip beds", static pen =>
     {
         // In rows along the way, with a path between every two.

@@ -30,6 +30,8 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     public override float[] Targets => [620, 625, 630];
 
+    protected override Punchline Punchline => Punchline.Hen;
+
     public override Daylight Light => Mist;
 
     public override CourseLook Look { get; } = new()

@@ -67,6 +67,8 @@ internal sealed class MarsCourse() : FarCourse("Mars")
     /// <summary>Filled with air: who comes too low hops about on it for long.</summary>
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels) with { Rows = 1, Toss = 4, Behind = BouncyFloor.PutCastle };
 
+    protected override Punchline Punchline => Punchline.Martian;
+
     private static readonly GroundCover Track = new("rover track", static pen =>
     {
         pen.Field(Color.Lerp(MarsThings.Dust, MarsThings.Rust, 0.4f), -17, 0, 17, GroundCover.Length);

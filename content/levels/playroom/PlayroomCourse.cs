@@ -22,6 +22,8 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
 
     public override float[] Targets => [630, 635, 640];
 
+    protected override Punchline Punchline => Punchline.WindUpKey;
+
     public override Daylight Light => Lamp;
 
     protected override float LeapRise => 20;

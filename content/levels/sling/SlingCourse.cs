@@ -32,6 +32,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override Backstop Backstop => Backstop.Tins;
 
+    protected override Punchline Punchline => Punchline.Cat;
+
     protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = PileThings.Tin };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

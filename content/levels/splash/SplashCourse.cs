@@ -50,6 +50,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Backstop Backstop => Backstop.Suds;
 
+    protected override Punchline Punchline => Punchline.Duck;
+
     protected override RampFoot BelowRamp => RampFoot.Baths;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

@@ -27,6 +27,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override Backstop Backstop => Backstop.Parcels;
 
+    protected override Punchline Punchline => Punchline.NoParking;
+
     /// <summary>It has rows of its own.</summary>
     protected override int RampCoins => 0;
 

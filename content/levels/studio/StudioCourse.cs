@@ -25,6 +25,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override Backstop Backstop => Backstop.Fronts;
 
+    protected override Punchline Punchline => Punchline.Cup;
+
     protected override RampFoot BelowRamp => RampFoot.Town with { Single = FilmTrolley.FilmCamera };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

@@ -34,6 +34,8 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     public override float[] Targets => [540, 560, 590];
 
+    protected override Punchline Punchline => Punchline.Cherry;
+
     public override Daylight Light => Sugar;
 
     public override CourseLook Look { get; } = new()

@@ -36,6 +36,8 @@ internal sealed class WestCourse() : FarCourse("West")
 
     public override float[] Targets => [610, 620, 630];
 
+    protected override Punchline Punchline => Punchline.CowboyHat;
+
     public override Daylight Light => HighNoon;
 
     protected override float LeapRise => 20;

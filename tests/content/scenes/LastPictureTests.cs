@@ -36,6 +36,20 @@ public sealed class LastPictureTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void One_last_thing_has_come_down_on_the_roof_before_the_result(int level)
+    {
+        using var run = Begin(level, upgrades: level, out var vehicle);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 40));
+        var thing = Search.First<RoofLanding>()!.Transform.Position - vehicle.Transform.Position;
+        Assert.InRange(thing.Y, 0.8f, 2.5f);
+        Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1);
+        Assert.InRange(vehicle.Rigid.Velocity.Length(), 0, 4);
+    }
+
+    [Theory]
     [InlineData(0.5f, "TOO LOW!")]
     [InlineData(6, "MISSED!")]
     public void Who_misses_the_target_reads_why(float height, string reason)

@@ -1,0 +1,145 @@
+namespace GameContent;
+
+/// <summary>Large enough to be known at once on the roof of a vehicle. Each stands on its origin.</summary>
+internal static class PunchlineArt
+{
+    private static readonly Color Wing = Color.Hex("AEB8C6");
+    private static readonly Color Fur = Color.Hex("3A3550");
+    private static readonly Color Skin = Color.Hex("6FE04A");
+
+    public static Mesh Gull => Bird("gull", Wing, Palette.ConeOrange, null);
+
+    public static Mesh Hen => Bird("hen", Palette.StrawLight, Palette.Yellow, Palette.RailRed);
+
+    /// <param name="comb">On its head, and below its beak.</param>
+    private static Mesh Bird(string name, Color wing, Color beak, Color? comb) => ContentStore.Shared("mesh sitting " + name, () =>
+    {
+        var mesh = new MeshBuilder(861) { Variation = 0.02f };
+        mesh.Paint(Palette.White).Blob(new(0, 0.62f, -0.05f), new Vector3(0.42f, 0.4f, 0.62f), 0.01f, 2).Blob(new(0, 1.18f, 0.4f), new Vector3(0.27f, 0.3f, 0.28f), 0, 2);
+        mesh.Cylinder(new(0, 0.75f, 0.32f), 0.24f, 0.4f, 8, 0.2f);
+        mesh.Paint(beak).Push().Move(0, 1.14f, 0.62f).Turn(90, 0, 0).Cone(default, 0.11f, 0.34f, 6).Pop();
+        mesh.Paint(wing).Push().Move(0, 0.72f, -0.5f).Turn(-115, 0, 0).Cone(default, 0.26f, 0.62f, 6).Pop();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(wing).Blob(new(side * 0.38f, 0.66f, -0.12f), new Vector3(0.13f, 0.28f, 0.56f), 0, 1);
+            mesh.Paint(Palette.Dark).Blob(new(side * 0.2f, 1.25f, 0.58f), 0.065f, 0, 1);
+            mesh.Paint(beak).Rod(new(side * 0.16f, 0.3f, 0), new(side * 0.16f, 0, 0.05f), 0.05f, 5).Box(new(side * 0.16f, 0.03f, 0.14f), new(0.2f, 0.06f, 0.3f));
+        }
+        if (comb is { } red)
+            mesh.Paint(red).Blob(new(0, 1.5f, 0.5f), new Vector3(0.07f, 0.13f, 0.11f), 0).Blob(new(0, 1.53f, 0.34f), new Vector3(0.07f, 0.15f, 0.12f), 0).Blob(new(0, 0.95f, 0.68f), new Vector3(0.07f, 0.13f, 0.06f), 0);
+        return mesh.Build("sitting " + name);
+    });
+
+    /// <summary>On a post with a foot, as it stands beside a road.</summary>
+    public static Mesh NoParking => ContentStore.Shared("mesh no parking", static () =>
+    {
+        var mesh = new MeshBuilder(862) { Variation = 0 };
+        mesh.Paint(Palette.White).Cylinder(default, 0.4f, 0.12f, 10).Cylinder(default, 0.09f, 1.5f, 6);
+        mesh.Push().Move(0, 1.55f, 0.04f).Turn(90, 0, 0);
+        mesh.Paint(Palette.RailRed).Cylinder(default, 0.66f, 0.06f, 24).Paint(Palette.SteelBlue).Cylinder(new(0, 0.06f, 0), 0.5f, 0.02f, 24).Pop();
+        return mesh.Push().Move(0, 1.55f, 0.13f).Turn(0, 0, 45).Paint(Palette.RailRed).Box(default, new(1.1f, 0.14f, 0.03f)).Pop().Build("no parking");
+    });
+
+    public static Mesh Cup => ContentStore.Shared("mesh winner's cup", static () =>
+    {
+        var mesh = new MeshBuilder(863) { Variation = 0.01f };
+        mesh.Paint(Palette.Dark).Box(new(0, 0.14f, 0), new(0.66f, 0.28f, 0.66f), 0.04f).Paint(Palette.Gold);
+        mesh.Lathe([new(0.26f, 0.28f), new(0.09f, 0.4f), new(0.09f, 0.62f), new(0.36f, 0.8f), new(0.52f, 1.15f), new(0.56f, 1.55f), new(0.46f, 1.55f), new(0.02f, 1.2f)], 16);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Rod(new(side * 0.54f, 1.42f, 0), new(side * 0.86f, 1.36f, 0), 0.06f).Rod(new(side * 0.86f, 1.36f, 0), new(side * 0.78f, 1, 0), 0.06f).Rod(new(side * 0.78f, 1, 0), new(side * 0.42f, 0.9f, 0), 0.06f);
+        return mesh.Build("winner's cup");
+    });
+
+    /// <summary>Sits; its tail is by itself.</summary>
+    public static Mesh Cat => ContentStore.Shared("mesh cat", static () =>
+    {
+        var mesh = new MeshBuilder(864) { Variation = 0.01f };
+        mesh.Paint(Fur).Blob(new(0, 0.5f, -0.08f), new Vector3(0.42f, 0.56f, 0.46f), 0, 2).Blob(new(0, 1.18f, 0.16f), new Vector3(0.4f, 0.34f, 0.34f), 0, 2);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Fur).Cone(new(side * 0.24f, 1.36f, 0.12f), 0.16f, 0.36f, 5).Rod(new(side * 0.16f, 0.6f, 0.28f), new(side * 0.17f, 0.06f, 0.36f), 0.1f);
+            mesh.Paint(Palette.White).Blob(new(side * 0.17f, 0.07f, 0.44f), new Vector3(0.12f, 0.07f, 0.14f), 0).Blob(new(side * 0.08f, 1.06f, 0.47f), 0.1f, 0);
+            mesh.Paint(Palette.Yellow).Blob(new(side * 0.17f, 1.24f, 0.44f), new Vector3(0.1f, 0.12f, 0.06f), 0, 1);
+            mesh.Paint(Palette.Dark).Blob(new(side * 0.17f, 1.24f, 0.5f), new Vector3(0.03f, 0.1f, 0.03f), 0);
+        }
+        return mesh.Paint(Palette.Pink).Blob(new(0, 1.12f, 0.56f), 0.05f, 0).Build("cat");
+    });
+
+    public static Mesh CatTail => ContentStore.Shared("mesh cat tail", static () => new MeshBuilder(865) { Variation = 0.01f }
+        .Paint(Fur).Rod(default, new(0.2f, 0.5f, -0.25f), 0.09f).Rod(new(0.2f, 0.5f, -0.25f), new(0.42f, 1.2f, -0.2f), 0.09f).Paint(Palette.White).Blob(new(0.44f, 1.26f, -0.2f), 0.12f, 0).Build("cat tail"));
+
+    public static Mesh HardHat => ContentStore.Shared("mesh hard hat", static () =>
+    {
+        var mesh = new MeshBuilder(866) { Variation = 0.01f };
+        mesh.Paint(Palette.Yellow).Lathe([new(0.98f, 0), new(0.98f, 0.07f), new(0.8f, 0.1f), new(0.78f, 0.4f), new(0.62f, 0.7f), new(0.34f, 0.88f), new(0.02f, 0.93f)], 18);
+        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f])
+            mesh.Beam(new(x, 0.2f, 0.82f), new(x, 0.76f, 0.5f), 0.13f, 0.1f).Beam(new(x, 0.76f, 0.5f), new(x, 0.9f - Math.Abs(x) * 0.3f, 0), 0.13f, 0.1f);
+        return mesh.Box(new(0, 0.05f, 1), new(1.2f, 0.08f, 0.5f), 0.03f).Build("hard hat");
+    });
+
+    public static Mesh LightFoot => ContentStore.Shared("mesh light foot", static () =>
+        new MeshBuilder(867) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 0.5f, 0.2f, 14, 0.42f).Build("light foot"));
+
+    /// <summary>Turns, so that it flashes.</summary>
+    public static Mesh PoliceLight => ContentStore.Shared("mesh police light", static () =>
+    {
+        var mesh = new MeshBuilder(868) { Variation = 0 };
+        return mesh.Lathe([new(0.38f, 0), new(0.38f, 0.45f), new(0.26f, 0.66f), new(0.01f, 0.72f)], 12, static (_, side) => side / 3 % 2 == 0 ? Color.Hex("2A6BFF").WithAlpha(0) : Color.Hex("DDF0FF").WithAlpha(0)).Build("police light");
+    });
+
+    public static Mesh Cherry => ContentStore.Shared("mesh cherry on cream", static () =>
+    {
+        var mesh = new MeshBuilder(869) { Variation = 0.01f };
+        mesh.Paint(Palette.White);
+        foreach (var (y, out_, size) in (ReadOnlySpan<(float, float, float)>)[(0.12f, 0.55f, 0.3f), (0.4f, 0.32f, 0.27f)])
+            for (var i = 0; i < 7; i++)
+                mesh.Push().Turn(0, i * 360f / 7, 0).Blob(new(0, y, out_), size, 0).Pop();
+        mesh.Blob(new(0, 0.3f, 0), 0.45f, 0);
+        return mesh.Paint(Palette.RailRed).Blob(new(0, 0.98f, 0), 0.4f, 0, 2).Paint(Palette.Wood).Rod(new(0, 1.3f, 0), new(0.2f, 1.85f, 0), 0.04f).Build("cherry on cream");
+    });
+
+    public static Mesh Halo => ContentStore.Shared("mesh halo", static () =>
+    {
+        var mesh = new MeshBuilder(870) { Variation = 0 }.Paint(Palette.Gold);
+        for (var i = 0; i < 20; i++)
+            mesh.Rod(On(i), On(i + 1), 0.1f);
+        return mesh.Build("halo");
+
+        static Vector3 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 20);
+            return new Vector3(cos * 0.85f, 0, sin * 0.85f);
+        }
+    });
+
+    public static Mesh Martian => ContentStore.Shared("mesh small martian", static () =>
+    {
+        var mesh = new MeshBuilder(871) { Variation = 0.01f };
+        mesh.Paint(Skin).Blob(new(0, 0.42f, 0), new Vector3(0.32f, 0.44f, 0.28f), 0, 1).Blob(new(0, 1.1f, 0), new Vector3(0.52f, 0.42f, 0.42f), 0, 2);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Skin).Rod(new(side * 0.2f, 1.4f, 0), new(side * 0.36f, 1.8f, 0), 0.04f).Blob(new(side * 0.36f, 1.82f, 0), 0.11f, 0).Rod(new(side * 0.26f, 0.6f, 0), new(side * 0.66f, 0.95f, 0.1f), 0.07f);
+            mesh.Paint(Palette.White).Blob(new(side * 0.2f, 1.16f, 0.34f), 0.17f, 0, 1).Paint(Palette.Dark).Blob(new(side * 0.18f, 1.16f, 0.48f), 0.08f, 0, 1);
+        }
+        return mesh.Build("small martian");
+    });
+
+    public static Mesh KeyFoot => ContentStore.Shared("mesh key foot", static () =>
+        new MeshBuilder(872) { Variation = 0 }.Paint(Palette.Steel).Cylinder(default, 0.2f, 0.34f, 10).Build("key foot"));
+
+    public static Mesh Key => ContentStore.Shared("mesh key", static () =>
+    {
+        var mesh = new MeshBuilder(873) { Variation = 0.01f };
+        mesh.Paint(Palette.Gold).Cylinder(default, 0.1f, 0.6f, 8);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            for (var i = 0; i < 10; i++)
+                mesh.Rod(On(side, i), On(side, i + 1), 0.11f);
+        return mesh.Build("key");
+
+        static Vector3 On(int side, int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 10);
+            return new Vector3(side * (0.38f + cos * 0.36f), 0.9f + sin * 0.34f, 0);
+        }
+    });
+}

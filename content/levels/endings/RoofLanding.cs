@@ -1,0 +1,108 @@
+namespace GameContent;
+
+/// <summary>Falls out of the sky onto a vehicle, and stays on top of it.</summary>
+internal sealed class RoofLanding : Component
+{
+    /// <summary>Metres above the vehicle.</summary>
+    private const float High = 8;
+
+    private const float FallTime = 0.45f;
+    private const float HopTime = 0.32f;
+
+    /// <summary>Degrees by which it still has to turn when it begins to fall.</summary>
+    private const float Tumble = 260;
+
+    // How it is pressed flat by the landing, and quivers.
+    private const float Flat = 0.4f;
+    private const float Calm = 6;
+    private const float Pace = 26;
+
+    /// <summary>Metres a second by which the vehicle goes down on its springs.</summary>
+    private const float Push = 1.7f;
+
+    /// <summary>Behind the middle of a vehicle, where its roof is.</summary>
+    private const float Behind = 0.35f;
+
+    public ClipType sound;
+    public float hop;
+
+    private readonly List<RayHit> _hits = [];
+    private RearWheelDrive _vehicle = null!;
+    private Vector3 _roof;
+    private Quaternion _turn;
+    private float _time;
+    private bool _isDown;
+
+    /// <summary>What falls is put below it, on its origin.</summary>
+    public static RoofLanding Build(SceneBuilder s, SceneObject parent, ClipType sound, float hop)
+    {
+        var landing = s.Object("LastThing", parent).Add<RoofLanding>();
+        (landing.sound, landing.hop) = (sound, hop);
+        landing.Object.SetActive(false);
+        return landing;
+    }
+
+    public void FallOn(RearWheelDrive vehicle)
+    {
+        _vehicle = vehicle;
+        if (!FindTop())
+            return;
+        Object.SetActive(true);
+        Follow();
+    }
+
+    protected override void LateStep()
+    {
+        _time += Time.Delta;
+        Follow();
+    }
+
+    private bool FindTop()
+    {
+        var top = float.NegativeInfinity;
+        var above = _vehicle.Transform.ToWorld(new Vector3(0, 0, -Behind)) + Vector3.UnitY * High;
+        Casts.RayAll(above, -Vector3.UnitY, _hits, High * 2, triggers: false);
+        foreach (var hit in _hits)
+            if (hit.Body == _vehicle.Rigid && hit.Point.Y > top)
+                (top, _roof) = (hit.Point.Y, _vehicle.Transform.ToLocal(hit.Point));
+        return float.IsFinite(top);
+    }
+
+    private void Follow()
+    {
+        var since = _time - FallTime;
+        if (since < 0)
+        {
+            // It looks at who plays.
+            var way = (Camera.Main?.Transform.Position ?? default) - _vehicle.Transform.Position;
+            _turn = Quaternion.Inverse(_vehicle.Transform.Rotation) * Maths.LookRotation(way with { Y = 0 });
+        }
+        else if (!_isDown)
+        {
+            Land();
+        }
+        var left = Math.Clamp(-since / FallTime, 0, 1);
+        var height = since < 0 ? High * (1 - (1 - left) * (1 - left)) : Hop(since);
+        Transform.Position = _vehicle.Transform.ToWorld(_roof) + Vector3.UnitY * height;
+        Transform.Rotation = _vehicle.Transform.Rotation * _turn * Maths.FromEuler(0, 0, left * Tumble);
+        var flat = since < 0 ? 0 : Flat * MathF.Exp(-Calm * since) * MathF.Cos(Pace * since);
+        Transform.LocalScale = new Vector3(1 + flat / 2, 1 - flat, 1 + flat / 2);
+    }
+
+    /// <summary>Twice, the second time a quarter as high.</summary>
+    private float Hop(float since)
+    {
+        var (high, time) = since < HopTime ? (hop, HopTime) : (hop / 4, HopTime / 2);
+        var part = (since < HopTime ? since : since - HopTime) / time;
+        return part < 1 ? 4 * high * part * (1 - part) : 0;
+    }
+
+    private void Land()
+    {
+        _isDown = true;
+        SfxManager.Instance?.PlaySound(sound);
+        // Before that a push would keep the run from ending.
+        if (CameraMove.Instance is { cameraState: CameraMove.State.finish } && _vehicle.Rigid is { Kinematic: false } body)
+            body.Velocity -= Vector3.UnitY * Push;
+    }
+}
