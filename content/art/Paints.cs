@@ -26,6 +26,9 @@ internal static class Paints
     /// <summary>What is painted without alpha shines by itself.</summary>
     public static Material Shining => ContentStore.Shared("paint shining", static () => new Surface { Shines = true }.Make("shining"));
 
+    /// <summary>The same in clear colours however far off it is.</summary>
+    public static Material Banner => ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
+
     /// <summary>Roads after rain.</summary>
     public static Material Wet => ContentStore.Shared("paint wet", static () => new Surface { Wet = true }.Make("wet"));
 

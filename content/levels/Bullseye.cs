@@ -54,6 +54,9 @@ internal static class Bullseye
             return target;
         var rising = AddBalloons(s, target, look);
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
+        var afar = target.Add<SeenFromAfar>();
+        var disc = AddDisc(s, target, look ?? CourseLook.Bright);
+        (afar.disc, afar.parts) = (disc.Get<Renderer>()!, [disc.Transform, rising.Transform]);
         return target;
     }
 
@@ -80,26 +83,50 @@ internal static class Bullseye
 
     private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place, CourseLook look)
     {
-        if (place.Length() > Across / 2f)
-            return;
-        // Vehicles are mostly red, and come to the middle: they must stand out from it.
-        var color = place.Length() switch { < Heart => look.Heart, < Rim => look.RailLight, _ => look.Rail };
-        AddTile(s, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), color, look);
+        if (ColorAt(place, look) is { } color)
+            AddTile(s, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), color, look);
     }
+
+    /// <param name="place">In tiles from the middle.</param>
+    private static Color? ColorAt(Vector2 place, CourseLook look) => place.Length() switch
+    {
+        > Across / 2f => null,
+        // Vehicles are mostly red, and come to the middle: they must stand out from it.
+        < Heart => look.Heart,
+        < Rim => look.RailLight,
+        _ => look.Rail,
+    };
 
     /// <summary>It stands still until the target lets it go.</summary>
     public static void AddTile(SceneBuilder s, SceneObject parent, Vector3 at, Color color, CourseLook look)
     {
-        // By night it shines, so that it is seen from the ramp on.
         var paint = look.Paint;
         if (Daylight.IsNight && !look.Shines)
-            // What is white has enough of its own.
-            (color, paint) = (color.WithAlpha(0.35f + 0.4f * Math.Min(color.R, Math.Min(color.G, color.B))), Paints.Shining);
+            (color, paint) = (Lit(color), Paints.Shining);
         var mesh = s.Shared($"tile {color}", () =>
             new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
         var tile = s.Put("Tile", mesh, paint, parent, at);
         tile.Add<MeshCollider>().Mesh = mesh;
         tile.Add<Body>().Mass = TileMass;
+    }
+
+    /// <summary>By night it shines, so that it is seen from the ramp on. What is white has enough of its own.</summary>
+    private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.4f * Math.Min(color.R, Math.Min(color.G, color.B)));
+
+    /// <summary>The whole disc in one piece, as it is seen from afar: no haze takes its colours.</summary>
+    private static SceneObject AddDisc(SceneBuilder s, SceneObject target, CourseLook look)
+    {
+        var isLit = Daylight.IsNight && !look.Shines;
+        var mesh = s.Shared($"disc {look.Rail} {look.RailLight} {look.Heart} {isLit}", () => new MeshBuilder().Build("disc", mesh =>
+        {
+            for (var i = 0; i < Across * Across; i++)
+            {
+                var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
+                if (ColorAt(place, look) is { } color)
+                    mesh.Paint(isLit ? Lit(color) : color).Box(new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), new Vector3(Tile, Tile, 2 * Depth));
+            }
+        }));
+        return s.Put("Disc", mesh, Paints.Banner, target).WithoutShadow();
     }
 
     /// <summary>They fly away when they are let go.</summary>

@@ -25,6 +25,9 @@ public sealed class ClearSightTests
     /// <summary>Metres above the ground: the eye turns to where somebody will crash.</summary>
     private const float Low = 4;
 
+    /// <summary>The share of the picture's width that a target takes at least, however far off it is.</summary>
+    private const float LeastTarget = 0.145f;
+
     // Then once through all seasons.
     public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * LevelsOfRound, 7)];
 
@@ -45,23 +48,37 @@ public sealed class ClearSightTests
         var things = Search.All<MeshRenderer>().Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000).ToArray();
         run.Pointer.Down(540, 900);
         var hidden = new Dictionary<string, float>();
-        var (flown, astray) = (0f, 0f);
+        var (flown, astray, smallest) = (0f, 0f, 1f);
         run.StepUntil(() =>
         {
             if (Time.Frame % 3 == 0 && Between(things) is { } name)
                 hidden[name] = hidden.GetValueOrDefault(name) + Time.Delta * 3;
-            if (CameraMove.Instance!.cameraState is CameraMove.State.jump or CameraMove.State.flying && (flown += Time.RealDelta) > Leap && !SeesTarget())
-                astray += Time.RealDelta;
+            if (CameraMove.Instance!.cameraState is CameraMove.State.jump or CameraMove.State.flying && (flown += Time.RealDelta) > Leap && !IsEnding())
+            {
+                var (share, isSeen) = Target();
+                smallest = Math.Min(smallest, share);
+                astray += isSeen ? 0 : Time.RealDelta;
+            }
             return CameraMove.Instance!.cameraState == CameraMove.State.finish;
         }, seconds: 40);
         Assert.Equal(0, run.Exceptions);
         Assert.True(hidden.Values.All(static time => time < MostHidden), string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s")));
         Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
+        Assert.True(smallest > LeastTarget, $"The target takes only {smallest:0.000} of the picture's width");
     }
 
-    /// <summary>Or flies past it, or comes down.</summary>
-    private static bool SeesTarget() =>
-        RearWheelDrive.WorldPos.Y < Low || RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - Passing || CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins)) is { X: > 0 and < 1, Z: > 0 };
+    /// <summary>He flies past the target, or comes down.</summary>
+    private static bool IsEnding() => RearWheelDrive.WorldPos.Y < Low || RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - Passing;
+
+    /// <summary>The share of the picture's width that it takes, and whether its middle is there.</summary>
+    private static (float Share, bool IsSeen) Target()
+    {
+        var target = SceneTarget.Ins!;
+        var disc = target.AllBelow<MeshRenderer>().FirstOrDefault(static part => part.Object.Name == "Disc" && part.Running);
+        var half = new Vector3((disc?.Bounds.Size.X ?? Bullseye.Size * target.Transform.LocalScale.X) / 2, 0, 0);
+        var (camera, middle) = (CameraMove.Instance!.Cam, Bullseye.MiddleOf(target));
+        return (Math.Abs(camera.WorldToViewport(middle + half).X - camera.WorldToViewport(middle - half).X), camera.WorldToViewport(middle) is { X: > 0 and < 1, Z: > 0 });
+    }
 
     private static string? Between(MeshRenderer[] things)
     {

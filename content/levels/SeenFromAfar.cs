@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>
+/// Makes a target larger for the eye the farther off it is, as a painter would: a glance finds it from the ramp on. Only
+/// what is seen grows; from near the disc is as large as what has to be hit.
+/// </summary>
+internal sealed class SeenFromAfar : Component
+{
+    /// <summary>Metres from the eye within which all has its true size.</summary>
+    private const float Near = 120;
+
+    /// <summary>0: the target shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
+    private const float Held = 0.6f;
+
+    /// <summary>Lies over the tiles as long as they are too small.</summary>
+    public Renderer disc = null!;
+
+    /// <summary>What grows, up from the target's foot. Each stands in the target's place.</summary>
+    public Transform[] parts = [];
+
+    protected override void LateStep()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        var off = Vector3.Distance(camera.Transform.Position, Transform.Position);
+        var size = MathF.Pow(Math.Max(off / Near, 1), Held);
+        foreach (var part in parts)
+            (part.LocalScale, part.LocalPosition) = (new Vector3(size), new Vector3(0, Bullseye.Foot * (1 - size), 0));
+        // Whoever has come near knows how large it is, and may have broken it.
+        if (off < Near)
+            disc.Enabled = Enabled = false;
+    }
+}
