@@ -18,6 +18,14 @@ internal sealed class SeenFromAfar : Component
     /// <summary>What grows, up from the target's foot. Each stands in the target's place.</summary>
     public Transform[] parts = [];
 
+    /// <summary>For what belongs to the target.</summary>
+    public SceneObject AddPart(SceneBuilder s, string name)
+    {
+        var part = s.Object(name, Object);
+        parts = [.. parts, part.Transform];
+        return part;
+    }
+
     protected override void LateStep()
     {
         if (Camera.Main is not { } camera)

@@ -14,7 +14,7 @@ internal static class AirJet
     private static readonly Vector2[] Plume = [new(2.4f, 11), new(3.6f, 11.2f), new(4.5f, 9.6f), new(5.1f, 6.4f), new(5.4f, 2)];
 
     /// <param name="at">Where vehicles fly through.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, Vector3 at)
+    public static SceneObject Build(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var jet = s.Put("Jet", s.Shared("mesh jet basin", Basin), Paints.Matte, parent, at with { Y = 0 });
         var flow = jet.Add<WaterUVAnim>();
@@ -24,6 +24,7 @@ internal static class AirJet
         var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, 2 * Height, 3));
         (pass.lift, pass.push, pass.sound) = (8, 0.05f, ClipType.waterSplash);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        return jet;
 
         // Its own middle is up there: that is where it must not stand before the eye.
         MeshRenderer Show(string name, Vector2[] profile, Material paint) =>

@@ -51,6 +51,7 @@ internal sealed class FlightWay : Component
 
     private readonly List<(Transform Place, float Below)> _stops = [];
     private readonly List<(CoinsTriggerAdd Gain, float Share)> _rings = [];
+    private readonly List<SceneObject> _others = [];
     private float _speed;
 
     /// <param name="lip">The height of the ramp's end.</param>
@@ -157,6 +158,9 @@ internal sealed class FlightWay : Component
         }
     }
 
+    /// <summary>For what is as large as a ring, or larger.</summary>
+    public void HideAtEnd(SceneObject thing) => _others.Add(thing);
+
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
 
     /// <summary>They throw nobody on who has come down, and would stand before the target.</summary>
@@ -165,6 +169,9 @@ internal sealed class FlightWay : Component
         foreach (var (gain, _) in _rings)
             gain.Object.SetActive(false);
         _rings.Clear();
+        foreach (var thing in _others)
+            thing.SetActive(false);
+        _others.Clear();
     }
 
     /// <summary>Around a wreck a coin is as large as a vehicle.</summary>
@@ -178,7 +185,7 @@ internal sealed class FlightWay : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        if (vehicle.braking && _rings.Count > 0)
+        if (vehicle.braking && _rings.Count + _others.Count > 0)
             RemoveRings();
         var flier = vehicle.ragdollController.OrNone() is { ragdollEnabled: true } character ? character : null;
         if (flier == null && vehicle.afterFirstHit)

@@ -26,7 +26,7 @@ internal sealed record Gift
     public static readonly Gift Swing = new() { Rings = [new(Aside + 1.5f) { Swings = true }], Trail = Few };
 
     /// <summary>A column of water that shoots up, or the ring.</summary>
-    public static readonly Gift Jet = new() { Instead = static (s, way, at) => AirJet.Build(s, way.Object, at) };
+    public static readonly Gift Jet = new() { Instead = static (s, way, at) => way.HideAtEnd(AirJet.Build(s, way.Object, at)) };
 
     /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
     public static readonly Gift Gold = new() { Rings = [new(Aside), new(-Far) { IsGold = true }] };

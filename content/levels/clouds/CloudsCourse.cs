@@ -52,7 +52,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         Deck = Color.Hex("F2C14E"),
         DeckLight = Color.Hex("F9D47A"),
         Arrow = Palette.White,
-        Rail = Color.Hex("7B4FD0"),
+        Rail = Color.Hex("E8285E"),
         Post = Palette.White,
         Brace = Color.Hex("7B4FD0"),
         Heart = Palette.Yellow,

@@ -9,6 +9,11 @@ internal sealed class Whirlwind : Component
     private const int Worth = 60;
     private const int Turns = 12;
 
+    /// <summary>The share of its height that lies below the way. What turns above that is thin: the target is seen through it.</summary>
+    private const float Dense = 0.5f;
+
+    private const float Thread = 0.24f;
+
     // Metres a second: what it gives everybody, and for each that he falls by.
     private const float Rise = 8;
     private const float Swoop = 0.25f;
@@ -23,7 +28,7 @@ internal sealed class Whirlwind : Component
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float strength)
     {
         var wind = s.Object("Whirlwind", parent, at with { Y = Foot });
-        var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.5f, 0.05f), wind).WithoutShadow();
+        var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.22f, 0.05f), wind).WithoutShadow();
         var flow = air.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0.6f, -1.5f), [air.Get<MeshRenderer>()!]);
         var clouds = s.Object("Clouds", wind);
@@ -66,8 +71,10 @@ internal sealed class Whirlwind : Component
         for (var band = 0; band < 2; band++)
         {
             var part = (number + band / 2f) / Turns;
+            if (part > Dense && band > 0)
+                break;
             mesh.Paint(Color.Lerp(Storm, StormLight, part));
-            AddBand(mesh, 2.6f + 6.4f * part, band * Height / Turns / 2, number * 2.1f + band * 2.6f, 0.6f + 0.5f * part);
+            AddBand(mesh, 2.6f + 6.4f * part, band * Height / Turns / 2, number * 2.1f + band * 2.6f, part < Dense ? 0.7f + 0.6f * part : Thread);
         }
         return mesh.Build("whirlwind");
     }

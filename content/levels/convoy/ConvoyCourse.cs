@@ -322,11 +322,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     /// <summary>Circles of light around it: seen from the ramp on.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
-        var circles = s.Object("Circles", target);
+        var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
         foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(9.2f, Palette.Pink), (11.2f, Palette.Cyan)])
             s.Put("Circle", NightThings.Hoop(radius, 0.4f), NightThings.Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
-        var afar = target.Get<SeenFromAfar>()!;
-        afar.parts = [.. afar.parts, circles.Transform];
         var light = s.Object("Light", target, new Vector3(0, Bullseye.Middle, -9)).Add<Light>();
         (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 34, Color.Hex("FFE9C4"), 5);
     }

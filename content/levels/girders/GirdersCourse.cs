@@ -177,9 +177,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         const float width = 2 * way + 11;
         var house = s.Put("House", SiteParts.Skeleton(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
-        // Only at the top: lower ones would cross the vehicle and what it flies to.
-        foreach (var z in (ReadOnlySpan<float>)[-7.3f, 7.3f])
-            s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, z)).Transform.LocalScale = new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
+        // Only at the top, and before the house: others would cross the vehicle and what it flies to.
+        s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale = new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
         // Who flies through sees the target all the time.
         girders.Add<ClearView>().near = 11;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
@@ -346,7 +345,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         // Its arm ends beside the target, as that is seen from the start.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
         // Most who steer there pass below it before it falls; it does not stop who flies higher.
-        var load = s.Object("Load", scenery, new Vector3(8, 30.5f, 92));
+        var load = s.Object("Load", scenery, new Vector3(13, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
         load.Add<EnableRandomChild>();
@@ -354,7 +353,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         load.AddBody(60, kinematic: true);
         var drop = load.Add<KinematicRigid>();
         (drop.ignoreCollisionsWithCar, drop.addCarVelocity) = (true, false);
-        var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 2.5f, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(8, 31.8f, 92));
+        var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 2.5f, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(13, 31.8f, 92));
         var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
         release.disableObjects = [rope];
         release.Object.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(drop, static d => d.EnableRigid());

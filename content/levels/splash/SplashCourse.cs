@@ -254,13 +254,17 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
         // Shown from the lip on, so that there is something to aim at.
         Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2)).TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
-        // Its tip stays above the disc.
-        var top = (Bullseye.Foot + Bullseye.Size) * TargetScale(Targets[LevelVersion]);
-        var arrow = s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, goal, new Vector3(0, top + 1, 0)).Add<ArrowFinish>();
-        (arrow.dontUnparent, arrow.maxScale) = (true, 13);
         AddIsland(s, goal);
         LayHeaps(s, goal, PoolEnd + 8);
         SeatOnlookers(s, goal, PoolEnd + 8);
+    }
+
+    /// <summary>An arrow whose tip stays above the disc.</summary>
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        var above = target.Get<SeenFromAfar>()!.AddPart(s, "Above");
+        var arrow = s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, above, new Vector3(0, Bullseye.Foot + Bullseye.Size + 0.6f, 0)).Add<ArrowFinish>();
+        (arrow.dontUnparent, arrow.minScale, arrow.maxScale) = (true, 1.2f, 4);
     }
 
     private static void AddIsland(SceneBuilder s, SceneObject goal)

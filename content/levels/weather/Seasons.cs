@@ -68,7 +68,7 @@ internal static class Seasons
         Daylight.Afternoon with { Name = "autumn", Falls = static cloud => EffectLooks.Flakes(cloud, Palette.Yellow, Palette.RailRed, Palette.Arrow) },
         new() { Deck = Color.Hex("A8382C"), DeckLight = Color.Hex("C24E3C"), Rail = Color.Hex("3F7A3A"), RailLight = Color.Hex("F3E8D4"), Heart = Palette.ConeOrange })
     {
-        Grass = new("autumn grass", (Color.Hex("5A7A3C"), Color.Hex("A2BC58")), (Color.Hex("BE7F3E"), Color.Hex("E2AC62"))),
+        Grass = new("autumn grass", (Color.Hex("2F7A4A"), Color.Hex("74C05C")), (Color.Hex("5E8A34"), Color.Hex("B4D058"))),
         Leaves = new("autumn leaves", (Color.Hex("A8322E"), Color.Hex("F0723A")), (Color.Hex("D98A20"), Color.Hex("FFD05A"))),
         Props = static () => HarvestThings.Props,
         Giant = static _ => HarvestThings.GreatPumpkin,
