@@ -7,12 +7,12 @@ internal sealed class Brakes : Component
     private const float Beyond = 4;
 
     /// <summary>Seconds on the ground.</summary>
-    private const float Patience = 2.5f;
+    private const float Patience = 1.2f;
 
-    private const float Drag = 1.2f;
+    private const float Drag = 2;
 
     /// <summary>Seconds of braking; on a slope it would slide on and on.</summary>
-    private const float Longest = 1.6f;
+    private const float Longest = 0.8f;
 
     private readonly List<SceneCar2D> _parked = [];
     private CarSlingshotController? _car;

@@ -100,6 +100,7 @@ internal static class SlingshotArt
         text.CharacterSize /= 5;
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint;
+        AimDots.Put(s, slingshot);
     }
 
     private static LineRenderer AddLine(SceneBuilder s, Vector3 rest)

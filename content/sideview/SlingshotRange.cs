@@ -98,7 +98,7 @@ internal static class SlingshotRange
         s.Object("Brakes").Add<Brakes>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 9.5f, -32), new Vector3(0, 10, -63));
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 9.5f, -32), new Vector3(0, 9, -56));
         view.camDistanceSensitivity = 0.02f;
         view.maxDeltaSpeedMagnitude = 12;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);

@@ -99,6 +99,21 @@ public class SideViewGameTests
         End(run);
     }
 
+    [Fact]
+    public void A_thrown_car_flies_along_the_dots_that_showed_its_way()
+    {
+        using var run = Start("Istrava");
+        run.Pointer.Down(540, 900);
+        run.Step(10);
+        run.Pointer.Move(240, 700);
+        run.Step(10);
+        var end = Search.First<AimDots>()!.Transform.Children.Last().Position;
+        var car = SlingshotController.Instance!.CurrentCar!;
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(() => Vector3.Distance(car.Transform.Position, end) < 1.5f, seconds: 3));
+        End(run);
+    }
+
     [Theory]
     [InlineData("Farrowen")]
     [InlineData("Istrava")]

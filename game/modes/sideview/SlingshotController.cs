@@ -178,7 +178,7 @@ public sealed partial class SlingshotController : Component
     private float FullForce => useSlingshotForceCurve ? slingshotForceCurve.At(Car2DParameters.Instance?.engineUpgradeIndex ?? 0) : slingshotForce;
 
     /// <summary>What the car would be thrown with now; nothing while the pouch is not drawn.</summary>
-    private Vector2 Push
+    public Vector2 Push
     {
         get
         {

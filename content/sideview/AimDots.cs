@@ -1,0 +1,41 @@
+namespace GameContent;
+
+/// <summary>Dots that show how a drawn car will set out. Where it comes down is left to the player's eye.</summary>
+internal sealed class AimDots : Component
+{
+    private const int Count = 16;
+
+    /// <summary>Seconds of the flight, from dot to dot.</summary>
+    private const float Pitch = 0.1f;
+
+    private SlingshotController _slingshot = null!;
+    private Transform[] _dots = [];
+
+    public static void Put(SceneBuilder s, SlingshotController slingshot)
+    {
+        var aim = s.Object("AimDots").Add<AimDots>();
+        aim._slingshot = slingshot;
+        var dot = s.Shared("mesh aim dot", static () => new MeshBuilder(463) { Variation = 0 }.Paint(Color.White).Blob(default, 0.5f, 0, 1).Build("aim dot"));
+        for (var i = 0; i < Count; i++)
+            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 1.1f - 0.045f * i).WithoutShadow();
+    }
+
+    protected override void OnFirstFrame() => _dots = [.. Transform.Children];
+
+    protected override void LateStep()
+    {
+        var push = _slingshot.Push;
+        var isAimed = push != Vector2.Zero;
+        if (_slingshot.CurrentCar is not { } car)
+            return;
+        var from = car.Transform.Position;
+        // The push lasts for one step of the physics.
+        var velocity = push * (Time.Step / car.Mass);
+        for (var i = 0; i < _dots.Length; i++)
+        {
+            var seconds = (i + 2) * Pitch;
+            _dots[i].Object.SetActive(isAimed);
+            _dots[i].Position = from + new Vector3(velocity * seconds + PhysicsWorld2D.Gravity * (seconds * seconds / 2), 0);
+        }
+    }
+}
