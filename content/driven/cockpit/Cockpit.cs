@@ -10,9 +10,12 @@ internal static class Cockpit
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
         // Goes as a whole where the dashboard is switched off.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
-        var board = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -50, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
-        ScreenLook.Slide(board, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
-        board.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        var deck = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -40, 1180, 340), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 90 }).Object;
+        ScreenLook.Slide(deck, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
+        deck.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        // Small enough to leave the way to whoever drives.
+        var board = Ui.Group(deck, "Board", Place.Top(0, 0, 1180, 470));
+        board.Transform.LocalScale = new Vector3(0.7f);
         var dash = canvas.Add<DashboardController>();
 
         dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 150, ScreenLook.Sun);
@@ -45,13 +48,13 @@ internal static class Cockpit
         dash.lights1 = Lamps(board, 84, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 920, 4, Lamp);
         AddProgress(board, dash);
-        AddDistance(canvas, 466);
+        AddDistance(canvas, 345);
         AddGlass(dash);
         Instruments.Build(cockpit, board, dash);
-        Search.First<SteeringHint>()?.Raise(195);
+        Search.First<SteeringHint>()?.Raise(75);
         if (CameraMove.Instance?.Get<Closeups>() is not { } view)
             return;
-        view.covered = 0.24f;
+        view.covered = 0.15f;
         var frame = canvas.Add<CockpitFrame>();
         (frame.view, frame.parts) = (view, [canvas, dash.brokenGlass!.Object]);
     }

@@ -7,6 +7,9 @@ internal static class Instruments
 {
     private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
 
+    /// <summary>Of those that stand at the ends of the dashboard.</summary>
+    private const float Size = 0.58f;
+
     /// <param name="cockpit">Holds the dashboard.</param>
     public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash)
     {
@@ -23,6 +26,7 @@ internal static class Instruments
     {
         var panel = Ui.Box(cockpit, name, place, Case);
         panel.TakesPointer = false;
+        panel.Transform.LocalScale = new Vector3(Size);
         ScreenLook.Slide(panel.Object, from).hideImmediatelyAtAwake = true;
         panel.Object.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         return panel.Object;
@@ -32,7 +36,7 @@ internal static class Instruments
     private static void AddGears(SceneObject cockpit)
     {
         const float across = 54, along = 62;
-        var panel = Panel(cockpit, "Gears", Place.Bottom(415, 440, 220, 230), GuiRectAnim.AnimDirection.right);
+        var panel = Panel(cockpit, "Gears", Place.Bottom(468, 22, 220, 230), GuiRectAnim.AnimDirection.right);
         // The places of the gears are counted from its middle.
         var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
         Groove(0, 2 * across + 18, 18);
@@ -52,7 +56,7 @@ internal static class Instruments
     /// <summary>Where the wheels came down, and where the run ended.</summary>
     private static void AddTrip(SceneObject cockpit)
     {
-        var panel = Panel(cockpit, "Trip", Place.Bottom(415, 682, 220, 148), GuiRectAnim.AnimDirection.right);
+        var panel = Panel(cockpit, "Trip", Place.Bottom(468, 164, 220, 148), GuiRectAnim.AnimDirection.right);
         var meter = panel.Add<TripMeter>();
         (meter.landed, meter.ended) = (Line("Landed", 1, ToolIcons.Wheel), Line("Ended", -1, MenuIcons.Check));
 
@@ -69,7 +73,7 @@ internal static class Instruments
     /// <summary>A horizon that leans and climbs, the height in figures, and the land passing below.</summary>
     private static void AddAttitude(SceneObject cockpit, DashboardController dash)
     {
-        var panel = Panel(cockpit, "Attitude", Place.Bottom(-415, 440, 220, 390), GuiRectAnim.AnimDirection.left);
+        var panel = Panel(cockpit, "Attitude", Place.Bottom(-468, 22, 220, 390), GuiRectAnim.AnimDirection.left);
         var flight = dash.Object.Add<DashboardAltitudeController>();
         var map = Ui.Texture(panel, "Map", Place.Top(0, 22, 176, 110), Land);
         (map.UvRect, map.TakesPointer) = (new Rect(0, 0, 0.8f, 0.5f), false);
@@ -213,7 +217,7 @@ internal static class Instruments
 
         void Add(string name, Sprite picture, int from, int to)
         {
-            var mascot = Sheet.Picture(board, name, Place.TopLeft(292, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
+            var mascot = Sheet.Picture(board, name, Place.TopLeft(215, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
             (mascot.unlockFromLevelIndex, mascot.unlockToLevelIndex) = (from, to);
         }
     }
