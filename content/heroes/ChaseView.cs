@@ -6,8 +6,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class ChaseView : Component
 {
-    private static readonly Shot Behind = new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68);
-
     /// <summary>He has touched something.</summary>
     private static readonly Shot Fallen = new(new(2, 2.9f, -5.6f), new(-0.5f, 0.5f, 3), 62);
 
@@ -29,10 +27,11 @@ internal sealed class ChaseView : Component
     private const float LowestInPicture = 15;
 
     public CameraMove rig = null!;
+    public FlightShots shots = null!;
 
     /// <summary>From the first step of a run-up on, even while he stands and waits for the finger.</summary>
     private bool _isBehind;
-    private float _part, _fall;
+    private float _part, _fall, _air;
     private Vector3 _at;
     private float _least = float.NegativeInfinity;
 
@@ -46,13 +45,15 @@ internal sealed class ChaseView : Component
         _isBehind = hero is { ragdollEnabled: true } && (_isBehind || hasFallen || hero.isRunningStage || hero.Transform.Position.Z > Clear);
         _part = Maths.MoveTowards(_part, _isBehind ? 1 : 0, Rate * Time.Delta);
         _fall = Maths.MoveTowards(_fall, hasFallen ? 1 : 0, Rate * Time.Delta);
+        _air = Maths.MoveTowards(_air, hero is { isRunningStage: true } ? 0 : 1, Rate * Time.Delta);
         var (part, fall) = (Even(_part), Even(_fall));
+        var behind = shots.Run is { } run ? run.Toward(shots.Behind, _air) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
-        rig.Cam.Zoom = MathF.Tan(seen * Maths.ToRadians / 2) / MathF.Tan(Maths.Lerp(seen, Maths.Lerp(Behind.View, Fallen.View, fall), part) * Maths.ToRadians / 2);
+        rig.Cam.Zoom = MathF.Tan(seen * Maths.ToRadians / 2) / MathF.Tan(Maths.Lerp(seen, Maths.Lerp(behind.View, Fallen.View, fall), part) * Maths.ToRadians / 2);
         if (rig.target.OrNone() is not { } followed)
             return;
         _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
-        var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(Behind.Eye, Fallen.Eye, fall), part);
+        var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(behind.Eye, Fallen.Eye, fall), part);
         if (hero is not { ragdollEnabled: true })
             _least = followed.Position.Y + OverEdge;
         else if (place.Z > Edge)
@@ -60,13 +61,15 @@ internal sealed class ChaseView : Component
         if (hero is { ragdollEnabled: true })
             place.Y = Math.Max(place.Y, _least);
         if (part > 0)
-            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp(Behind.Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
+            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = Lean(hero) }).Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
         if (hero is { ragdollEnabled: true } && !hasFallen)
             LookDown(mount, eye, _at - place);
         mount.Position += place - eye.Position;
 
         static float Even(float way) => way * way * (3 - 2 * way);
     }
+
+    private float Lean(RagdollController? hero) => shots.Lean == 0 || hero == null ? 0 : shots.Lean * hero.velocity.X;
 
     private static void LookDown(Transform mount, Transform eye, Vector3 way)
     {

@@ -22,6 +22,10 @@ internal sealed class DroneHunt : Trick
 
     public override string Hint => "tap_the_drones";
 
+    public override bool IsByTaps => true;
+
+    public override bool IsPossible => Flier.IsSteered;
+
     protected override void OnFirstFrame() => _hand = Get<HeroHand>()!;
 
     protected override void LateStep()

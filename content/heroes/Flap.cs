@@ -9,6 +9,9 @@ internal sealed class Flap : Trick
     /// <summary>What warm air gives back.</summary>
     private const int Rested = 2;
 
+    /// <summary>Seconds of gliding for one more.</summary>
+    private const float Breath = 3.5f;
+
     /// <summary>Metres a second.</summary>
     private const float Lift = 5, Push = 2;
 
@@ -24,6 +27,10 @@ internal sealed class Flap : Trick
 
     public override string Hint => "tap_to_flap";
 
+    public override bool IsByTaps => true;
+
+    public override bool IsPossible => Flier.IsSteered;
+
     public void Rest() => _left = Math.Min(_left + Rested, Most);
 
     protected override void OnFirstFrame() => _top = Body.Position.Y;
@@ -33,6 +40,7 @@ internal sealed class Flap : Trick
     {
         if (!Flier.IsSteered)
             return;
+        _left = Math.Min(_left + Time.Delta / Breath, Most);
         if (PlayerInput.PointerHeld)
             Flier.FliesOnFor = Patience;
         if (PlayerInput.PointerDown && _left >= 1 && Body.Position.Y < _top && !(SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home))

@@ -6,7 +6,8 @@ internal static class FlierView
     private static readonly Vector3 Place = new(0, 8.7f, 0.25f);
 
     /// <param name="start">How the rig is turned while he waits: 90 degrees less than it looks down, and aside.</param>
-    public static Camera Build(SceneBuilder s, Vector3 start)
+    /// <param name="flight">How he is seen in the air.</param>
+    public static Camera Build(SceneBuilder s, Vector3 start, FlightShots flight)
     {
         var rig = s.Object("Camera", euler: start);
         rig.Tag = CameraMove.MainCameraTag;
@@ -20,7 +21,8 @@ internal static class FlierView
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
-        rig.Add<ChaseView>().rig = move;
+        var chase = rig.Add<ChaseView>();
+        (chase.rig, chase.shots) = (move, flight);
         rig.Add<EndView>().rig = move;
         BelowTarget.AddTo(s, move);
         s.Scene.Lighting.ShadowFocus = rig.Transform;

@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
-    private const int Lessons = 3;
-
     /// <summary>Superheroes above a town.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
         new(-86, 34, 0),
+        new(new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68)),
+        "tap_to_fly",
         "tap_the_drones",
         [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
         new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
@@ -20,6 +20,9 @@ internal static class Heroes
         c,
         new SummitCourse(),
         new(-50, -26, 0),
+        // Low over the snow.
+        new(new(new(0, 2, -5), new(0, 0.5f, 8), 80)) { Lean = 1.4f },
+        "tap_and_hold",
         "fly_between_flags",
         [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
         new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
@@ -30,7 +33,10 @@ internal static class Heroes
         c,
         new CanyonCourse(),
         new(-76, 64, 0),
+        // As birds see what is below them.
+        new(new(new(0, 7, -6.5f), new(0, -1, 7), 74)),
         "tap_to_flap",
+        "steer_to_arrows",
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
@@ -40,6 +46,8 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-71, 22, 0),
+        new(new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68)) { Run = new(new(-3.6f, 2.4f, -5.4f), new(0.9f, 0.2f, 3), 66) },
+        "tap_and_hold",
         "let_go_at_edge",
         [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
         new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
@@ -48,7 +56,9 @@ internal static class Heroes
     private static (string, Func<Sprite>) Skill(string key, Func<Sprite> picture) => (key, picture);
 
     /// <param name="view">Of the one who waits at the edge.</param>
-    private static void Register(ContentRegistry c, Course course, Vector3 view, string aim, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
+    /// <param name="start">The text that tells how he takes off.</param>
+    /// <param name="aim">The text that tells what he does in the air.</param>
+    private static void Register(ContentRegistry c, Course course, Vector3 view, FlightShots flight, string start, string aim, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
     {
         c.Scene(course.Name, course.Build);
         foreach (var one in heroes)
@@ -56,7 +66,7 @@ internal static class Heroes
         SplashScreen.Register(c, () => LevelPictures.Flight(course, heroes[0].Suit));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
-            Eye = scene => FlierView.Build(scene, view),
+            Eye = scene => FlierView.Build(scene, view, flight),
             Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
             Vehicles = roster => FillHeroes(roster, heroes),
             Choice = MainParts.Characters,
@@ -65,8 +75,8 @@ internal static class Heroes
             HasBoost = heroes[0].Wings == Wings.Feathers,
             // Every run pays for a step or two: there is no other way to get farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
-            // The lessons of the first runs want him to hold.
-            Aim = Preferences.Get("attemptsEndCounter", 0) < Lessons ? "to_fly" : aim,
+            Start = start,
+            Aim = aim,
         }));
     }
 

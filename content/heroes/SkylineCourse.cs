@@ -9,7 +9,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     public override float[] Targets => [262, 365, 455, 475, 495, 515];
 
-    public override Daylight Light => Daylight.Rose;
+    public override Daylight Light => Daylight.Moonlight;
 
     public override Islet Islet => new(Palette.Grass, Palette.GrassDark, (Things.House(0), new(-0.4f, 0, 0.6f), 0.05f), (Things.House(1), new(0.2f, 0, 0.64f), 0.05f), (Things.House(2), new(0.2f, 0, -0.6f), 0.05f));
 
@@ -36,7 +36,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     {
         base.Dress(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
-        new HeroWay(First: 45, Pitch: 36, Aside: 6, Drone.Build) { Turns = 0.6f }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 45, Pitch: 36, Aside: 6, Drone.Build) { Turns = 0.6f, Led = 0.6f }.Build(s, Top, Targets[LevelVersion]);
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 

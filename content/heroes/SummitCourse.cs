@@ -21,6 +21,12 @@ internal sealed class SummitCourse() : Course("Summit")
 
     public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.1f, SunWay = new Vector3(0.62f, -0.74f, 0.24f) };
 
+    /// <summary>Snow throws back what the moon sends.</summary>
+    private static readonly Daylight Night = Daylight.Moonlight with { Name = "summit night", SunIntensity = 1.2f, Ambient = Color.Hex("7583C8") };
+
+    /// <summary>By day, under the moon, and in the glow of the evening.</summary>
+    public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Night, _ => Daylight.Evening };
+
     public override Islet Islet => new(Palette.Snow, Ice, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.07f), (Plants.Pine(2), new(0.1f, 0, -0.6f), 0.07f));
 
     protected override RampLine Line => TakeOff.Edge(Top);

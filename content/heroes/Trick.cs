@@ -17,6 +17,9 @@ internal abstract class Trick : Component
     /// <summary>The text that tells how.</summary>
     public abstract string Hint { get; }
 
+    /// <summary>The finger comes and goes: nobody may ask it to stay down.</summary>
+    public virtual bool IsByTaps => false;
+
     /// <summary>Now is the time for it.</summary>
     public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > Begin;
 

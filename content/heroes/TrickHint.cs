@@ -33,11 +33,19 @@ internal sealed class TrickHint : Component
             return;
         _tricks ??= hero.All<Trick>();
         Trick? next = null;
+        var taps = false;
         foreach (var trick in _tricks)
-            if (GameManager.inGameplay && trick != null && trick.IsPossible)
+        {
+            if (trick == null)
+                continue;
+            taps |= trick.IsByTaps;
+            if (GameManager.inGameplay && trick.IsPossible)
                 next = trick;
+            // One thing at a time.
+            steering.Enabled = !trick.IsByTaps || trick.IsKnown;
+        }
         // The lesson to hold is over: from here on it would keep him from letting go.
-        if (next != null && (hero.IsSteered || hero.isAloft) && GameTutorial.IsHandTutorialEnabled && PlayerInput.PointerHeld)
+        if (GameTutorial.IsHandTutorialEnabled && (taps || next != null && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld))
             Above<GameTutorial>()!.HandTutorialDisable();
         var isShown = next is { IsKnown: false } && !steering.IsShown && _shown < Longest;
         if (isShown)

@@ -13,6 +13,7 @@ internal sealed record Wings(string Name)
         Flying = Lying with { LeftArm = new(14, 0, -12), RightArm = new(-172, 0, -4), LeftLeg = new(4, 0, -3), RightLeg = new(14, 0, -3), RightTibia = new(20, 0, 0) },
         AddTrick = static hero => hero.Add<DroneHunt>(),
         Stand = static () => HeroStands.Star,
+        HasThrust = true,
         Hang = Clothes.HangCape,
     };
 
@@ -40,10 +41,14 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
         AddTrick = static hero => hero.Add<Dive>(),
+        HasThrust = true,
         Hang = HangJet,
     };
 
     public required FighterPose Flying { get; init; }
+
+    /// <summary>What pushes him leaves sparks behind.</summary>
+    public bool HasThrust { get; init; }
 
     /// <summary>Degrees of the arms, up from where they are held.</summary>
     public float WingBeat { get; init; }

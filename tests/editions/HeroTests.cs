@@ -233,6 +233,24 @@ public class HeroTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 15));
     }
 
+    [Theory]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    public void Nothing_stops_a_new_player_who_taps(string edition)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        for (var i = 0; i < 12; i++)
+        {
+            Tap(run, 540, 900);
+            run.Pointer.Up();
+            run.Step(20);
+        }
+        Assert.InRange(Search.First<RagdollController>()!.position.Z, 15, 200);
+    }
+
     /// <summary>A run of somebody who has had his lessons, the finger down.</summary>
     private static GameRun Begin(string edition, int upgrades = 0)
     {

@@ -8,7 +8,7 @@ internal sealed class Drone : Component
     /// <summary>Metres from the eye.</summary>
     private const float Passed = 13;
 
-    private static readonly Color Coat = Color.Hex("7A3FC8");
+    private static readonly Color Coat = Color.Hex("A35CF5");
 
     // Metres before it and to each side, from where it jumps away, how high, and how fast.
     private const float Shy = 13;
@@ -30,9 +30,9 @@ internal sealed class Drone : Component
         s.Put("Aim", s.Shared("mesh villain drone aim", static () =>
         {
             var mesh = new MeshBuilder { Variation = 0 };
-            mesh.Paint(Palette.RailRed);
+            mesh.Paint(Color.Hex("FF6A4D"));
             for (var i = 0; i < 24; i++)
-                mesh.Beam(At(i, 3.7f), At(i + 1, 3.7f), 0.3f);
+                mesh.Beam(At(i, 3.7f), At(i + 1, 3.7f), 0.36f);
             for (var i = 0; i < 24; i += 6)
                 mesh.Beam(At(i, 2.9f), At(i, 4.5f), 0.3f);
             return mesh.Build("villain drone aim");

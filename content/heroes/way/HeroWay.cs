@@ -21,6 +21,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>How often the next one is on the other side.</summary>
     public float Turns { get; init; } = 1;
 
+    /// <summary>The share of the way to the next one on which coins hang: what is aimed at must be seen.</summary>
+    public float Led { get; init; } = 1;
+
     /// <summary>Metres by which those on the left hang lower.</summary>
     public float Deep { get; init; }
 
@@ -41,7 +44,10 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
             var at = new Vector3(side * Aside * Chance.Range(0.8f, 1.15f), HeightAt(z), z);
             var below = side < 0 ? Deep : 0;
             for (var i = 1; i <= Coins; i++)
-                AirCoins.Add(s, Hang(Maths.Lerp(last, at, i / (Coins + 1f)), Maths.Lerp(lastBelow, below, i / (Coins + 1f))), default, AirCoins.Reach, Worth, number++);
+            {
+                var part = Led * i / (Coins + 1f);
+                AirCoins.Add(s, Hang(Maths.Lerp(last, at, part), Maths.Lerp(lastBelow, below, part)), default, AirCoins.Reach, Worth, number++);
+            }
             Add(s, Hang(at, below), side);
             (last, lastBelow) = (at, below);
             side = Chance.Value < Turns ? -side : side;

@@ -1,0 +1,11 @@
+namespace GameContent;
+
+/// <summary>How the camera sees a hero who flies.</summary>
+internal sealed record FlightShots(Shot Behind)
+{
+    /// <summary>While he runs; none: as in the air.</summary>
+    public Shot? Run { get; init; }
+
+    /// <summary>Degrees by which the picture leans into a curve, for each metre a second that he flies aside.</summary>
+    public float Lean { get; init; }
+}
