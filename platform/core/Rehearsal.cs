@@ -83,18 +83,16 @@ internal sealed class Rehearsal
     private static void PrepareSeen()
     {
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds && Seen.TryPeek(out var renderer))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds && Seen.TryDequeue(out var renderer))
         {
             try
             {
-                if (!SceneRenderer.TryPrepare(renderer))
-                    continue;
+                SceneRenderer.Prepare(renderer);
             }
             catch (Exception error)
             {
                 EngineLog.Failure(null, error);
             }
-            Seen.Dequeue();
         }
     }
 

@@ -33,7 +33,7 @@ internal static class FirstDraws
                 continue;
             }
             // What is smooth has facets after a crash. Tyre marks and the like get their form in play.
-            foreach (var isFaceted in (ReadOnlySpan<bool>)(renderer.Mesh is { VertexCount: > 0 } ? [true] : [true, false]))
+            foreach (var isFaceted in (ReadOnlySpan<bool>)(IsSmooth(renderer.Mesh) ? [true, false] : [true]))
                 if (IsNew(look, look.Keywords, features | (isFaceted ? ProgramFeatures.Faceted : 0)))
                     Meshes.Enqueue(new RenderWorld.Part(renderer, Triangle(isFaceted), material, 0));
         }
@@ -49,6 +49,9 @@ internal static class FirstDraws
     private static bool IsNew(MaterialLook look, ulong keywords, ProgramFeatures features) =>
         Known.Add(new Kind(look.Kind, keywords, look.State, features));
 
+    private static bool IsSmooth(Mesh? mesh) =>
+        mesh is not { VertexCount: > 0 } || mesh.GpuCopy is { IsFaceted: false } || mesh.Far?.GpuCopy is { IsFaceted: false };
+
     private static Mesh Triangle(bool isFaceted) => new("triangle")
     {
         Vertices = [Vector3.Zero, Vector3.UnitX, Vector3.UnitY],
@@ -56,13 +59,20 @@ internal static class FirstDraws
         Triangles = [0, 1, 2],
     };
 
-    public static void BeginPicture()
+    /// <summary>False: all are known.</summary>
+    public static bool BeginPicture()
     {
-        _mesh = null;
         while (_mesh is null && Meshes.TryDequeue(out var part))
             if (part is { Renderer.Gone: false, Mesh.Gone: false, Material.Gone: false })
                 _mesh = part;
         Quad = Quads.TryDequeue(out var look) ? look : null;
+        return _mesh is not null || Quad is not null;
+    }
+
+    public static void EndPicture()
+    {
+        _mesh = null;
+        Quad = null;
     }
 
     public static void Reset()
@@ -70,7 +80,6 @@ internal static class FirstDraws
         Known.Clear();
         Meshes.Clear();
         Quads.Clear();
-        _mesh = null;
-        Quad = null;
+        EndPicture();
     }
 }

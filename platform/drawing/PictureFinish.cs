@@ -65,12 +65,22 @@ internal sealed class PictureFinish
     {
         Prepare();
         GiveUpFull();
-        if (_plain is not { IsAlive: true } || _plain.Width != area.Width || _plain.Height != area.Height)
-        {
-            _plain?.Dispose();
-            _plain = new GpuTarget(area.Width, area.Height, TextureKind.Color, depth: true, Samples, readableSamples: true);
-        }
-        return _plain;
+        return Plain(area.Width, area.Height);
+    }
+
+    /// <summary>For what is only drawn so that the card knows it, while full pictures are still seen.</summary>
+    public GpuTarget BeginUnseen()
+    {
+        Prepare();
+        return Plain(1, 1);
+    }
+
+    private GpuTarget Plain(int width, int height)
+    {
+        if (_plain is { IsAlive: true } && _plain.Width == width && _plain.Height == height)
+            return _plain;
+        _plain?.Dispose();
+        return _plain = new GpuTarget(width, height, TextureKind.Color, depth: true, Samples, readableSamples: true);
     }
 
     public void EndPlain(PixelArea area)

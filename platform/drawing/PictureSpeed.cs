@@ -24,11 +24,14 @@ internal static class PictureSpeed
     private static int _count;
     private static double _sum;
 
-    /// <summary>Shadows and glow are left out.</summary>
+    /// <summary>Shadows and glow are to be left out.</summary>
     public static bool IsTooLow => _step == Sizes.Length;
 
+    /// <summary>They are: all that the simple pictures need is made.</summary>
+    public static bool IsPlain { get; private set; }
+
     /// <summary>How large full pictures are drawn, as a share of what the window shows.</summary>
-    public static float Size => IsTooLow ? 1 : Sizes[_step];
+    public static float Size => Sizes[Math.Min(_step, Sizes.Length - 1)];
 
     /// <summary>Once for every full picture in a visible window.</summary>
     /// <param name="display">Milliseconds from one picture of the display to the next.</param>
@@ -37,8 +40,8 @@ internal static class PictureSpeed
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        // A load takes its time on any card, and so does getting ready for one.
-        if (taken < Interruption && _loads == Scenes.LoadCount && !Rehearsal.IsUnderWay)
+        // A load takes its time on any card, and so does getting ready for what may be seen next.
+        if (taken < Interruption && _loads == Scenes.LoadCount && !Rehearsal.IsUnderWay && !ProgramPreparation.IsUnderWay)
             Take(taken, display);
         _loads = Scenes.LoadCount;
     }
@@ -65,9 +68,13 @@ internal static class PictureSpeed
             : $"A picture takes {(int)mean} ms; it is drawn at {(int)(Size * 100)} % of its width.");
     }
 
+    /// <summary>From the next picture on.</summary>
+    public static void ShowPlain() => IsPlain = true;
+
     /// <summary>The quality was chosen anew.</summary>
     public static void Reset()
     {
+        IsPlain = false;
         _step = 0;
         _count = 0;
         _sum = 0;

@@ -21,7 +21,7 @@ public static class Quality
     }
 
     /// <summary>False too on a card that cannot keep up.</summary>
-    public static bool DrawsShadows => _level > 0 && !PictureSpeed.IsTooLow;
+    public static bool DrawsShadows => _level > 0 && !PictureSpeed.IsPlain;
 
     public static ShadowResolution ShadowResolution { get; set; } = ShadowResolution.VeryHigh;
 

@@ -23,41 +23,43 @@ internal static class SceneRenderer
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
         Gpu.Forget();
-        PrepareNewScenes(IsPlain(window));
-        FirstDraws.BeginPicture();
+        PrepareNewScenes(Quality.Level == 0 || PictureSpeed.IsTooLow);
+        var isAllMade = !ProgramPreparation.GoOn() && !FirstDraws.BeginPicture();
+        if (isAllMade && PictureSpeed.IsTooLow)
+            PictureSpeed.ShowPlain();
         RenderWorld.Sort();
         GpuCopies.PrepareNext(RenderWorld.Solids);
         VideoPlayer.DrawAll();
         DrawTargets();
         DrawScreen(window);
+        FirstDraws.EndPicture();
         GpuCopies.Sweep();
     }
 
-    private static bool IsPlain(GameWindow window) => Quality.Level == 0 || PictureSpeed.IsTooLow && !window.IsHidden;
-
-    /// <summary>For one of a scene that is not loaded yet: the first picture of a level shows most of it. False: it is not all done.</summary>
-    public static bool TryPrepare(Renderer renderer)
+    /// <summary>For one of a scene that is not loaded yet: the first picture of a level shows most of it.</summary>
+    public static void Prepare(Renderer renderer)
     {
-        if (!ProgramPreparation.TryFinish(renderer, _preparedPlain))
-            return false;
+        ProgramPreparation.Add(renderer, _preparedPlain);
         if (renderer is MeshKind { Mesh: { } mesh })
         {
             GpuCopies.Prepare(mesh);
             if (mesh.Far is { } far)
                 GpuCopies.Prepare(far);
         }
-        return true;
     }
 
     private static void PrepareNewScenes(bool isPlain)
     {
         if (_preparedScenes == Scenes.LoadCount && _preparedPlain == isPlain)
             return;
+        // What was left of the other look is not seen any more.
+        if (_preparedPlain != isPlain)
+            FirstDraws.Reset();
         _preparedScenes = Scenes.LoadCount;
         _preparedPlain = isPlain;
         try
         {
-            ProgramPreparation.Run(isPlain);
+            ProgramPreparation.Begin(isPlain);
         }
         catch (Exception error)
         {
@@ -145,12 +147,14 @@ internal static class SceneRenderer
         }
         try
         {
-            if (IsPlain(window))
+            if (!Quality.DrawsShadows)
             {
                 DrawShort(window.Phone);
             }
             else
             {
+                if (_preparedPlain)
+                    DrawUnseen(OnScreen[0]);
                 DrawFull(window.Phone);
                 if (!window.IsHidden)
                     PictureSpeed.Note(window.DisplayMilliseconds);
@@ -175,10 +179,22 @@ internal static class SceneRenderer
         Finish.EndPlain(area);
     }
 
+    /// <summary>The plain look is to come: the card gets to know what it needs, one thing in a picture, before all of it is seen at once.</summary>
+    private static void DrawUnseen(Camera camera)
+    {
+        Gpu.SetTarget(Finish.BeginUnseen());
+        DrawShort(camera, layers: 0);
+        Finish.EndPlain(new PixelArea(0, 0, 1, 1));
+        FirstDraws.EndPicture();
+    }
+
+    private static void DrawShort(Camera camera) => DrawShort(camera, camera.CullingMask);
+
     /// <summary>Straight into the current target, with the tone curve at the end of each shader.</summary>
-    private static void DrawShort(Camera camera)
+    private static void DrawShort(Camera camera, int layers)
     {
         var values = Begin(camera, out var view);
+        view.Mask = layers;
         (values.FogLow, values.FogMiddle, values.FogTop) = (ToneCurve.Shown(values.FogLow), ToneCurve.Shown(values.FogMiddle), ToneCurve.Shown(values.FogTop));
         SendFrame(values);
         DrawSolid(camera, view, ProgramFeatures.Short);
@@ -291,6 +307,7 @@ internal static class SceneRenderer
     {
         _preparedScenes = -1;
         FirstDraws.Reset();
+        ProgramPreparation.Reset();
         Camera.Reset();
         Lights.Reset();
         Effects.Reset();

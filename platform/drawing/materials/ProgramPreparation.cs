@@ -3,9 +3,15 @@ namespace Stage;
 /// <summary>Compiles what the scenes and templates can show before it is first seen: a frame in play must not wait for it.</summary>
 internal static class ProgramPreparation
 {
+    private static readonly Queue<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> Waiting = [];
+
+    public static bool IsUnderWay => Waiting.Count > 0;
+
+    /// <summary>Finds out what is to be compiled.</summary>
     /// <param name="isShort">In the plain look.</param>
-    public static void Run(bool isShort)
+    public static void Begin(bool isShort)
     {
+        Waiting.Clear();
         var features = FeaturesOf(isShort);
         foreach (var material in ContentStore.AllShared<Material>())
             Prepare(material, features | ProgramFeatures.Faceted);
@@ -16,22 +22,28 @@ internal static class ProgramPreparation
             Prepare(template, features);
     }
 
-    /// <summary>For one of a scene that is not loaded yet. A program takes long, so one at most is made; false: there may be more.</summary>
-    public static bool TryFinish(Renderer renderer, bool isShort)
+    /// <summary>One for each picture, which compiles itself what it shows; false: there is none left.</summary>
+    public static bool GoOn()
+    {
+        while (Waiting.TryDequeue(out var next))
+        {
+            if (ProgramStore.Has(next.Kind, next.Keywords, next.Features))
+                continue;
+            ProgramStore.Get(next.Kind, next.Keywords, next.Features);
+            return true;
+        }
+        return false;
+    }
+
+    public static void Reset() => Waiting.Clear();
+
+    /// <summary>For one of a scene that is not loaded yet.</summary>
+    public static void Add(Renderer renderer, bool isShort)
     {
         var features = FeaturesOf(isShort);
         foreach (var material in renderer.Slots)
-        {
-            foreach (var (kind, keywords, needed) in ProgramsOf(material, features | ProgramFeatures.Faceted))
-            {
-                if (ProgramStore.Has(kind, keywords, needed))
-                    continue;
-                ProgramStore.Get(kind, keywords, needed);
-                return false;
-            }
-        }
+            Prepare(material, features | ProgramFeatures.Faceted);
         Prepare(renderer, features);
-        return true;
     }
 
     private static ProgramFeatures FeaturesOf(bool isShort) => isShort ? ProgramFeatures.Short : ProgramFeatures.None;
@@ -60,7 +72,7 @@ internal static class ProgramPreparation
         if (renderer.Mesh is { Joints.Length: > 0 } mesh)
         {
             if ((features & ProgramFeatures.Short) == 0)
-                ProgramStore.Get(ShaderKind.Universal, 0, ProgramFeatures.Depth | ProgramFeatures.Skinned);
+                Add((ShaderKind.Universal, 0, ProgramFeatures.Depth | ProgramFeatures.Skinned));
             features |= ProgramFeatures.Skinned;
             if (GpuCopies.Of(mesh).IsFaceted)
                 features |= ProgramFeatures.Faceted;
@@ -76,8 +88,14 @@ internal static class ProgramPreparation
 
     private static void Prepare(Material? material, ProgramFeatures features)
     {
-        foreach (var (kind, keywords, needed) in ProgramsOf(material, features))
-            ProgramStore.Get(kind, keywords, needed);
+        foreach (var program in ProgramsOf(material, features))
+            Add(program);
+    }
+
+    private static void Add((ShaderKind Kind, ulong Keywords, ProgramFeatures Features) program)
+    {
+        if (!ProgramStore.Has(program.Kind, program.Keywords, program.Features) && !Waiting.Contains(program))
+            Waiting.Enqueue(program);
     }
 
     private static IEnumerable<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> ProgramsOf(Material? material, ProgramFeatures features)

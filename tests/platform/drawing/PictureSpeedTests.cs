@@ -7,7 +7,7 @@ public sealed class PictureSpeedTests
     [InlineData(33.3, 33.3, 1, false)]
     [InlineData(27, 16.7, 0.8f, false)]
     [InlineData(40, 0, 0.65f, false)]
-    [InlineData(62, 16.7, 1, true)]
+    [InlineData(62, 16.7, 0.65f, true)]
     public void A_slow_card_gets_less_and_keeps_it(double taken, double display, float size, bool plain)
     {
         using var run = new GameRun();
@@ -26,5 +26,29 @@ public sealed class PictureSpeedTests
             for (var i = 0; i < 200; i++)
                 PictureSpeed.Take(milliseconds * (i == 0 ? 1 : PictureSpeed.Size * PictureSpeed.Size), display);
         }
+    }
+
+    [Fact]
+    public void The_simple_look_waits_until_the_card_knows_its_shaders_one_after_the_other()
+    {
+        SurfaceLight[] lights = [SurfaceLight.Unlit, SurfaceLight.Lambert, SurfaceLight.BlinnPhong];
+        using var picture = new Picture(s =>
+        {
+            Picture.AddCamera(s);
+            foreach (var light in lights)
+                Picture.AddCube(s, default, Color.Red).SharedMaterial = new Surface { Light = light, Color = Color.Red }.Make("paint");
+        }, quality: 1);
+        while (!PictureSpeed.IsTooLow)
+            PictureSpeed.Take(62, 0);
+        var (pictures, made) = (0, GpuProgram.CompileTime);
+        for (; !PictureSpeed.IsPlain; pictures++)
+        {
+            Assert.True(pictures < 100);
+            made = GpuProgram.CompileTime;
+            picture.Draw();
+        }
+        Assert.Equal(made, GpuProgram.CompileTime);
+        Assert.True(pictures > lights.Length, $"{pictures} pictures");
+        Assert.True(Picture.IsRed(picture.At(0.5f, 0.5f)));
     }
 }
