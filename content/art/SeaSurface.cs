@@ -13,11 +13,14 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 
     /// <summary>In metres, with the colours there.</summary>
     private static readonly (float Out, Color Color)[] Depths =
-        [(0, Color.Hex("9BF7DE")), (4, Color.Hex("5FEADF")), (10, Color.Hex("25CFDE")), (28, Color.Hex("159FDA"))];
+        [(0, Color.Hex("9BF7DE")), (4, Color.Hex("5FEADF")), (9, Color.Hex("25CFDE")), (20, Color.Hex("1292D6"))];
+
+    /// <summary>Metres from the shore. Farther out the ground rises and falls as it likes.</summary>
+    private const float Shallow = 8;
 
     private static readonly Color Bank = Color.Hex("22B9DE");
     private static readonly Color Crest = Color.Hex("8BE6F2");
-    private static readonly Color Deep = Color.Hex("0C70C0");
+    private static readonly Color Deep = Color.Hex("0A5FB6");
 
     /// <summary>In pieces across the course, so that few are seen at once.</summary>
     public Mesh[] Build(string name, float half, float near, float far)
@@ -115,10 +118,10 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     {
         if (shore <= 0)
             return Depths[0].Color;
-        for (var i = 1; i < Depths.Length; i++)
-            if (shore < Depths[i].Out)
-                return Color.Lerp(Depths[i - 1].Color, Depths[i].Color, (shore - Depths[i - 1].Out) / (Depths[i].Out - Depths[i - 1].Out));
-        var ground = Relief.Rough(at.X * 0.014f, at.Z * 0.014f, 35) * 1.9f;
-        return Color.Lerp(Depths[^1].Color, ground > 0 ? Bank : Deep, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Depths[^1].Out) / 14));
+        var near = Depths[^1].Color;
+        for (var i = Depths.Length - 1; i > 0 && shore < Depths[i].Out; i--)
+            near = Color.Lerp(Depths[i - 1].Color, Depths[i].Color, (shore - Depths[i - 1].Out) / (Depths[i].Out - Depths[i - 1].Out));
+        var ground = Relief.Rough(at.X * 0.02f, at.Z * 0.02f, 35) * 3 - 0.7f;
+        return Color.Lerp(near, ground > 0 ? Bank : Deep, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9));
     }
 }

@@ -12,12 +12,12 @@ internal sealed class Flotsam : Component
     private const float Sunk = 1.3f;
     private const float Rising = 6;
 
-    /// <summary>Metres of a floating vehicle that are under water.</summary>
-    private const float Draught = 0.42f;
+    /// <summary>Metres of a floating vehicle that are under still water: the tops of waves are to leave its face free.</summary>
+    private const float Draught = 0.12f;
 
     // How strongly it comes up, and onto its wheels, for each metre and each radian that is left.
-    private const float Lift = 14;
-    private const float Calm = 3;
+    private const float Lift = 32;
+    private const float Calm = 7;
     private const float Righting = 9;
 
     // It rocks: in metres, in radians and in radians a second.

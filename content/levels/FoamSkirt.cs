@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class FoamSkirt : Component
 {
     /// <summary>Metres above the still water, near the tops of its waves.</summary>
-    private const float Height = 0.12f;
+    private const float Height = 0.04f;
 
     private static readonly Vector3 OfVehicle = new(3.9f, 1, 6.6f);
     private static readonly Vector3 OfPerson = new(2, 1, 2.4f);

@@ -9,10 +9,10 @@ internal static class Lanes
         for (var i = 0; i < count; i++)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 AddFloat(pen, new Vector3(x, 0.1f, (i + 0.5f) * GroundCover.Length / count), i % 2 == 0 ? Palette.RailRed : Palette.White, 0.42f);
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 3; i++)
             foreach (var x in (ReadOnlySpan<float>)[-6.6f, 6.6f])
-                AddFloat(pen, new Vector3(x, 0.1f, (i + 0.5f) * GroundCover.Length / 8), Palette.Yellow, 0.5f);
-        pen.ScatterBeside(10, 2, 28, at => AddGull(pen, at));
+                AddFloat(pen, new Vector3(x, 0.1f, (i + 0.5f) * GroundCover.Length / 3), Palette.Yellow, 0.85f);
+        pen.ScatterBeside(5, 8, 28, at => AddGull(pen, at));
     })
     { Swims = true };
 

@@ -5,8 +5,8 @@ internal static class Site
 {
     private static readonly Color Dust = Color.Hex("D9B27C");
     private static readonly Color Trodden = Color.Hex("BD9260");
-    private static readonly Color Tar = Color.Hex("7D7680");
-    private static readonly Color TarLight = Color.Hex("928A90");
+    private static readonly Color Tar = Color.Hex("666C92");
+    private static readonly Color TarLight = Color.Hex("7C83AC");
     private static readonly Color Shade = Color.Hex("8F6B47");
     private static readonly Color DryBlades = Color.Hex("A39A3E");
     private static readonly Color Weeds = Color.Hex("B4B552");
@@ -19,7 +19,7 @@ internal static class Site
         AddPlates(pen);
         pen.Arrows(Palette.Yellow, 3.8f, 1.2f);
         pen.Dashes(Palette.White, 4.3f, 0.24f, 8, 2);
-        pen.Kerb(Concrete, Color.Hex("B5ADA8"), 8.9f, 0.55f, 20, 2);
+        pen.Kerb(Palette.Yellow, Palette.Dark, 9.1f, 0.8f, 24, 2);
         pen.ScatterBeside(3, 2, 7, at => AddLid(pen, at));
         AddYard(pen, 9.6f);
         pen.ScatterBeside(10, 6, 8.5f, at => pen.Stone(at, pen.Chance(0.08f, 0.22f), pen.One(Concrete, Brick)));

@@ -177,7 +177,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         for (var i = 0; i < cells * 2; i++)
         {
             mesh.Paint((i + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
-            var from = -5.1f + i / cells * 0.8f;
+            var from = -5.3f + i / cells * 0.8f;
             Strip((i % cells + 0.5f) * cell - _half, from, from + 0.8f, cell, 0.085f);
         }
         var edge = Math.Min(_half, StartEdge);

@@ -102,17 +102,13 @@ internal static class Carrier
                 if (i != 0)
                     Field(i % 2 == 0 ? Palette.White : Color.Hex("C9D4E6"), i * 2.05f, z, 1.1f, 7, 0.065f);
         // To the bow.
-        for (var z = 96 - length; z < -8; z += 28)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var (tip, wing) = (new Vector3(0, HeightAt(z + 5) + 0.07f, z + 5), new Vector3(side * 4.6f, HeightAt(z) + 0.07f, z));
-                var thick = new Vector3(0, HeightAt(z + 2) - HeightAt(z), 2);
-                mesh.Paint(Palette.Yellow);
-                if (side > 0)
-                    mesh.Quad(tip, tip + thick, wing + thick, wing);
-                else
-                    mesh.Quad(wing, wing + thick, tip + thick, tip);
-            }
+        for (var i = 0; 110 + i * 14 < length - 8; i++)
+        {
+            var z = 110 + i / 2 * 28 + i % 2 * 9 - length;
+            var (tip, ahead) = (new Vector3(0, HeightAt(z + 5) + 0.07f, z + 5), new Vector3(0, HeightAt(z + 2) - HeightAt(z), 2));
+            var (left, right) = (new Vector3(-4.6f, HeightAt(z) + 0.07f, z), new Vector3(4.6f, HeightAt(z) + 0.07f, z));
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Quad(tip, tip + ahead, right + ahead, right).Quad(left, left + ahead, tip + ahead, tip);
+        }
         // Cables that catch planes.
         for (var i = 0; i < 5; i++)
             Field(Palette.Dark, 0, 62 + i * 7 - length, 19, 0.16f, 0.06f);

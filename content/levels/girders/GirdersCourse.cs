@@ -95,12 +95,12 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             s.Put("Post", SiteParts.Post, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 0, 0));
-            var arm = s.Put("Arm", SiteParts.Arm, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 1.4f, 0), new Vector3(0, side > 0 ? 180 : 0, 0)).Add<SetRotation>();
+            var arm = s.Put("Arm", SiteParts.Arm, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 0.7f, 0), new Vector3(0, side > 0 ? 180 : 0, 0)).Add<SetRotation>();
             (arm.targetLocalRotationEuler, arm.speed, arm.enableOnGameplayStart) = (new Vector3(0, side > 0 ? 180 : 0, 78), 90, true);
             var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0)).Add<TranslateScript>();
             (door.translateVector, door.translateOnGameplay, door.speed) = (new Vector3(side * 8.6f, 0, 0), true, 0.8f);
             // Who waits at the start looks over it.
-            door.Transform.LocalScale = new Vector3(1, 0.3f, 1);
+            door.Transform.LocalScale = new Vector3(1, 0.14f, 1);
             s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 5.1f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
             for (var i = 0; i < 3; i++)
             {
