@@ -42,8 +42,6 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>How much of the leap is over.</summary>
     public float LeapPart => Math.Min(_leapTime / LeapTime, 1);
 
-    private static bool SpinsOut => Levels.IsHere;
-
     /// <summary>Whom the vehicle has come to.</summary>
     public YieldingWall? Pads { get; private set; }
 
@@ -94,7 +92,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             isHeld = around.HoldSoon(vehicle.Rigid, out var pads);
             Pads = pads;
         }
-        if (!isOver && Pads != null && !SpinsOut)
+        if (!isOver && Pads != null && !SpinOut.IsHere)
             return Moment.Pads;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
             return EndsSoon(vehicle) ? Moment.SpinOut : null;
@@ -103,7 +101,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return isSpinning ? Moment.SpinOut : Moment.Miss;
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
         // In a wall it waits for that.
-        isSpinning |= SpinsOut && !vehicle.braking;
+        isSpinning |= SpinOut.IsHere && !vehicle.braking;
         if ((isHeld || _rest > Pause) && !isSpinning)
             return Moment.Miss;
         // Who rolls on must see the way.
@@ -114,12 +112,12 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (_quiet >= Calm && !isSpinning)
             return Moment.Roll;
         // Nobody comes to a halt who falls over an edge.
-        return SpinsOut && vehicle.Rigid.Position.Y > -1 ? Moment.SpinOut : Moment.Crash;
+        return SpinOut.IsHere && vehicle.Rigid.Position.Y > -1 ? Moment.SpinOut : Moment.Crash;
     }
 
     /// <summary>The eye is to be there when the vehicle comes down, or into the wall.</summary>
     private bool EndsSoon(RearWheelDrive vehicle) =>
-        SpinsOut && rig.cameraState is State.flying or State.closeToTarget or State.landing && vehicle.undestroyableSemafor == 0
+        SpinOut.IsHere && rig.cameraState is State.flying or State.closeToTarget or State.landing && vehicle.undestroyableSemafor == 0
         && (Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < Flies || around.FallsSoon(vehicle.Rigid));
 
     /// <summary>By the way that it falls now.</summary>

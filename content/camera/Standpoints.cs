@@ -95,6 +95,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly float[] ToEitherSide = [0, -42, 35, -75, 65];
     private const float AsideRate = 5;
 
+    /// <summary>How soon the eye goes back from a vehicle that spins its side to it.</summary>
+    private const float SideRate = 12;
+
     /// <summary>Metres between the eye and the pads beside it.</summary>
     public const float PadRoom = 1.6f;
 
@@ -195,7 +198,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Eye with { Y = 0 })));
-        _side = Maths.Lerp(_side, Maths.InverseLerp(SeenFromFront, 1, side), AsideRate * Time.RealDelta);
+        _side = Maths.Lerp(_side, Maths.InverseLerp(SeenFromFront, 1, side), SideRate * Time.RealDelta);
         return seen with { Reach = seen.Reach * (1 + SideRoom * _side) };
     }
 

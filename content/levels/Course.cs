@@ -245,8 +245,9 @@ internal abstract class Course(string name)
         {
             var ploughing = target.Add<Ploughing>();
             (ploughing.front, ploughing.depth) = (Backstop.Back - WallDepth, WallDepth);
-            target.Add<SpinOut>();
         }
+        if (SpinOut.IsHere)
+            target.Add<SpinOut>();
         AddPrize(s, target);
         AddStars(s, target);
         // A large disc takes more speed, so that what stands behind it is not flown over.

@@ -18,15 +18,35 @@ internal sealed class SpinOut : Component
     /// <summary>Height of the upward way: who rolls over is left to it.</summary>
     private const float Upright = 0.5f;
 
-    /// <summary>Metres a second: who is faster may still get somewhere.</summary>
-    private const float Fastest = 60;
+    /// <summary>Those of them that hop or roll on after they have come down.</summary>
+    private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Pellamar);
+
+    // Metres a second, of who comes out of the air and of who goes on: who is faster may still get somewhere.
+    private const float Fastest = 90;
+    private const float Rolling = 9;
+
+    /// <summary>Editions in which a vehicle on wheels crashes below what it is to hit. Whoever sits on a bike has left it by then, and a long truck does not spin.</summary>
+    private static readonly EditionSet Driven = new(
+        MultiProjectTypeEnum.Abrelo,
+        MultiProjectTypeEnum.Bexhal,
+        MultiProjectTypeEnum.Dunevro,
+        MultiProjectTypeEnum.Gorvatch,
+        MultiProjectTypeEnum.Nexilo,
+        MultiProjectTypeEnum.Ostrivo,
+        MultiProjectTypeEnum.Pellamar,
+        MultiProjectTypeEnum.Sorvello,
+        MultiProjectTypeEnum.Tavrinel,
+        MultiProjectTypeEnum.Wendral);
 
     private Standstill? _hold;
     private float _time;
 
+    public static bool IsHere => Levels.IsHere || Driven.HasCurrent;
+
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } vehicle || !(vehicle.braking || vehicle.isOnWaterHit))
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } vehicle || !(vehicle.braking || vehicle.isOnWaterHit)
+            || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
             return;
         if (_hold == null)
             _hold = vehicle.Get<Standstill>();
@@ -41,8 +61,15 @@ internal sealed class SpinOut : Component
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
         _hold.OrNone()?.IsSpinning = isUpright && _time < Longest && Math.Abs(left) > Near;
         if (_time > Longest)
-            Enabled = false;
-        else if (isUpright && body.Velocity.Length() < Fastest)
+            StandStill();
+        else if (isUpright)
             body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease, -Most, Most), Push * Time.Delta) };
+    }
+
+    /// <summary>Who stands aslant does not drift.</summary>
+    private void StandStill()
+    {
+        Enabled = false;
+        PointsManager.Instance?.CancelDrift();
     }
 }

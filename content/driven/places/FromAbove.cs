@@ -15,5 +15,5 @@ internal sealed class FromAbove : OwnView
         ? OnRoad.Toward(AtTarget, Maths.Clamp01((Begins - target.EndPos.Z + RearWheelDrive.WorldPos.Z) / (Begins - Ends)))
         : OnRoad;
 
-    protected override bool IsNow => GameManager.inGameplay && rig.cameraState != CameraMove.State.finish;
+    protected override bool IsNow => GameManager.inGameplay || rig.cameraState == CameraMove.State.finish;
 }

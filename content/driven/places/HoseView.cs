@@ -1,20 +1,19 @@
 namespace GameContent;
 
-/// <summary>Over the roof of a fire engine, from where somebody aims who stands behind the hose. Before and after that the whole engine is seen, and the mountain that burns.</summary>
+/// <summary>Over the roof of a fire engine, from where somebody aims who stands behind the hose. Before that the whole engine is seen, and the mountain that burns.</summary>
 internal sealed class HoseView : LeaningView
 {
     private static readonly Shot Whole = new(new(2.4f, 5.2f, -12.8f), new(0.2f, 0.4f, 0), 62);
     private static readonly Shot Aiming = new(new(0, 6, -4.6f), new(0, 3.4f, 10), 72);
 
-    // Of the way there and back, each second.
+    /// <summary>Of the way there, each second.</summary>
     private const float Rate = 1.6f;
-    private const float BackRate = 0.9f;
 
     private float _part;
 
     protected override Shot Seen => Whole.Toward(Aiming.Turned(Lean), _part);
 
-    protected override bool IsNow => true;
+    protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
 
     /// <summary>In the air he looks ahead, however it leans.</summary>
     protected override float SlopeOf(Transform followed) => NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 0 : followed.Forward.Y;
@@ -22,7 +21,7 @@ internal sealed class HoseView : LeaningView
     protected override void FrameStep()
     {
         base.FrameStep();
-        var aims = GameManager.inGameplay && rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
-        _part = Maths.MoveTowards(_part, aims ? 1 : 0, (aims ? Rate : BackRate) * Time.Delta);
+        if (GameManager.inGameplay)
+            _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
     }
 }
