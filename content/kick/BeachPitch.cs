@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A beach. The ball is led past surfboards, cones of ice cream and towers of sand, and goes into a castle, where a crab keeps the gate.</summary>
+/// <summary>A beach. The ball is led past surfboards, cones of ice cream and towers of sand, and goes into a castle, a ship or a stall, where a crab keeps the gate.</summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
     private const float Shore = 30;
@@ -24,7 +24,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
     protected override float Weakest => 0.74f;
 
-    public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Dusk)];
+    public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
 
     /// <summary>Now on one side, now on the other, and coins in the gap of each row.</summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
@@ -81,7 +81,49 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, End - 6), new(900, 0, End - 6), new(900, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");
 
-    protected override void DressGoal(SceneBuilder s, SceneObject goal) => s.Put("Castle", s.Shared("mesh sand castle", Castle), Paints.Matte, goal);
+    protected override void DressGoal(SceneBuilder s, SceneObject goal, int target) => _ = target switch
+    {
+        0 => s.Put("Castle", s.Shared("mesh sand castle", Castle), Paints.Matte, goal),
+        1 => s.Put("Ship", s.Shared("mesh stranded ship", Ship), Paints.Matte, goal),
+        _ => s.Put("Stall", s.Shared("mesh ice cream stall", Stall), Paints.Matte, goal),
+    };
+
+    /// <summary>Of pirates. The goal is a hole in its side.</summary>
+    private static Mesh Ship()
+    {
+        const float wide = GoalNet.Half + 4.5f, high = GoalNet.Height;
+        var mesh = new MeshBuilder(997) { Variation = 0.05f };
+        mesh.Paint(Palette.Wood).Box(new(0, high / 2 + 0.4f, 4.6f), new(2 * GoalNet.Half + 2, high + 0.8f, 1.2f));
+        for (var i = 0; i < 4; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.CarRed : Palette.Wood).Box(new(0, high + 0.55f + i * 0.7f, 0.6f), new(2 * wide + i * 0.8f, 0.68f, 1.6f), 0.05f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 4; i++)
+                mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Box(new(side * (GoalNet.Half + wide + 0.6f) / 2, 0.45f + i * high / 4, 0.6f), new(wide - GoalNet.Half - 0.9f + i * 0.3f, high / 4 - 0.04f, 1.4f), 0.05f);
+            var foot = new Vector3(side * 4, high + 3, 1.4f);
+            mesh.Paint(Palette.WoodLight).Rod(foot, foot + new Vector3(0, 7, 0), 0.2f, 7);
+            for (var i = 0; i < 4; i++)
+                mesh.Paint(i % 2 == 0 ? Palette.White : Palette.CarRed).Box(foot + new Vector3(0, 2 + i * 1.1f, -0.3f), new(5 - i * 0.4f, 1.08f, 0.12f));
+        }
+        return mesh.Build("stranded ship");
+    }
+
+    /// <summary>Cones as high as its roof hold that up.</summary>
+    private static Mesh Stall()
+    {
+        const float high = GoalNet.Height;
+        var mesh = new MeshBuilder(998) { Variation = 0.02f };
+        mesh.Paint(Palette.Cyan).Box(new(0, high / 2 + 0.4f, 4.6f), new(2 * GoalNet.Half + 2, high + 0.8f, 1.2f));
+        for (var i = -5; i <= 5; i++)
+            mesh.Push().Move(i * 1.45f, high + 1.1f, 0.4f).Turn(-24, 0, 0).Paint(i % 2 == 0 ? Palette.Pink : Palette.White).Box(default, new(1.43f, 0.3f, 3.4f), 0.04f).Pop();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var top = new Vector3(side * (GoalNet.Half + 2.2f), high + 0.4f, 0.6f);
+            mesh.Push().Move(top.X, top.Y, top.Z).Turn(180, 0, 0).Paint("D9974A").Cone(default, 1.5f, high + 0.6f, 14).Pop();
+            mesh.Paint(side < 0 ? Palette.Pink : Palette.Yellow).Blob(top + new Vector3(0, 0.5f, 0), 1.6f, 0, 2).Paint(Palette.White).Blob(top + new Vector3(0, 2.3f, 0), 1.25f, 0, 2).Paint(Palette.CarRed).Blob(top + new Vector3(0, 3.7f, 0), 0.42f, 0);
+        }
+        return mesh.Build("ice cream stall");
+    }
 
     /// <summary>The goal is its gate.</summary>
     private static Mesh Castle()

@@ -30,19 +30,21 @@ internal static class KickScene
         Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]),
         Ball = () => Balls.Of(balls[0]),
         Start = place.Dribbles ? "tap_and_hold" : "tap_to_shoot",
-        Aim = place.Dribbles ? "move_to_steer" : "hold_to_aim",
+        Aim = place.Dribbles ? "run_through_gaps" : "hold_to_aim",
         Targets = place.Targets > 1 ? place.Targets : 0,
-        Eye = BuildEye,
+        Eye = s => BuildEye(s, place.Dribbles ? 6 : 0),
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
         Equip = place.Dribbles ? Dribble.AddTo : null,
         Add = _ => AddBadge(balls),
     };
 
-    private static Camera BuildEye(SceneBuilder s)
+    /// <param name="raised">Degrees: who runs is low in the picture then, and the goal below what is counted.</param>
+    private static Camera BuildEye(SceneBuilder s, float raised)
     {
         var eye = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
-        eye.Tag = Camera.MainTag;
-        var camera = eye.Add<Camera>();
+        var lens = s.Object("Lens", eye, default, new Vector3(-raised, 0, 0));
+        lens.Tag = Camera.MainTag;
+        var camera = lens.Add<Camera>();
         (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, 58);
         var view = eye.Add<CameraController>();
         (view.usePos, view.useRot) = (true, true);

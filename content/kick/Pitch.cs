@@ -62,9 +62,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             PutCurve(s, goal, size);
         }
         GoalNet.Put(s, goal, Posts);
-        DressGoal(s, goal);
         // Of several, the last one is being built.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
+        DressGoal(s, goal, target);
         AddWalls(s, goal.Transform.Parent?.Object, LevelSelectController.CurrentLevelIndex, target);
         AddKeepers(s, goal, Keepers[target]);
     }
@@ -77,7 +77,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     }
 
     /// <summary>What stands around it, near enough to be seen through the net.</summary>
-    protected abstract void DressGoal(SceneBuilder s, SceneObject goal);
+    protected abstract void DressGoal(SceneBuilder s, SceneObject goal, int target);
 
     /// <summary>Whom the ball meets, flies.</summary>
     /// <param name="count">Side by side.</param>

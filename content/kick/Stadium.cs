@@ -47,7 +47,7 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     protected override Mesh Keeper => ContentStore.Shared("mesh keeper", MakeKeeper);
 
-    protected override void DressGoal(SceneBuilder s, SceneObject goal)
+    protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
         for (var i = 0; i < 4; i++)
             s.Put("Board", Signs.Board(i), Paints.Matte, goal, new Vector3((i - 1.5f) * Signs.BoardLength, 0, 5.4f), new Vector3(0, 90, 0));

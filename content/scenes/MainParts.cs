@@ -34,6 +34,9 @@ internal sealed record MainParts
     /// <summary>The text that tells what the finger is held down for; empty where a tap is enough.</summary>
     public string Aim { get; init; } = ToDrive;
 
+    /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
+    public string? SteersFor { get; init; }
+
     /// <summary>The texts over what the player chooses from, and for a new one.</summary>
     public (string Title, string Unlocked) Choice { get; init; } = ("vehicles", "vehicle_unlocked_jump_short");
 

@@ -104,7 +104,7 @@ internal static class MainScene
             MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
         }
         if (parts.IsDriven)
-            TutorialScreen.Build(top, menuBlocker, upgrades, parts.Skills);
+            TutorialScreen.Build(top, menuBlocker, upgrades, parts.Skills, parts.SteersFor);
         else
             TutorialScreen.PointToFirst(upgrades);
         MysteryBoxScreen.BuildPanel(top);

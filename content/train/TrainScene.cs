@@ -45,6 +45,7 @@ internal static class TrainScene
         var buttons = TrainScreen.AddUpgrades(screen, upgrades);
         TrainScreen.AddStoker(screen);
         TrainScreen.AddNextRailcar(screen, buttons[TrainUpgradesManager.AddWagon]);
+        TrainScreen.AddFirstOrder(screen);
         var depot = TrainScreen.AddRoundButton(screen, "Depot", 0, Railcars.Picture(RailcarType.locomotive));
         depot.OnClick.Bind(trains, static t => t.ShowBoard());
         TrainScreen.AddRoundButton(screen, "View", 1, TrainIcons.View).OnClick.Bind(camera, static c => c.SwitchCamera());

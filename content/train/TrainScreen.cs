@@ -163,6 +163,15 @@ internal static class TrainScreen
         next.hand = TrainBoards.AddHand(canvas, Place.Bottom(60, -10, 200, 200));
     }
 
+    /// <summary>In the same place, when nothing is to be bought.</summary>
+    public static void AddFirstOrder(SceneObject canvas)
+    {
+        var line = Ui.Box(canvas, "FirstOrder", Place.Top(0, 316, 960, 92), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
+        line.TakesPointer = false;
+        ScreenLook.Text(line.Object, "Text", Place.Fill(new Padding(30, 30, 0, 0)), "bring_coal", 50, outline: 6);
+        canvas.Add<FirstOrder>().line = line.Object;
+    }
+
     /// <summary>To the right, above the dials.</summary>
     public static Button AddRoundButton(SceneObject canvas, string name, int place, Sprite picture)
     {

@@ -16,8 +16,8 @@ internal sealed class GroundShadow : Component
     /// <summary>Above the ground, so that it does not flicker.</summary>
     private const float Lift = 0.1f;
 
-    /// <summary>Of what has no wheels.</summary>
-    private static readonly Vector3 Plain = new(2.9f, 1, 5.4f);
+    /// <summary>Of what has no wheels, and of somebody on his feet.</summary>
+    private static readonly Vector3 Plain = new(2.9f, 1, 5.4f), Person = new(1.3f, 1, 1.3f);
 
     private MeshRenderer _spot = null!;
     private Material _paint = null!;
@@ -62,7 +62,7 @@ internal sealed class GroundShadow : Component
             var place = vehicle!.Transform.ToLocal(wheel.Transform.Position);
             (aside, along) = (Math.Max(aside, Math.Abs(place.X)), Math.Max(along, Math.Abs(place.Z)));
         }
-        return along > 0 ? new Vector3(1 + 3 * aside, 1, 4 * along + 2.6f * aside) : Plain;
+        return along > 0 ? new Vector3(1 + 3 * aside, 1, 4 * along + 2.6f * aside) : vehicle?.ragdollController != null ? Person : Plain;
     }
 
     /// <summary>Larger and paler the higher the vehicle is.</summary>

@@ -20,6 +20,7 @@ internal static class WashingDay
         Leaves = new("olive trees", (Color.Hex("4E7A6A"), Color.Hex("A8CFA8"))),
         Giant = static number => Lines(number, hasHouse: true),
         GiantSize = 3.2f,
+        Calm = Heap.Suds,
     };
 
     public static readonly Season Town = Fields with { Weather = Daylight.Rose };

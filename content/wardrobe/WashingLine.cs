@@ -12,8 +12,11 @@ internal sealed class WashingLine : Component
     private const float Aside = 5.5f;
 
     private const int Lines = 3;
-    private const int Coins = 5;
-    private const float CoinPitch = 3.5f;
+    private const int Coins = 3;
+    private const float CoinPitch = 5;
+
+    /// <summary>Of a coin for cars: a driver is smaller, and the eye near him.</summary>
+    private const float CoinSize = 0.55f;
 
     // Metres from its middle to the balloons, and above and below it where one still flies into the clothes.
     private const float Half = 3.4f;
@@ -37,7 +40,11 @@ internal sealed class WashingLine : Component
             var place = new Vector3(side * Aside, lip, Maths.Lerp(From, target - End, i / (Lines - 1f)));
             Put(s, way.AddStop(s, place), i);
             for (var coin = 1; coin <= Coins; coin++)
-                AirCoins.Add(s, way.AddStop(s, place - new Vector3(side * Aside * coin / (Coins + 1), 0, coin * CoinPitch)), default, AirCoins.Reach, 6, coin);
+            {
+                var stop = way.AddStop(s, place - new Vector3(side * Aside * coin / (Coins + 1), 0, coin * CoinPitch));
+                stop.Transform.LocalScale = new Vector3(CoinSize);
+                AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, 10, coin);
+            }
         }
     }
 

@@ -9,7 +9,7 @@ internal static class BikeGames
     private static readonly Suit Daredevil = new("daredevil", Palette.White, Color.Hex("2448C0"), Palette.White, Palette.RailRed);
 
     public static void RegisterMotocross(ContentRegistry c) =>
-        Register(c, new MudCourse(), 3, Near, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
+        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others" }, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
 
     public static void RegisterTerraces(ContentRegistry c) =>
         Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, View = OwnView.AddTo<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
@@ -29,7 +29,7 @@ internal static class BikeGames
 
     /// <summary>He keeps his seat.</summary>
     public static void RegisterShow(ContentRegistry c) =>
-        Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build }, Rider.Passenger, Bikes.Chopper(Daredevil), Bikes.Hornet(Daredevil), Bikes.Scooter(Daredevil));
+        Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build, Aim = "jump_through_fire", SteersFor = "jump_through_fire" }, Rider.Passenger, Bikes.Chopper(Daredevil), Bikes.Hornet(Daredevil), Bikes.Scooter(Daredevil));
 
     private static MainParts Near => new()
     {

@@ -31,7 +31,10 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     /// <summary>Far behind the target.</summary>
     public Func<Mesh>? Far { get; init; }
 
-    public Heap[] Heaps(Heap[] own) => Props?.Invoke() is { } kit ? [own[0], kit.HeapOfBarrels, own[^1], kit.HeapOfCrates] : own;
+    /// <summary>The same all along the way, where something else is to catch the eye.</summary>
+    public Heap? Calm { get; init; }
+
+    public Heap[] Heaps(Heap[] own) => Calm is { } calm ? [calm] : Props?.Invoke() is { } kit ? [own[0], kit.HeapOfBarrels, own[^1], kit.HeapOfCrates] : own;
 
     /// <param name="to">The way ends there.</param>
     public void Adorn(SceneBuilder s, SceneObject scenery, Landscape land, float to)

@@ -5,11 +5,12 @@ internal static class TutorialScreen
 {
     /// <param name="blocker">Lies over the play menu, but not over its upgrades.</param>
     /// <param name="skills">What the two upgrades are called.</param>
-    public static void Build(SceneObject canvas, SceneObject blocker, CarParameterManager upgrades, (string Key, Func<Sprite> Picture)[] skills)
+    /// <param name="steersFor">The text that tells what there is to steer for, if anything.</param>
+    public static void Build(SceneObject canvas, SceneObject blocker, CarParameterManager upgrades, (string Key, Func<Sprite> Picture)[] skills, string? steersFor)
     {
         var tutorial = Ui.Group(canvas, "Tutorial", Place.Fill()).Add<GameTutorial>();
         tutorial.thirdTutorialBlockInputs = [blocker];
-        AddHand(tutorial);
+        AddHand(tutorial, steersFor);
 
         // In place of the prompt to start, below the vehicle.
         var message = Ui.Box(blocker, "Message", Place.Bottom(0, 450, 960, 190), ScreenLook.Card).Object;
@@ -38,7 +39,7 @@ internal static class TutorialScreen
         ScreenLook.Number(message, "And", Place.Bottom(0, 14, 100, 90), 70, outline: 8).Text = "+";
     }
 
-    private static void AddHand(GameTutorial tutorial)
+    private static void AddHand(GameTutorial tutorial, string? steersFor)
     {
         // The word over the vehicle, the hand under it.
         var panel = Ui.Group(tutorial.Object, "Hold", Place.Bottom(0, 350, 760, 890));
@@ -51,7 +52,10 @@ internal static class TutorialScreen
         // A wreck that rolls out has no use for a finger.
         tutorial.handTutorialDisableWhenBoostEnd = true;
         tutorial.Object.Add<HoldReminder>().hand = tutorial.handTutorialAnims[0];
-        TrickHint.Build(tutorial.Object, SteeringHint.Build(tutorial.Object));
+        var steering = SteeringHint.Build(tutorial.Object);
+        if (steersFor != null)
+            steering.TellAim(steersFor);
+        TrickHint.Build(tutorial.Object, steering);
     }
 
     /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>
