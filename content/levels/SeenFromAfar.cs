@@ -30,8 +30,10 @@ internal sealed class SeenFromAfar : Component
     {
         if (Camera.Main is not { } camera)
             return;
-        var off = Vector3.Distance(camera.Transform.Position, Transform.Position);
-        var size = MathF.Pow(Math.Max(off / Near, 1), Held);
+        var place = Transform.Position;
+        var off = Vector3.Distance(camera.Transform.Position, place);
+        // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
+        var size = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
         foreach (var part in parts)
             (part.LocalScale, part.LocalPosition) = (new Vector3(size), new Vector3(0, Bullseye.Foot * (1 - size), 0));
         // Whoever has come near knows how large it is, and may have broken it.

@@ -5,8 +5,11 @@ internal static class WaterCurtain
 {
     private const float Width = 30;
 
-    /// <summary>Whoever comes flying sees where the water comes from.</summary>
-    private const float Height = 25;
+    /// <summary>Its beam is above whoever flies, and above the target as it is seen from the ramp.</summary>
+    private const float Height = 33;
+
+    /// <summary>Of each post.</summary>
+    private const int Stripes = 13;
 
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
@@ -48,8 +51,8 @@ internal static class WaterCurtain
         var mesh = new MeshBuilder(463) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            for (var i = 0; i < 10; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White).Cylinder(new(side * Width / 2, i * Height / 10, 0), 0.9f, Height / 10, 12);
+            for (var i = 0; i < Stripes; i++)
+                mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White).Cylinder(new(side * Width / 2, i * Height / Stripes, 0), 0.9f, Height / Stripes, 12);
             mesh.Paint(Palette.Yellow).Blob(new(side * Width / 2, Height + 1.4f, 0), 1.5f, 0, 2);
         }
         mesh.Paint(Palette.Pink).Rod(new(-Width / 2, Height, 0), new(Width / 2, Height, 0), 0.7f, 12);

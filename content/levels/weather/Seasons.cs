@@ -23,7 +23,7 @@ internal static class Seasons
 
     private static readonly Season Drought = new(
         Daylight.Sunset,
-        new() { Deck = Color.Hex("0F9C94"), DeckLight = Color.Hex("22B8AC"), Rail = Color.Hex("F6ECD2"), RailLight = Palette.ConeOrange, Heart = Palette.Cyan })
+        new() { Deck = Color.Hex("0F9C94"), DeckLight = Color.Hex("22B8AC"), Rail = Color.Hex("1D5FB4"), RailLight = Color.Hex("F6ECD2"), Heart = Palette.ConeOrange })
     {
         Grass = new("dry grass", (Color.Hex("9C4E2A"), Color.Hex("E89A58")), (Color.Hex("B0702E"), Color.Hex("F2C878"))),
         Leaves = new("dry leaves", (Color.Hex("7A7A2C"), Color.Hex("D4B848"))),
