@@ -20,6 +20,7 @@ internal static class Benches
         ["start"] = (3, StartBenches.Start),
         ["play"] = (0, PlayBenches.Play),
         ["leaps"] = (0, LeapBenches.Leaps),
+        ["steer"] = (0, SteerBenches.Steer),
         ["frames"] = (0, FrameBenches.Full),
         ["plainframes"] = (0, FrameBenches.Plain),
         ["sound"] = (10, SoundBenches.Runs),

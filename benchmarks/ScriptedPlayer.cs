@@ -84,6 +84,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public PlayStyle Style { get; init; }
 
+    /// <summary>Metres from the middle to fly for, whatever the style would do.</summary>
+    public Func<RearWheelDrive, float>? Line { get; set; }
+
     /// <summary>The level that follows the result, as if the run had been won; none: the game decides.</summary>
     public int? Next { get; set; }
 
@@ -167,7 +170,9 @@ internal sealed class ScriptedPlayer : IDisposable
             _jumped = Time.RealNow;
             _eye.Open();
         }
-        if (Style == PlayStyle.Clumsy)
+        if (Line is { } line)
+            Move(Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * PixelsForMetre : 0));
+        else if (Style == PlayStyle.Clumsy)
             Fidget();
         else if (Style == PlayStyle.Steers)
             Steer(vehicle);

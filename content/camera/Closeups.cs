@@ -79,6 +79,7 @@ internal sealed class Closeups : Component
     {
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
         (mount.LocalPosition, mount.Rotation) = (Vector3.Zero, view.Mount);
+        mount.Position += new Vector3(view.Aside, 0, 0);
         if (rig.target.OrNone() is not { } followed)
         {
             Show(view.View);

@@ -49,6 +49,18 @@ internal sealed class RunView : Component
     private const float Steeper = 4.5f;
     private const float RiseShare = 0.8f;
 
+    // Degrees by which the lens opens for who is thrown on, and shares a second: at once, and slowly back.
+    private const float Wider = 11;
+    private const float WideningRate = 16;
+    private const float NarrowingRate = 2.6f;
+
+    // Who is steered goes aside in the picture before the eye follows him, and that leans a little with him. By metres a
+    // second to the side; metres and degrees.
+    private const float AsideBySpeed = 0.075f;
+    private const float MostSway = 12;
+    private const float RollBySpeed = 0.5f;
+    private const float SwayRate = 7;
+
     public CameraMove rig = null!;
 
     /// <summary>Distance of the eye, as a share of that from a car.</summary>
@@ -61,6 +73,9 @@ internal sealed class RunView : Component
     private bool _swings;
     private float _held;
     private float _risen;
+    private float _wider;
+    private float _widening;
+    private float _sway;
     private Body? _vehicle;
     private bool _drives;
     private Framing _framing = CameraRig.AtStart;
@@ -74,10 +89,13 @@ internal sealed class RunView : Component
     public float Room { get; private set; } = 1;
 
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
-    public float View => _framing.View;
+    public float View => _framing.View + _wider;
 
     /// <summary>How the mount of the camera is turned.</summary>
-    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0);
+    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
+
+    /// <summary>Metres by which the eye stays behind to the side.</summary>
+    public float Aside => -_sway * AsideBySpeed;
 
     private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
@@ -95,6 +113,10 @@ internal sealed class RunView : Component
         (_place, _delta) = (Transform.Position, Time.Delta);
         _held = Maths.Lerp(_held, rig.cameraState is State.jump or State.flying ? Missing() : 0, HoldRate * Time.Delta);
         _risen = Maths.Lerp(_risen, rig.cameraState is State.afterClick or State.downhill ? Sunk() : 0, SlopeRate * Time.Delta);
+        _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
+        _wider = Maths.Lerp(_wider, _widening, WideningRate * Time.Delta);
+        var steered = rig.cameraState is State.jump or State.flying && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body } ? body.Velocity.X : 0;
+        _sway = Maths.Lerp(_sway, Maths.Clamp(steered, -MostSway, MostSway), SwayRate * Time.Delta);
         switch (rig.cameraState)
         {
             case State.startLiveOps:
@@ -127,6 +149,9 @@ internal sealed class RunView : Component
                 break;
         }
     }
+
+    /// <summary>For a moment, as if the speed drew the picture apart.</summary>
+    public void Widen() => _widening = Wider;
 
     /// <summary>Degrees by which the target would leave the picture.</summary>
     private float Missing()

@@ -52,7 +52,7 @@ internal static class Levels
         (new BoulevardCourse(), 0, 0.76f),
         (Courses.Yard, 1, 0.8f),
         (new AquaparkCourse(), 0, 0.78f),
-        (new FairCourse(), 0, 0.83f),
+        (new FairCourse(), 0, 0.8f),
         (Courses.Works, 1, 0.78f),
         (new StudioCourse(), 0, 0.81f),
         (new SlingCourse(), 0, 0.72f),

@@ -24,11 +24,12 @@ internal static class AirRing
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
         var isPart = share < 1;
+        var color = isGold ? Palette.Yellow : isPart ? Palette.Cyan : Palette.Pink;
         var seen = Daylight.IsNight
-            ? NightThings.PutHoop(s, ring, Radius, isGold ? Palette.Yellow : isPart ? Palette.Cyan : Palette.Pink)
+            ? NightThings.PutHoop(s, ring, Radius, color)
             : s.Put("Rim", isGold ? AirThings.GoldRing : isPart ? AirThings.PartRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
         seen.Transform.LocalScale = new Vector3(isPart ? PartSize : 1);
-        pass.rim = seen;
+        pass.AddRing(s, seen, color, Radius);
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);

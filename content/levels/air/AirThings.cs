@@ -19,6 +19,25 @@ internal static class AirThings
 
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Palette.White);
 
+    /// <summary>Of light, a metre to each side. It is open in the middle: what is behind it is seen through several of them.</summary>
+    public static Mesh Disc => ContentStore.Shared("mesh disc of light", static () =>
+    {
+        const int sides = 20;
+        ReadOnlySpan<(float Out, float Alpha)> bands = [(1, 0.8f), (0.86f, 0.5f), (0.68f, 0.18f), (0.48f, 0)];
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var band = 0; band + 1 < bands.Length; band++)
+            for (var i = 0; i < sides; i++)
+                mesh.Paint(Color.White.WithAlpha(bands[band].Alpha))
+                    .Quad(On(i) * bands[band].Out, On(i + 1) * bands[band].Out, On(i + 1) * bands[band + 1].Out, On(i) * bands[band + 1].Out);
+        return mesh.Build("disc of light");
+
+        static Vector3 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / sides);
+            return new Vector3(cos, sin, 0);
+        }
+    });
+
     private static Mesh RingOf(string name, Color one, Color other) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
     {
         var sides = mesh.Coarse ? 10 : 20;

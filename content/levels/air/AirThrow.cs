@@ -3,6 +3,10 @@ namespace GameContent;
 /// <summary>Throws on whoever flies through it, with a vehicle or without: light and air rush around him, his pipes spit fire, and he is told what he has gained.</summary>
 internal sealed class AirThrow : Component
 {
+    // How strong it is at most to lead as far as it should, and how finely that is found.
+    private const float MostStrength = 3.5f;
+    private const int Halvings = 12;
+
     /// <summary>Metres a second upward.</summary>
     public float lift = 2;
 
@@ -14,13 +18,22 @@ internal sealed class AirThrow : Component
 
     public float strength = 1;
 
+    /// <summary>Metres by which it carries a vehicle farther, wherever it hangs; 0: it adds speed, however far that leads.</summary>
+    public float metres;
+
     /// <summary>Becomes the light around who has come through.</summary>
     public SceneObject? rim;
+
+    /// <summary>Goes along with who has come through, in place of the rim.</summary>
+    public RingBurst? burst;
 
     /// <summary>Goes along with the vehicle.</summary>
     public ParticlesEnabler? rush;
 
     public ClipType sound = ClipType.boostStart;
+
+    /// <summary>It sounds the higher, the more were caught before it in the same flight.</summary>
+    public float pitch = 1;
 
     private Body? _thrown;
     private float _thrownFor;
@@ -41,18 +54,61 @@ internal sealed class AirThrow : Component
     public void Throw(Body flier)
     {
         _thrown = flier;
-        var gain = Math.Max(flier.Velocity.Z * push, least) * strength;
-        flier.Velocity += new Vector3(0, lift * strength, gain);
+        var (strong, farther) = metres > 0 ? StrengthFor(flier) : (strength, 0);
+        var gain = Math.Max(flier.Velocity.Z * push, least) * strong;
+        flier.Velocity += new Vector3(0, lift * strong, gain);
+        if (metres > 0)
+            StayBelowTarget(flier);
         SfxManager.Instance?.PlaySound(sound);
         if (flier.Get<RearWheelDrive>() is { } vehicle)
             PipeFire.Feed(vehicle);
         rim.OrNone()?.SetActive(false);
         if (rush == null)
             return;
+        EventLines.Write("ring.passed", ("speed", gain));
         rush.EnableParticles();
+        burst.OrNone()?.Begin(rim!.Transform, flier);
         Above<FlightWay>()?.RaiseRings(Transform.Position.Z + 1);
-        SfxManager.Instance?.PlaySound(ClipType.upgrade);
-        Search.First<SpeedGain>()?.Show(gain);
+        SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, pitch, 0, false);
+        CameraMove.Instance?.Get<RunView>()?.Widen();
+        if (metres > 0)
+            Search.First<SpeedGain>()?.ShowWay(farther);
+        else
+            Search.First<SpeedGain>()?.Show(gain);
+    }
+
+    /// <summary>Who catches a ring must never fly over what he flies to.</summary>
+    private static void StayBelowTarget(Body flier)
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target || Bullseye.MiddleOf(target) - flier.Position is not { Z: > 0 } way)
+            return;
+        var seconds = way.Z / flier.Velocity.Z;
+        var most = way.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
+        flier.Velocity = flier.Velocity with { Y = Math.Min(flier.Velocity.Y, most) };
+    }
+
+    /// <returns>With the metres that it comes to.</returns>
+    private (float Strong, float Farther) StrengthFor(Body flier)
+    {
+        var before = WayOf(flier, 0);
+        var (weak, strong) = (0f, MostStrength);
+        for (var i = 0; i < Halvings; i++)
+        {
+            var middle = (weak + strong) / 2;
+            if (WayOf(flier, middle) - before < metres)
+                weak = middle;
+            else
+                strong = middle;
+        }
+        return (strong, WayOf(flier, strong) - before);
+    }
+
+    /// <summary>Metres that he flies on if he is thrown so strongly.</summary>
+    private float WayOf(Body flier, float strong)
+    {
+        var (gravity, rise) = (-PhysicsWorld.Gravity.Y, flier.Velocity.Y + lift * strong);
+        var seconds = (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(flier.Position.Y, 0))) / gravity;
+        return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, least) * strong) * seconds;
     }
 
     /// <summary>What flies of him whom this belongs to; nothing once he has touched anything.</summary>
@@ -70,6 +126,15 @@ internal sealed class AirThrow : Component
         _thrownFor += Time.Delta;
         rush.OrNone()?.Transform.Position = _thrown.Transform.Position;
         Enabled = _thrownFor < PipeFire.Burning;
+    }
+
+    /// <summary>Makes a ring of it, which is seen from afar and bursts around who comes through.</summary>
+    /// <param name="color">Of its light; at night it is made of nothing else.</param>
+    public void AddRing(SceneBuilder s, SceneObject ring, Color color, float radius)
+    {
+        rim = ring;
+        burst = RingBurst.Build(s, ring.Get<MeshRenderer>()!.Mesh!, Daylight.IsNight ? color : Color.White);
+        RingLook.Add(s, Object, ring, radius, color);
     }
 
     public void AddRush(SceneBuilder s, Color color, float radius) =>

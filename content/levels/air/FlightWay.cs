@@ -40,8 +40,14 @@ internal sealed class FlightWay : Component
     private const float WreckView = 18;
     private const float Slow = 15;
 
-    /// <summary>Rings' worth of throw that a whole way gives: on a longer one each ring throws the less, or who steers could not miss.</summary>
-    private const float MostThrow = 2.8f;
+    /// <summary>Of the way to the target, what all rings together add: who takes none has to make up for it by what he buys.</summary>
+    private const float ByRings = 0.29f;
+
+    /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
+    private const float MostByRing = 0.12f;
+
+    /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
+    private const float PitchStep = 0.12f;
 
     private const float LeastHeight = 4;
     private const float Climb = 3;
@@ -53,6 +59,7 @@ internal sealed class FlightWay : Component
     private readonly List<(CoinsTriggerAdd Gain, float Share)> _rings = [];
     private readonly List<SceneObject> _others = [];
     private float _speed;
+    private float _target;
 
     /// <param name="lip">The height of the ramp's end.</param>
     /// <param name="from">Nothing hangs before it.</param>
@@ -64,15 +71,14 @@ internal sealed class FlightWay : Component
         var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
         var isAhead = gifts[0] == Gift.Gate;
-        var first = isAhead ? 0 : Chance.Range(0, gifts.Length);
-        var next = first;
+        var next = isAhead ? 0 : Chance.Range(0, gifts.Length);
         var end = target - Home * speed;
         for (var z = way.FirstPlace(from, isAhead); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
         {
             var gift = gifts[next++ % gifts.Length];
             gift = z + gift.Length * speed < end ? gift : Gift.Ring;
             way.AddGift(s, gift, new Vector3(0, lip, z), side);
-            if (gift.WayIn(isShown: next == first + 1 && GameManager.Instance is { AttemptsPerLevel: > 0 }) is { } trail)
+            if (gift.WayIn is { } trail)
                 way.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.Length * speed;
             // Mostly to the other side, or one would only have to stay there.
@@ -85,14 +91,13 @@ internal sealed class FlightWay : Component
     /// <summary>Once all hangs there.</summary>
     public void ShareThrow()
     {
-        if (!Levels.IsHere || LevelSelectController.Instance is not { CurrentSelectedLevel: var level })
+        if (!Levels.IsHere)
             return;
         var rings = AllBelow<AirThrow>().ToArray();
-        // Where everything is lighter less of it does the same.
-        var most = MostThrow * level.gravity / Course.EarthGravity;
-        var share = most / Math.Max(rings.Sum(static ring => ring.strength), most);
+        // Of those that hang side by side nobody catches more than one.
+        var all = rings.GroupBy(static ring => MathF.Round(ring.Transform.Position.Z)).Sum(static row => row.Max(static ring => ring.strength));
         foreach (var ring in rings)
-            ring.strength *= share;
+            ring.metres = Math.Min(ring.strength / all * ByRings, MostByRing) * _target;
     }
 
     /// <param name="isAhead">Nobody has to steer for it.</param>
@@ -109,7 +114,7 @@ internal sealed class FlightWay : Component
     public static FlightWay Begin(SceneBuilder s, float target)
     {
         var way = s.Object("FlightWay").Add<FlightWay>();
-        way._speed = SpeedTo(target);
+        (way._speed, way._target) = (SpeedTo(target), target);
         // What was not taken does not hide how the run ends.
         var view = way.Object.Add<ClearView>();
         (view.near, view.untilPassed) = (Eye, true);
@@ -153,6 +158,7 @@ internal sealed class FlightWay : Component
     {
         foreach (var (gain, share) in _rings)
         {
+            gain.Get<AirThrow>()!.pitch += PitchStep;
             var worth = gain.pointsToAdd.X + (gain.Transform.Position.Z > z ? (int)(AirRing.Streak * share) : 0);
             gain.pointsToAdd = new PointsRange(worth, worth);
         }

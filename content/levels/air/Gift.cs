@@ -7,23 +7,24 @@ namespace GameContent;
 internal sealed record Gift
 {
     private const float Near = 4.5f;
+
+    /// <summary>Of a ring: who stays in the middle passes beside it.</summary>
     private const float Aside = 6.5f;
     private const float Far = 10;
 
     /// <summary>A ring straight ahead: everybody learns what it does.</summary>
     public static readonly Gift Gate = new() { Rings = [new(1)] };
 
-    /// <summary>A ring on one side, a few coins on the other.</summary>
-    public static readonly Gift Ring = new() { Trail = Few };
+    public static readonly Gift Ring = new();
 
     /// <summary>Coins that lead into the ring.</summary>
-    public static readonly Gift Coins = new() { Trail = new(Near, 0.22f, 9, 9) { After = -0.9f } };
+    public static readonly Gift Coins = new() { Trail = Into(Aside, worth: 9) };
 
     /// <summary>A bundle of crates under balloons, to be burst, or the ring.</summary>
     public static readonly Gift Crates = new() { Instead = static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at)) };
 
     /// <summary>A ring that swings to and fro.</summary>
-    public static readonly Gift Swing = new() { Rings = [new(Aside + 1.5f) { Swings = true }], Trail = Few };
+    public static readonly Gift Swing = new() { Rings = [new(Aside + 2) { Swings = true }] };
 
     /// <summary>A column of water that shoots up, or the ring.</summary>
     public static readonly Gift Jet = new() { Instead = static (s, way, at) => way.HideAtEnd(AirJet.Build(s, way.Object, at)) };
@@ -38,21 +39,19 @@ internal sealed record Gift
     public static readonly Gift Row = new() { Rings = [new(Aside, 0, Part), new(Aside, 0.3f, Part), new(Aside, 0.6f, Part)] };
 
     /// <summary>Three rings, each farther aside than the one before.</summary>
-    public static readonly Gift Stairs = new() { Rings = [new(Aside - 1, 0, Part), new(Aside + 1.8f, 0.38f, Part), new(Far + 1, 0.76f, Part)] };
+    public static readonly Gift Stairs = new() { Rings = [new(Aside, 0, Part), new(Aside + 2, 0.38f, Part), new(Far + 1, 0.76f, Part)] };
 
     /// <summary>Through the ring one sees a golden one, farther out.</summary>
-    public static readonly Gift Twins = new() { Rings = [new(Near, 0, Part), new(Far, 0.5f) { IsGold = true }] };
+    public static readonly Gift Twins = new() { Rings = [new(Aside, 0, Part), new(Far, 0.5f) { IsGold = true }] };
 
-    /// <summary>Many coins that wind from side to side, and a ring where they end.</summary>
-    public static readonly Gift Snake = new() { Rings = [new(Near, 1)], Trail = new(0, 0, 10, 12) { Swing = Aside } };
+    /// <summary>Many coins that wind from side to side, through a ring on each.</summary>
+    public static readonly Gift Snake = new() { Rings = [new(Aside, 0.32f), new(-Aside, 0.96f)], Trail = new(0, 0, 16, 8) { Swing = Near } };
 
     /// <summary>Nothing but coins that lead to one side and back.</summary>
     public static readonly Gift Bend = new() { Rings = [], Trail = new(1, 0, 8, 12) { Swing = 5 } };
 
     /// <summary>The share of a ring that each of several is.</summary>
     private const float Part = 0.45f;
-
-    private static AirTrail Few => new(-Near, 0, 5, 6);
 
     /// <summary>Into a ring.</summary>
     private const int WayCoins = 9;
@@ -64,14 +63,10 @@ internal sealed record Gift
     /// <summary>On the other side.</summary>
     public Action<SceneBuilder, FlightWay, Vector3>? Instead { get; private init; }
 
-    /// <summary>Coins into the first ring, for who steers there in time; from the middle on they show the way to who has lost before.</summary>
-    public AirTrail? WayIn(bool isShown)
-    {
-        if (Rings is not [{ Aside: > Near } first, ..])
-            return null;
-        var from = isShown ? 0 : Near;
-        return new AirTrail(from, (first.Aside - from) / WayCoins, WayCoins, 3) { After = -WayCoins * AirTrail.Pitch };
-    }
+    /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
+    public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null ? Into(first.Aside, worth: 3) : null;
+
+    private static AirTrail Into(float aside, int worth) => new(0, aside / WayCoins, WayCoins, worth) { After = -WayCoins * AirTrail.Pitch };
 
     /// <summary>From its first ring to its last, in seconds of flight.</summary>
     public float Length => Rings is [.., var last] ? last.After : 0;

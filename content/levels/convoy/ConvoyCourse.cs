@@ -280,7 +280,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             var hoop = NightThings.PutHoop(s, stop, radius, color);
             hoop.AddZone(new Vector3(2 * radius, 2 * radius, 1));
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
-            AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1)).AddRush(s, color, radius);
+            var pass = AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1));
+            pass.AddRing(s, hoop, color, radius);
+            pass.AddRush(s, color, radius);
         }
         way.ShareThrow();
         // It leads those who still fly, not who bounces below.

@@ -15,13 +15,14 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     private const float RingIn = 58;
     private const float RingOut = 104;
+    private const float DoorRadius = 9;
 
     /// <summary>Coins for who comes through.</summary>
     private const int RingWorth = 150;
 
     protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
 
-    protected override float GiftsFrom => RingOut + 78;
+    protected override float GiftsFrom => RingOut + 62;
 
     protected override GroundCover Paving => Plaza.Fair;
 
@@ -91,7 +92,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         // A skin of light: this ring is a door.
         var light = s.Shared("ring skin " + color, () =>
             new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.3f), TwoSided = true }.Make("ring skin"));
-        s.Put("Skin", s.Shared("mesh ring skin", Skin), light, ring).WithoutShadow();
+        s.Put("Skin", AirThings.Disc, light, ring, default, default, DoorRadius).WithoutShadow();
         ring.AddZone(new Vector3(17, 17, 2));
         return ring.Add<Teleport>();
     }
@@ -99,19 +100,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     private static Vector3 On(int step)
     {
         var (sin, cos) = MathF.SinCos(step * MathF.Tau / 20);
-        return new Vector3(cos * 9, sin * 9, 0);
-    }
-
-    /// <summary>Open in the middle: the target is seen through several of them.</summary>
-    private static Mesh Skin()
-    {
-        ReadOnlySpan<(float Out, float Alpha)> bands = [(1, 0.6f), (0.88f, 0.3f), (0.76f, 0.1f), (0.64f, 0)];
-        var mesh = new MeshBuilder { Variation = 0 };
-        for (var band = 0; band + 1 < bands.Length; band++)
-            for (var i = 0; i < 20; i++)
-                mesh.Paint(Color.White.WithAlpha(bands[band].Alpha))
-                    .Quad(On(i) * bands[band].Out, On(i + 1) * bands[band].Out, On(i + 1) * bands[band + 1].Out, On(i) * bands[band + 1].Out);
-        return mesh.Build("ring skin");
+        return new Vector3(cos * DoorRadius, sin * DoorRadius, 0);
     }
 
     private static void AddTrampoline(SceneBuilder s, SceneObject scenery, Vector3 at)

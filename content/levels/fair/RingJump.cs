@@ -8,6 +8,11 @@ internal sealed class RingJump : Component
 
     private const float Seconds = 0.35f;
 
+    /// <summary>Of the colour that the ring has, so that one knows what it came from.</summary>
+    private const float Strongest = 0.6f;
+
+    private static readonly Color Light = Color.Lerp(Palette.Cyan, Color.White, 0.5f);
+
     public Image flash = null!;
 
     private Vector3 _last;
@@ -30,6 +35,8 @@ internal sealed class RingJump : Component
         {
             rig.Transform.Position += way;
             _left = Seconds;
+            rig.Get<RunView>()?.Widen();
+            Search.First<SpeedGain>()?.ShowWay(way.Z);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
         }
         if (_left <= 0)
@@ -38,6 +45,6 @@ internal sealed class RingJump : Component
         flash.Enabled = _left > 0;
         var part = Maths.Clamp01(_left / Seconds);
         // Soon over: for a moment nobody sees where he flies.
-        flash.Color = Color.White.WithAlpha(0.9f * part * part * part);
+        flash.Color = Light.WithAlpha(Strongest * part * part);
     }
 }

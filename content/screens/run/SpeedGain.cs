@@ -1,3 +1,4 @@
+using System.Globalization;
 using Utils.Localizations;
 
 namespace GameContent;
@@ -37,6 +38,9 @@ internal sealed class SpeedGain : Component
     {
         Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? Lost : Bright);
     }
+
+    /// <param name="metres">By which the flight leads farther.</param>
+    public void ShowWay(float metres) => Begin(string.Create(CultureInfo.InvariantCulture, $"+{MathF.Round(metres)} m"), Bright);
 
     /// <summary>A word for what gave it, in its place.</summary>
     public void Call(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);

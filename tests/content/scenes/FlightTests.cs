@@ -53,7 +53,7 @@ public class FlightTests
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var stops = Search.First<FlightWay>()!.Transform.Children.ToArray();
         var met = 0;
-        while (body.Position.Z < 130)
+        while (body.Position.Z < 120)
         {
             run.Step(1);
             foreach (var stop in stops)
@@ -73,7 +73,7 @@ public class FlightTests
     [InlineData(13, 25)]
     public void Whoever_steers_for_what_throws_him_on_flies_farther(int level, int upgrades)
     {
-        Assert.True(Fly(steers: true) > Fly(steers: false) + 8);
+        Assert.True(Fly(steers: true) > 1.1f * Fly(steers: false));
 
         float Fly(bool steers)
         {
@@ -90,6 +90,31 @@ public class FlightTests
                 run.Pointer.Move(finger, 900);
             }
             return vehicle.Rigid.Position.Z;
+        }
+    }
+
+    [Theory]
+    [InlineData(40, 10)]
+    [InlineData(8, -9)]
+    public void A_ring_carries_as_many_metres_farther_as_it_says_wherever_it_hangs(float height, float rise)
+    {
+        using var run = FreshRun.Start();
+        run.Load(s =>
+        {
+            foreach (var name in (ReadOnlySpan<string>)["Thrown", "Left"])
+                s.Object(name, at: new Vector3(0, height, 0)).Add<Body>();
+            s.Object("Ring").Add<AirThrow>().metres = 20;
+        });
+        Body[] fliers = [Search.Named("Thrown")!.Get<Body>()!, Search.Named("Left")!.Get<Body>()!];
+        foreach (var flier in fliers)
+            flier.Velocity = new Vector3(0, rise, 50);
+        Search.First<AirThrow>()!.Throw(fliers[0]);
+        Assert.InRange(WayTo(fliers[0]) - WayTo(fliers[1]), 19, 21);
+
+        float WayTo(Body flier)
+        {
+            run.StepUntil(() => flier.Position.Y < 0, seconds: 10);
+            return flier.Position.Z + flier.Position.Y / flier.Velocity.Y * -flier.Velocity.Z;
         }
     }
 

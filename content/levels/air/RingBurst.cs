@@ -1,0 +1,60 @@
+namespace GameContent;
+
+/// <summary>What is left of a ring that somebody has come through: it goes along with him, grows and fades.</summary>
+internal sealed class RingBurst : Component
+{
+    private const float Seconds = 0.4f;
+
+    /// <summary>Times its size.</summary>
+    private const float Growth = 1.7f;
+
+    /// <summary>Of his speed: it falls behind, past the eye.</summary>
+    private const float Along = 0.93f;
+
+    public MeshRenderer seen = null!;
+    public Color color;
+
+    private Material _paint = null!;
+    private Body? _flier;
+    private float _size;
+    private float _age;
+
+    private static Material Paint => ContentStore.Shared("bursting ring", static () =>
+        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("bursting ring"));
+
+    /// <param name="color">Of a mesh that has none; others are white.</param>
+    public static RingBurst Build(SceneBuilder s, Mesh ring, Color color)
+    {
+        // Not below the ring, which may be gone before it.
+        var burst = s.Object("RingBurst").Add<RingBurst>();
+        burst.seen = burst.Object.Add<MeshRenderer>().Show(ring, Paint);
+        (burst.seen.CastsShadow, burst.seen.Enabled, burst.color) = (false, false, color);
+        return burst;
+    }
+
+    protected override void OnCreated() => _paint = seen.Material!;
+
+    /// <param name="ring">As it was seen.</param>
+    public void Begin(Transform ring, Body flier)
+    {
+        (_flier, _size, _age) = (flier, ring.Scale.X, 0);
+        (Transform.Position, seen.Enabled) = (ring.Position, true);
+    }
+
+    protected override void FrameStep()
+    {
+        if (_flier.OrNone() is not { } flier)
+            return;
+        _age += Time.Delta;
+        var part = _age / Seconds;
+        seen.Enabled = part < 1;
+        if (!seen.Enabled)
+        {
+            _flier = null;
+            return;
+        }
+        Transform.Position += flier.Velocity * (Along * Time.Delta);
+        Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, Growth, 1 - (1 - part) * (1 - part)));
+        _paint.Color = color.WithAlpha(1 - part * part);
+    }
+}

@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>Lets a ring be found in time: from afar it is larger, and light shines in it, which flickers when it comes next.</summary>
+internal sealed class RingLook : Component
+{
+    // Metres
+    private const float Near = 25;
+    private const float Far = 130;
+
+    /// <summary>Times its size, from afar.</summary>
+    private const float FarSize = 2;
+
+    /// <summary>Seconds before somebody comes to it.</summary>
+    private const float Next = 1.4f;
+
+    private const float Flicker = 22;
+
+    public Transform rim = null!;
+    public MeshRenderer light = null!;
+    public Color color;
+    public float size = 1;
+
+    private Material _paint = null!;
+
+    public static void Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
+    {
+        var look = ring.Add<RingLook>();
+        var paint = ContentStore.Shared("ring light", static () =>
+            new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("ring light"));
+        var light = s.Put("Light", AirThings.Disc, paint, rim, default, default, radius).WithoutShadow();
+        (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);
+    }
+
+    protected override void OnCreated() => _paint = light.Material!;
+
+    protected override void FrameStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body })
+            return;
+        var way = Transform.Position.Z - body.Position.Z;
+        rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)));
+        var isNext = way < Next * body.Velocity.Z;
+        _paint.Color = color.WithAlpha(isNext ? 0.7f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.55f);
+    }
+}
