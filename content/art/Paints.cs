@@ -29,6 +29,11 @@ internal static class Paints
     /// <summary>The same in clear colours however far off it is.</summary>
     public static Material Banner => ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
 
+    /// <summary>Of balloons: by night the flames in them light their cloth.</summary>
+    public static Material Cloth => Daylight.IsNight
+        ? ContentStore.Shared("paint lit cloth", static () => new Surface { Color = new Color(1.7f, 1.5f, 1.25f), Emission = Color.Hex("3A2412"), Fog = false }.Make("lit cloth"))
+        : Matte;
+
     /// <summary>Roads after rain.</summary>
     public static Material Wet => ContentStore.Shared("paint wet", static () => new Surface { Wet = true }.Make("wet"));
 

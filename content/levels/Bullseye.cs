@@ -111,7 +111,7 @@ internal static class Bullseye
     }
 
     /// <summary>By night it shines, so that it is seen from the ramp on. What is white has enough of its own.</summary>
-    private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.4f * Math.Min(color.R, Math.Min(color.G, color.B)));
+    private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.28f * Math.Min(color.R, Math.Min(color.G, color.B)));
 
     /// <summary>The whole disc in one piece, as it is seen from afar: no haze takes its colours.</summary>
     private static SceneObject AddDisc(SceneBuilder s, SceneObject target, CourseLook look)
@@ -136,7 +136,7 @@ internal static class Bullseye
         for (var kind = 0; kind < 2; kind++)
         {
             var x = kind * 10.4f - 5.2f;
-            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), (look ?? CourseLook.Bright).Paint, balloons, new Vector3(x, Foot + Size + 9, 0));
+            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), look is { Shines: true } ? look.Paint : Paints.Cloth, balloons, new Vector3(x, Foot + Size + 9, 0));
             balloon.Transform.LocalScale = new Vector3(BalloonScale);
         }
         s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);
