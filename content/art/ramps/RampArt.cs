@@ -169,9 +169,15 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         mesh.Paint(Color.Lerp(_look.Deck, Color.Black, 0.29f));
         foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])
             Strip(x, -7, -1.4f, 0.36f, 0.03f);
-        mesh.Paint(_look.Arrow);
-        foreach (var x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
-            Strip(x, -4.4f, 3.4f, 0.16f, 0.08f);
+        // A place on the grid, with corners as racers have them.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(_look.Arrow);
+            Strip(side * 2.05f, -3.2f, 3.2f, 0.3f, 0.08f);
+            Strip(side * 1.55f, 2.9f, 3.2f, 1.3f, 0.08f);
+            mesh.Paint(_look.Rail);
+            Strip(side * 2.42f, -3.2f, 3.2f, 0.22f, 0.08f);
+        }
         var cells = (int)(ramp.Width / 0.75f);
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
@@ -193,8 +199,15 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                 mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight).Beam(OnDeck(side * (edge + RampPen.RailWidth / 2), i * Piece, 0.1f), OnDeck(side * (edge + RampPen.RailWidth / 2), (i + 1) * Piece, 0.1f), RampPen.RailWidth);
         return mesh.Build(name + " start");
 
-        void Strip(float x, float from, float to, float width, float lift) => mesh.Quad(
-            OnDeck(x - width / 2, from, lift), OnDeck(x - width / 2, to, lift), OnDeck(x + width / 2, to, lift), OnDeck(x + width / 2, from, lift));
+        // In short parts: the deck bends here, and a long one would lie below it.
+        void Strip(float x, float from, float to, float width, float lift)
+        {
+            for (var (near, far) = (from, 0f); near < to; near = far)
+            {
+                far = Math.Min(near + Piece / 2, to);
+                mesh.Quad(OnDeck(x - width / 2, near, lift), OnDeck(x - width / 2, far, lift), OnDeck(x + width / 2, far, lift), OnDeck(x + width / 2, near, lift));
+            }
+        }
     }
 
     public Vector3 StarterPlace => OnDeck(1.6f - Math.Min(_half, StartEdge), 5, 0);

@@ -96,6 +96,10 @@ internal static class Carrier
                 Field(i % 2 == 0 ? Palette.Yellow : Palette.Dark, side * 8, z + i - 4.5f, 5, 1, 0.045f);
             Field(Color.Hex("8E9BB2"), side * 8, z, 4, 9, 0.055f);
         }
+        // Two wide lanes that wheels have blackened.
+        for (var z = 60 - length; z < -4; z += 4)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Field(Color.Hex("46526E"), side * 3.1f, z, 1.7f, 4, 0.035f);
         // Bars side by side, as on every runway.
         for (var z = 104 - length; z < -14; z += 28)
             for (var i = -4; i <= 4; i++)
