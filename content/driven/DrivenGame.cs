@@ -6,6 +6,9 @@ internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
     /// <summary>Adds to the camera of the runs.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
 
+    /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
+    public string? SteersFor { get; init; }
+
     /// <summary>Builds what is on the screen during a run only.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 }

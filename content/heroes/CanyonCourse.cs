@@ -89,7 +89,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TakeOff.HangFirstCoins(s, scenery, Top);
-        new HeroWay(First: 52, Pitch: 58, Aside: 6, Thermal.Build).Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 42, Pitch: 44, Aside: 6, Thermal.Build).Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth) = (Enough[LevelVersion], 2.4f);
     }

@@ -26,6 +26,9 @@ internal sealed class ChaseView : Component
     /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.</summary>
     private const float LowestInPicture = 15;
 
+    /// <summary>Metres above the camera in which the ground may be.</summary>
+    private const float Depth = 12;
+
     public CameraMove rig = null!;
     public FlightShots shots = null!;
 
@@ -34,6 +37,7 @@ internal sealed class ChaseView : Component
     private float _part, _fall, _air;
     private Vector3 _at;
     private float _least = float.NegativeInfinity;
+    private float _raised;
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -59,7 +63,7 @@ internal sealed class ChaseView : Component
         else if (place.Z > Edge)
             _least -= Descent * Time.Delta;
         if (hero is { ragdollEnabled: true })
-            place.Y = Math.Max(place.Y, _least);
+            place.Y = Math.Max(place.Y, _least) + Raise(place);
         if (part > 0)
             mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = Lean(hero) }).Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
         if (hero is { ragdollEnabled: true } && !hasFallen)
@@ -67,6 +71,15 @@ internal sealed class ChaseView : Component
         mount.Position += place - eye.Position;
 
         static float Even(float way) => way * way * (3 - 2 * way);
+    }
+
+    private float Raise(Vector3 place)
+    {
+        if (shots.Clear == 0)
+            return 0;
+        var isLow = Casts.Ray(place + Depth * Vector3.UnitY, -Vector3.UnitY, out var ground, Depth + shots.Clear, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false);
+        _raised = Maths.Lerp(_raised, isLow ? Depth + shots.Clear - ground.Distance : 0, 1 - MathF.Exp(-Calm * Time.Delta));
+        return _raised;
     }
 
     private float Lean(RagdollController? hero) => shots.Lean == 0 || hero == null ? 0 : shots.Lean * hero.velocity.X;

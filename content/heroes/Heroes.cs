@@ -11,6 +11,7 @@ internal static class Heroes
         new(new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68)),
         "tap_to_fly",
         "tap_the_drones",
+        null,
         [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
         new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
         new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape) { Speed = 1.1f, Lift = 1.1f });
@@ -21,8 +22,9 @@ internal static class Heroes
         new SummitCourse(),
         new(-50, -26, 0),
         // Low over the snow.
-        new(new(new(0, 2, -5), new(0, 0.5f, 8), 80)) { Lean = 1.4f },
+        new(new(new(0, 2, -5), new(0, 0.5f, 8), 80)) { Lean = 1.4f, Clear = 1.6f },
         "tap_and_hold",
+        "fly_between_flags",
         "fly_between_flags",
         [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
         new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
@@ -37,6 +39,7 @@ internal static class Heroes
         new(new(new(0, 7, -6.5f), new(0, -1, 7), 74)),
         "tap_to_flap",
         "steer_to_arrows",
+        "steer_to_arrows",
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
@@ -49,6 +52,7 @@ internal static class Heroes
         new(new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68)) { Run = new(new(-3.6f, 2.4f, -5.4f), new(0.9f, 0.2f, 3), 66) },
         "tap_and_hold",
         "let_go_at_edge",
+        null,
         [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
         new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
         new("Spark", new("spark", Palette.White, Palette.Cyan, Palette.Cyan, Palette.Dark), Wings.Jet) { Runs = true, SeesItself = true });
@@ -58,7 +62,8 @@ internal static class Heroes
     /// <param name="view">Of the one who waits at the edge.</param>
     /// <param name="start">The text that tells how he takes off.</param>
     /// <param name="aim">The text that tells what he does in the air.</param>
-    private static void Register(ContentRegistry c, Course course, Vector3 view, FlightShots flight, string start, string aim, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
+    /// <param name="steersFor">The text that tells where the finger leads him, if there is more to say than that it does.</param>
+    private static void Register(ContentRegistry c, Course course, Vector3 view, FlightShots flight, string start, string aim, string? steersFor, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
     {
         c.Scene(course.Name, course.Build);
         foreach (var one in heroes)
@@ -77,6 +82,7 @@ internal static class Heroes
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
             Start = start,
             Aim = aim,
+            SteersFor = steersFor,
         }));
     }
 

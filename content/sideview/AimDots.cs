@@ -8,6 +8,10 @@ internal sealed class AimDots : Component
     /// <summary>Seconds of the flight, from dot to dot.</summary>
     private const float Pitch = 0.1f;
 
+    /// <summary>The share of a full draw that is meant as one.</summary>
+    private const float Least = 0.1f;
+
+    private bool _wasHeld;
     private SlingshotController _slingshot = null!;
     private Transform[] _dots = [];
 
@@ -17,7 +21,7 @@ internal sealed class AimDots : Component
         aim._slingshot = slingshot;
         var dot = s.Shared("mesh aim dot", static () => new MeshBuilder(463) { Variation = 0 }.Paint(Color.White).Blob(default, 0.5f, 0, 1).Build("aim dot"));
         for (var i = 0; i < Count; i++)
-            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 1.1f - 0.045f * i).WithoutShadow();
+            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 1.5f - 0.06f * i).WithoutShadow();
     }
 
     protected override void OnFirstFrame() => _dots = [.. Transform.Children];
@@ -25,7 +29,10 @@ internal sealed class AimDots : Component
     protected override void LateStep()
     {
         var push = _slingshot.Push;
-        var isAimed = push != Vector2.Zero;
+        // A finger that has only just come down has drawn nothing yet.
+        var isHeld = push != Vector2.Zero;
+        var isAimed = isHeld && _wasHeld && _slingshot.GetSlingshotStretch() > Least;
+        _wasHeld = isHeld;
         if (_slingshot.CurrentCar is not { } car)
             return;
         var from = car.Transform.Position;
