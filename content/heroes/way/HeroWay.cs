@@ -18,6 +18,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     private const int Coins = 4;
     private const int Worth = 4;
 
+    /// <summary>Of a coin for cars: a hero is smaller, and what he aims at is behind them.</summary>
+    private const float CoinSize = 0.6f;
+
     /// <summary>How often the next one is on the other side.</summary>
     public float Turns { get; init; } = 1;
 
@@ -46,7 +49,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
             for (var i = 1; i <= Coins; i++)
             {
                 var part = Led * i / (Coins + 1f);
-                AirCoins.Add(s, Hang(Maths.Lerp(last, at, part), Maths.Lerp(lastBelow, below, part)), default, AirCoins.Reach, Worth, number++);
+                var stop = Hang(Maths.Lerp(last, at, part), Maths.Lerp(lastBelow, below, part));
+                stop.Transform.LocalScale = new Vector3(CoinSize);
+                AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, Worth, number++);
             }
             Add(s, Hang(at, below), side);
             (last, lastBelow) = (at, below);
