@@ -18,6 +18,9 @@ internal sealed class ScriptedPlayer : IDisposable
     private const float PixelsForMetre = 31;
     private const float QuickestMove = 130;
 
+    /// <summary>Where the finger lets go of a sling.</summary>
+    private const float Drawn = 300;
+
     private const float BehindRamp = 20;
 
     /// <summary>Seconds for which who has won looks at his result.</summary>
@@ -180,7 +183,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private void Steer(RearWheelDrive? vehicle)
     {
-        if (RacePath.Ins is not null && vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
+        if (vehicle is { afterJump: false } && RampSlingshotController.Instance is { } sling)
+            Draw(sling);
+        else if (RacePath.Ins is not null && vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
             Move(Middle + _eye.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
         else if (RacePath.Ins is not null && vehicle is { braking: true })
         {
@@ -260,6 +265,16 @@ internal sealed class ScriptedPlayer : IDisposable
     {
         var next = Search.All<AirBottle>().Where(bottle => bottle.Transform.Position.Z > flier.position.Z).MinBy(static bottle => bottle.Transform.Position.Z);
         Hold(next == null || next.Transform.Position.Y > flier.position.Y + flier.velocity.Y * Reaction || Time.Scale <= 0.2f);
+    }
+
+    /// <summary>Back, lets go, and holds again for the drive.</summary>
+    private void Draw(RampSlingshotController sling)
+    {
+        Hold(!sling.SlingshotEnabled || _height > Drawn);
+        if (!sling.SlingshotEnabled || !_isDown)
+            return;
+        _height -= QuickestMove;
+        _run.Pointer.Move(_finger, _height);
     }
 
     private void Hold(bool isHeld)

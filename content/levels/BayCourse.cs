@@ -12,6 +12,9 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const float GoalRadius = 66;
 
+    /// <summary>Metres a second each second.</summary>
+    private const float Wind = 100;
+
     /// <summary>The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.</summary>
     private const float GoalBeach = GoalRadius - 42;
 
@@ -64,6 +67,8 @@ internal sealed class BayCourse() : Course("Bay")
     private static Color Ground(Vector3 at) => at.Y < 0.9f ? Beach.Dry : Landscape.Meadow(at);
 
     protected override int RampCoins => 6;
+
+    protected override string Aim => LevelVersion == 0 ? "aim_row" : "aim_wind";
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Row, Gift.Coins] : [Gift.Snake, Gift.Twins];
 
@@ -193,8 +198,22 @@ internal sealed class BayCourse() : Course("Bay")
         }
     }
 
+    /// <summary>Two machines stand in the water, and blow across the way from either side.</summary>
+    private void AddWind(SceneBuilder s)
+    {
+        var way = FlightWay.Begin(s, Targets[LevelVersion]);
+        var side = Chance.Range(0, 2) * 2 - 1;
+        foreach (var share in (ReadOnlySpan<float>)[0.3f, 0.62f])
+        {
+            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind);
+            side = -side;
+        }
+    }
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
+        if (Levels.IsHere && LevelVersion == 1)
+            AddWind(s);
         var beach = new Vector3(0, Sea, GoalBeach);
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);

@@ -28,5 +28,6 @@ internal sealed class BullseyeHeart : Component
         _light.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         PointsManager.Instance?.ShowHitNotification(Transform.Position, worth, true, Object);
+        Search.First<TargetTitle>()?.SayBullseye(worth);
     }
 }

@@ -51,6 +51,9 @@ internal abstract class Course(string name)
     /// <summary>Of the ramp alone.</summary>
     protected virtual CourseLook RampLook => Look;
 
+    /// <summary>The text that tells what is to be done here and nowhere else; empty: nothing.</summary>
+    protected virtual string Aim => "";
+
     /// <summary>In another edition or season the same ramp has other colours.</summary>
     private CourseLook RampLookNow => ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
 
@@ -227,6 +230,8 @@ internal abstract class Course(string name)
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
         marker.Add<FlagMarker>();
         marker.Add<ClearView>();
+        if (Levels.IsHere && (LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim) is { Length: > 0 } aim)
+            s.Object("Aim").Add<LevelAim>().key = aim;
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 

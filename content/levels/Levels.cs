@@ -24,8 +24,8 @@ internal static class Levels
     /// <summary>The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.</summary>
     private const float TurnedAt = 0.33f;
 
-    /// <summary>From there on every third target sways in the wind.</summary>
-    private const int FirstMoving = 7;
+    /// <summary>There the target sways in the wind. On later ways through all levels every third one does.</summary>
+    private const int Moving = 7;
 
     /// <summary>Who comes by the first road again knows it, and steers better than ever: he is helped less.</summary>
     private const float Known = 0.93f;
@@ -52,15 +52,15 @@ internal static class Levels
         (new BoulevardCourse(), 0, 0.76f),
         (Courses.Yard, 1, 0.8f),
         (new AquaparkCourse(), 0, 0.78f),
-        (new FairCourse(), 0, 0.8f),
-        (Courses.Works, 1, 0.78f),
-        (new StudioCourse(), 0, 0.81f),
+        (new FairCourse(), 0, 0.78f),
+        (Courses.Works, 1, 0.76f),
+        (new StudioCourse(), 0, 0.8f),
         (new SlingCourse(), 0, 0.72f),
-        (Courses.Bay, 1, 0.75f),
-        (new SplashCourse(), 0, 0.84f),
-        (new GirdersCourse(), 0, 0.73f),
-        (new ConvoyCourse(), 0, 0.78f),
-        (new CastleCourse(), 0, 0.74f),
+        (Courses.Bay, 1, 0.73f),
+        (new SplashCourse(), 0, 0.8f),
+        (new GirdersCourse(), 0, 0.72f),
+        (new ConvoyCourse(), 0, 0.75f),
+        (new CastleCourse(), 0, 0.69f),
     ];
 
     // Who has come through all of those finds something new in every other level.
@@ -171,7 +171,10 @@ internal static class Levels
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(s, levels, pass, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
         for (var i = 0; i < Road.Length; i++)
-            levels.levelParameters[i].movingTarget = i + levels.TotalLoopCount * Road.Length >= FirstMoving && (i + levels.TotalLoopCount) % 3 == 1;
+        {
+            levels.levelParameters[i].forcedHero = Garage.VehicleOf(i);
+            levels.levelParameters[i].movingTarget = levels.TotalLoopCount == 0 ? i == Moving : (i + levels.TotalLoopCount) % 3 == 1;
+        }
         Seasons.ChangeLights(s, levels, i => IsKnown(i, levels.TotalLoopCount));
     }
 
@@ -208,8 +211,10 @@ internal static class Levels
         levels.liveOpsSceneParameters = ClinicWay.IsHere ? ClinicWay.Settings : MissionScene.Settings(s);
     }
 
-    /// <summary>For main scenes, which are built before they know their levels.</summary>
-    public static bool IsAtFirst => Preferences.Get(Current, 1) <= 1;
+    /// <summary>Of the current level, for main scenes: they are built before they know their levels.</summary>
+    public static int Index => Math.Max(Preferences.Get(Current, 1) - 1, 0);
+
+    public static bool IsAtFirst => Index == 0;
 
     /// <summary>Unlocks a level and makes it the current one, before the game begins. After the last one of a way through all they go on.</summary>
     public static void Choose(int index)

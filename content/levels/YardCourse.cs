@@ -45,6 +45,8 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override int RampCoins => 5;
 
+    protected override string Aim => LevelVersion == 0 ? "" : "aim_swing";
+
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Stairs];
 
     protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];

@@ -5,7 +5,7 @@ internal static class MainScene
 {
     public static void Build(SceneBuilder s)
     {
-        Build(s, new MainParts { Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay });
+        Build(s, new MainParts { Vehicles = Garage.Fill, Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay });
         s.Object("UpgradePush").Add<UpgradePush>();
     }
 

@@ -11,6 +11,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override GroundCover Paving => Plaza.Baths;
 
+    protected override string Aim => "aim_jets";
+
     protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Row];
 
     /// <summary>Behind the curtain of water.</summary>

@@ -5,6 +5,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 {
     private const string Spin = "Take001";
 
+    /// <summary>Coins, beside the dragon.</summary>
+    private const int Courage = 300;
+
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
     /// <summary>Out of the vehicle, by himself; then he has company.</summary>
@@ -208,6 +211,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         (ball.Radius, ball.IsTrigger) = (38, true);
         breath.jawFireParticle = EffectLooks.DragonFire(fire);
         breath.gameplayTargetPos = new Vector3(21, 27, 128);
+        // Who dares to come near it is paid.
+        Zone<CoinsTriggerAdd>(s, scenery, new Vector3(12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);
         // Who is steered to it passes below its wings.
         var view = dragon.Add<ClearView>();
         (view.near, view.room) = (15, 7);
@@ -235,6 +240,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         // The stores of the castle end the way of whoever bursts its gate.
         LayHeaps(s, goal, Targets[LevelVersion] + 54, to: 124);
     }
+
+    protected override string Aim => "aim_dragon";
 
     protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold, Gift.Row];
 

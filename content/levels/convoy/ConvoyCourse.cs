@@ -26,6 +26,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override CourseLook RampLook => RampLooks.Neon;
 
+    protected override string Aim => "aim_hoops";
+
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
     protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, To = new Vector2(150, FarEnd) };
@@ -271,8 +273,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var (i, side) = (0, Chance.Range(0, 2) * 2 - 1);
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
-            // Whoever flies by himself flies straight on, and takes nothing along.
-            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.5f, lip, z));
+            // Whoever flies by himself flies straight on, and takes nothing along. No vehicle is so wide that it touches them from the middle.
+            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 7.4f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = Chance.Value < FlightWay.Turns ? -side : side;

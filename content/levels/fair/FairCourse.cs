@@ -20,6 +20,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     /// <summary>Coins for who comes through.</summary>
     private const int RingWorth = 150;
 
+    protected override string Aim => "aim_door";
+
     protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
 
     protected override float GiftsFrom => RingOut + 62;

@@ -8,6 +8,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 {
     private const float HouseZ = 74;
 
+    /// <summary>Coins for who flies through it.</summary>
+    private const int Through = 200;
+
     private static readonly Color Dust = Color.Hex("D9B27C");
 
     public override float[] Targets => [449, 600, 678];
@@ -26,6 +29,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     protected override RampLine Line => base.Line with { Length = 120, Drop = 32 };
 
     protected override CourseLook RampLook => RampLooks.Girders;
+
+    protected override string Aim => "aim_house";
 
     protected override Gift[] Gifts { get; } = [Gift.Twins, Gift.Crates, Gift.Swing];
 
@@ -195,6 +200,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
         var slow = Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -8), new Vector3(width, storeys * 7, 4));
         (slow.useSlowMotionWithDuration, slow.slowMotionDuration, slow.initMinTimeScale) = (true, 0.8f, 0.4f);
+        // From edge to edge of what stands there: who is told to fly through is paid for it.
+        Zone<CoinsTriggerAdd>(s, house, new Vector3(0, foot + storeys * 3.5f, 0), new Vector3(width, storeys * 7, 2)).pointsToAdd = new PointsRange(Through, Through);
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));

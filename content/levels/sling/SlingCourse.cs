@@ -14,6 +14,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override CourseLook RampLook => RampLooks.OldWall;
 
+    protected override string Aim => "aim_sling";
+
     protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold];
 
     protected override GroundCover Paving => Plaza.OldTown;
@@ -53,7 +55,10 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         s.Put("Posts", s.Shared("sling posts", Posts), Paints.Matte, sling);
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
         var shot = sling.Add<RampSlingshotController>();
-        shot.autoAnimOnDown = true;
+        // On the long road the player draws it back himself, and is not to come before the eye.
+        (shot.autoAnimOnDown, shot.deltaMove) = (!Levels.IsHere, Levels.IsHere ? 2.6f : shot.deltaMove);
+        if (Levels.IsHere)
+            sling.Add<LooseBand>().sling = shot;
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
         // The band lags behind the vehicle that it has thrown, or it would push it out of sight.
@@ -80,7 +85,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     private static Mesh Handle()
     {
         var mesh = new MeshBuilder(85) { Variation = 0.02f };
-        mesh.Paint(Palette.Yellow).Box(new(0, 0.9f, 0), new(2.4f, 0.9f, 0.5f), 0.15f);
+        mesh.Paint(Palette.Yellow).Box(new(0, 0.9f, 0), new(2.4f, 0.36f, 0.4f), 0.15f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, 0.9f, 0), new(side * 4.6f, 2.4f, 0.9f), 0.16f, 6);
         return mesh.Build("sling handle");

@@ -241,6 +241,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         }
     }
 
+    protected override string Aim => "aim_wave";
+
     protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Stairs];
 
     /// <summary>Behind the wave.</summary>

@@ -21,6 +21,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         (Things.Coin, new(0.1f, 0.16f, -0.6f), 0.16f),
         (Things.Coin, new(0.42f, 0.16f, -0.5f), 0.16f));
 
+    protected override string Aim => "aim_slope";
+
     protected override Heap[] HeapsBehind { get; } = [Heap.Parcels, Heap.Bales, Heap.Parcels];
 
     protected override Color[] Awnings { get; } = [Palette.Green, Palette.ConeOrange];

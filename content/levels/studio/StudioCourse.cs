@@ -10,6 +10,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override CourseLook RampLook => RampLooks.Premiere;
 
+    protected override string Aim => "aim_gold";
+
     protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Twins, Gift.Row];
 
     protected override GroundCover Paving => Plaza.FilmSet;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Palvane.Localization;
 using Utils.Localizations;
 
@@ -20,6 +21,7 @@ internal sealed class TargetTitle : Component
 
     private float _time;
     private string? _key;
+    private int _heart;
 
     public static void Build(SceneObject board, CanvasGroup scores)
     {
@@ -42,6 +44,14 @@ internal sealed class TargetTitle : Component
 
     /// <summary>Once in a run.</summary>
     public void Say(string key) => _key ??= key;
+
+    /// <summary>The middle is hit, which pays so much more. It comes just before the hit or after it.</summary>
+    public void SayBullseye(int coins)
+    {
+        (_key, _heart) = ("bullseye", coins);
+        if (_time > 0)
+            Begin(_key);
+    }
 
     protected override void FrameStep()
     {
@@ -71,7 +81,8 @@ internal sealed class TargetTitle : Component
         var words = LocalizeString.GetLocalizeOrReplaceKey(key).ToUpperInvariant();
         // The last word stands below; languages without spaces have one line.
         var cut = words.LastIndexOf(' ');
-        (first.Text, second.Text) = cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);
+        (first.Text, second.Text) = _heart > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_heart}"))
+            : cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);
         title.SetActive(true);
         scores.Alpha = 0;
     }

@@ -330,7 +330,7 @@ public class FlightTests
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("cu" + vehicle, 1);
-        Preferences.Set("selectedCar", vehicle);
+        Preferences.Set("overrideCar", vehicle);
         OpenMenu(run);
         return run;
     }

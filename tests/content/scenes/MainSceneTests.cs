@@ -159,6 +159,38 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void Each_level_after_the_first_has_something_of_its_own_to_do_and_some_bring_a_vehicle()
+    {
+        using (var run = Start([]))
+        {
+            var (aims, vehicles) = (new List<string>(), new List<string>());
+            var count = LevelSelectController.Instance!.levelParameters.Length;
+            for (var level = 1; level < count; level++)
+            {
+                LevelSelectController.Instance!.UnlockLevel(level);
+                LevelSelectController.Instance.SetCurrentLevel(level);
+                NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
+                GameManager.Instance!.RestartLevel();
+                run.Step(30);
+                aims.Add(Search.First<LevelAim>()!.key);
+                vehicles.Add(Vehicle());
+            }
+            Assert.Equal(count - 1, aims.Distinct().Count());
+            Assert.Equal(6, vehicles.Distinct().Count());
+
+            // Nobody is given again what he has, in place of what he has chosen.
+            NewCarCounterManager.Instance!.ChangeCar(0, true);
+            run.Step(30);
+            NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
+            GameManager.Instance!.RestartLevel();
+            run.Step(30);
+            Assert.Equal(vehicles[0], Vehicle());
+
+            static string Vehicle() => NewCarCounterManager.Instance!.SelectedCarSettings!.name;
+        }
+    }
+
+    [Fact]
     public void Levels_of_an_update_are_marked_on_the_way_to_them()
     {
         using (var run = Start([], static () => Preferences.Set("LevelSelectCount", 1)))

@@ -1,0 +1,14 @@
+namespace GameContent;
+
+/// <summary>What a level has that no other has. The menu says it, and so do the first runs there.</summary>
+internal sealed class LevelAim : Component
+{
+    /// <summary>The text that tells it.</summary>
+    public string key = "";
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var note in Search.All<AimNote>(inactive: true))
+            note.Tell(key);
+    }
+}

@@ -1,0 +1,48 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>Says what is to be done on this level alone.</summary>
+internal sealed class AimNote : Component
+{
+    /// <summary>Seconds, while the vehicle is on its ramp.</summary>
+    private const double Shown = 2.8;
+
+    /// <summary>Who has lost so often knows it.</summary>
+    private const int Tries = 2;
+
+    public Label text = null!;
+
+    /// <summary>Comes up when a run begins; none: the text is always there.</summary>
+    public GuiRectAnim? panel;
+
+    private bool _isToShow;
+
+    public static void Build(BoardAnim board)
+    {
+        var place = Ui.Group(board.Object, "Aim", Place.Top(0, 350, 1000, 190));
+        var note = board.Object.Add<AimNote>();
+        note.text = ScreenLook.Text(place, "Text", Place.Fill(), "", 68, outline: 11);
+        note.panel = ScreenLook.Appear(place, text: RunText.Overlay);
+        note.panel.hideImmediatelyAtAwake = true;
+    }
+
+    public void Tell(string key)
+    {
+        text.UseNonLocalizedTextInput = false;
+        text.LocalizedStringKey = key;
+        text.Color = ScreenLook.Sun;
+        _isToShow = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!_isToShow || panel == null || !GameManager.inGameplay)
+            return;
+        _isToShow = false;
+        if (GameManager.Instance is not { AttemptsPerLevel: <= Tries })
+            return;
+        panel.Show();
+        CallLater(panel.Hide, Shown);
+    }
+}
