@@ -203,6 +203,12 @@ internal sealed class ScriptedPlayer : IDisposable
             Move(Middle + Swerve.Ins!.FingerTo(_eye.Aim(vehicle!)) * Screen.Width);
         else if (CameraController.Instance is not null)
             Move(Middle + _corner);
+        else if (Search.First<SkippingStone>() is { } stone)
+            TapWhen(stone.IsNow, new Vector3(Middle, 900, 0));
+        else if (Search.First<Slam>() is { } slam)
+            TapWhen(slam.IsHigh, new Vector3(Middle, 900, 0));
+        else if (Search.First<Charge>() is not null)
+            TapPowder();
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
         else if (vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true }))
@@ -230,6 +236,26 @@ internal sealed class ScriptedPlayer : IDisposable
                 Dive();
             }
         }
+    }
+
+    private void TapWhen(bool isNow, Vector3 at)
+    {
+        if (_isDown)
+        {
+            _isDown = false;
+            _run.Pointer.Up();
+        }
+        else if (isNow)
+        {
+            (_isDown, _tapped) = (true, Time.Now);
+            _run.Pointer.Down(at.X, at.Y);
+        }
+    }
+
+    private void TapPowder()
+    {
+        var next = Search.All<Charge>().FirstOrDefault(static one => one.IsToTap);
+        TapWhen(next != null && Time.Now > _tapped + TapPause / 2, next != null && Camera.Main is { } eye ? eye.WorldToScreen(next.Middle) : default);
     }
 
     /// <summary>A hero falls while the finger is up.</summary>

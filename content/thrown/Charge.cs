@@ -1,114 +1,118 @@
 namespace GameContent;
 
 /// <summary>
-/// Powder that the film crew has laid on the way. A tap sets off the next one that the stuntman comes to: the nearer he is,
-/// the farther it throws him. Rings close around him until then, and who taps too early has wasted it.
+/// Powder that the film crew has laid on both sides of the way. Who taps it lights its fuse, and it throws the stuntman on as he
+/// comes over it. The next one that is not lit yet is the one to tap.
 /// </summary>
 internal sealed class Charge : Component
 {
-    /// <summary>Metres before him in which a tap sets it off, and behind him.</summary>
-    private const float Ahead = 5.5f, Behind = 3.5f;
+    /// <summary>Pixels from the finger.</summary>
+    private const float Finger = 190;
 
-    /// <summary>Metres before him in which an impatient tap wastes it.</summary>
-    private const float Early = 24;
+    /// <summary>Metres before him from which on it can be lit, and behind him until it is over.</summary>
+    private const float Ahead = 44, Behind = 2;
 
-    /// <summary>Seconds in which the rings close.</summary>
-    private const float Shown = 0.9f;
+    /// <summary>Metres before him in which it still throws on who lies on the ground already.</summary>
+    private const float Near = 7;
 
-    /// <summary>Metres from which on nothing is felt of it.</summary>
-    private const float Reach = 12;
-
-    /// <summary>Who hardly moves any more is out of the scene.</summary>
-    private const float Slow = 2;
-
-    // His speed after it, from afar and from near by.
-    private static readonly Vector3 Weak = new(0, 4, 7), Strong = new(0, 9.5f, 12);
+    // Metres a second.
+    private const float Slow = 6;
+    private static readonly Vector3 Throw = new(0, 8.8f, 11.5f);
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
     private const float Kept = 0.7f;
 
-    private const int Worth = 40;
+    /// <summary>Seconds in which he is back over the middle.</summary>
+    private const float Home = 1.2f;
+
+    // How the one to tap grows and shrinks, and how often in a second.
+    private const float Pulse = 0.28f;
+    private const float Beat = 3;
+
+    private const int Worth = 60;
 
     private SceneObject _powder = null!;
-    private ClosingRings _rings = null!;
+    private SceneObject _fuse = null!;
     private ParticleSystem _blast = null!;
-    private double _gone;
+    private bool _isLit;
+    private double _lit;
 
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", Powder), Paints.Gloss, charge.Object);
-        charge._rings = ClosingRings.Put(s, charge.Object, 1.5f);
+        charge._fuse = s.Object("Fuse", charge.Object, new Vector3(0.3f, 2.8f, 0));
+        EffectLooks.Burning(charge._fuse, 0.3f);
+        charge._fuse.SetActive(false);
         charge._blast = EffectLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
+    /// <summary>A tap on it would light it now.</summary>
+    public bool IsToTap => Enabled && !_isLit && Flier is { } body && Transform.Position.Z - body.Position.Z is > 0 and < Ahead && IsNext();
+
+    /// <summary>What is tapped.</summary>
+    public Vector3 Middle => Transform.Position + Vector3.UnitY;
+
+    private static Body? Flier => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character.ragdollMainRigid : null;
+
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character)
+        if (Flier is not { } body)
+            return;
+        var (way, speed) = (Transform.Position.Z - body.Position.Z, body.Velocity.Z);
+        if (_isLit && (way < 0 || way < Near && speed < Slow))
         {
-            _rings.Hide();
+            Explode(RagdollController.Ins!, body.Position.X, speed);
             return;
         }
-        var (way, speed) = (body.Position - Transform.Position, body.Velocity.Z);
-        if (speed < Slow || way.Z > Behind)
+        if (way < -Behind)
         {
             // What he has not needed is not to stand before him when the scene is over.
-            if (way.Z > -Reach)
-                PutAway();
-            _rings.Hide();
+            PutAway();
             return;
         }
-        var left = (-Ahead / 2 - way.Z) / speed;
-        // The powder itself is far below him, behind the figures.
-        if (left < Shown && IsNext())
-            _rings.ShowAround(body.Position, left);
-        var isNear = way.Z > -Ahead;
-        if (isNear)
-            TapHint.Offer();
-        if (!PlayerInput.PointerDown || way.Z < -Early || !IsNext())
+        var isToTap = IsToTap;
+        _powder.Transform.LocalScale = new Vector3(isToTap ? 1 + Pulse * (1 + MathF.Sin((float)Time.Now * Beat * MathF.Tau)) : 1);
+        if (!isToTap || Camera.Main is not { } eye)
             return;
-        if (isNear)
-            Explode(character, way.X, speed, 1 - way.Length() / Reach);
-        else
-            Waste();
+        TapHint.OfferAt(Middle);
+        var seen = eye.WorldToScreen(Middle);
+        if (PlayerInput.PointerDown && Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer) < Finger)
+            Light();
     }
 
-    /// <summary>None that is still there comes before it, or has had this tap.</summary>
+    /// <summary>None that is not lit comes before it, or has had this tap.</summary>
     private bool IsNext()
     {
         foreach (var other in Transform.Parent!.AllBelow<Charge>())
-            if ((other.Enabled || other._gone == Time.Now) && other.Transform.Position.Z < Transform.Position.Z)
+            if (other.Enabled && (!other._isLit || other._lit == Time.Now) && other.Transform.Position.Z < Transform.Position.Z)
                 return false;
         return true;
     }
 
+    private void Light()
+    {
+        (_isLit, _lit) = (true, Time.Now);
+        _powder.Transform.LocalScale = Vector3.One;
+        _fuse.SetActive(true);
+        TapHint.Learn();
+        SfxManager.Instance?.PlaySound(ClipType.gear1);
+    }
+
     private void PutAway()
     {
-        (Enabled, _gone) = (false, Time.Now);
+        Enabled = false;
         _powder.SetActive(false);
-        _rings.Hide();
+        _fuse.SetActive(false);
     }
 
-    private void Waste()
+    private void Explode(RagdollController character, float aside, float speed)
     {
         PutAway();
         _blast.Play();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
-        TapHint.TellEarly();
-    }
-
-    /// <param name="aside">Where he is: he is thrown back to the middle.</param>
-    private void Explode(RagdollController character, float aside, float speed, float nearness)
-    {
-        PutAway();
-        _blast.Play();
-        SfxManager.Instance?.PlaySound(ClipType.boostStart);
-        if (nearness <= 0)
-            return;
-        TapHint.Learn();
-        var thrown = Maths.Lerp(Weak, Strong, nearness);
-        character.SetWholeRagdollVelocity(new Vector3(-aside, thrown.Y, Math.Max(thrown.Z, speed * Kept)));
-        PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, Worth + (int)(Worth * nearness), true);
+        character.SetWholeRagdollVelocity(new Vector3(-aside / Home, Throw.Y, Math.Max(Throw.Z, speed * Kept)));
+        PointsManager.Instance?.ShowHitNotification(Middle, Worth, true);
     }
 
     /// <summary>Sticks with a fuse, on a cross of tape.</summary>
@@ -116,7 +120,7 @@ internal sealed class Charge : Component
     {
         var mesh = new MeshBuilder(993) { Variation = 0.02f }.Paint(Palette.White);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Beam(new(-2.2f, 0.03f, side * -2.2f), new(2.2f, 0.03f, side * 2.2f), 0.7f, 0.04f);
+            mesh.Beam(new(-1.7f, 0.03f, side * -1.7f), new(1.7f, 0.03f, side * 1.7f), 0.6f, 0.04f);
         mesh.Paint(Palette.CarRed);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (0.55f, 0.1f), (-0.55f, 0.1f), (0.28f, -0.45f), (-0.28f, -0.45f)])
             mesh.Rod(new(x, 0, z), new(x, 1.9f, z), 0.3f, 10);

@@ -20,6 +20,9 @@ internal sealed class SkippingStone : Component
     /// <summary>The share of his speed that a tap in the last moment leaves him, and the earliest one.</summary>
     private const float Best = 0.94f, Worst = 0.74f, TooEarly = 0.5f;
 
+    /// <summary>So much less with each touch: a weak throw does not skip for ever.</summary>
+    private const float Tiring = 0.15f;
+
     /// <summary>Of his middle, when he touches the water.</summary>
     private const float Touch = 1.5f;
 
@@ -34,6 +37,7 @@ internal sealed class SkippingStone : Component
     private ClosingRings _rings = null!;
     private ParticleSystem _splash = null!;
     private float? _tapped;
+    private float _left;
     private int _skips;
 
     public static void Put(SceneBuilder s, SceneObject scenery)
@@ -44,6 +48,9 @@ internal sealed class SkippingStone : Component
         stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
     }
 
+    /// <summary>The rings have met.</summary>
+    public bool IsNow => _rings.Object.ActiveSelf && _left < Late + Time.Delta;
+
     protected override void FrameStep()
     {
         if (!GameManager.inGameplay || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: false }
@@ -53,7 +60,7 @@ internal sealed class SkippingStone : Component
             return;
         }
         var (at, speed) = (body.Position, body.Velocity);
-        var left = body.SecondsTo(Touch);
+        var left = _left = body.SecondsTo(Touch);
         if (left < Shown)
             _rings.ShowAround(at, left - Late);
         else
@@ -74,7 +81,7 @@ internal sealed class SkippingStone : Component
         _tapped = null;
         if (kept > TooEarly)
             TapHint.Learn();
-        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * kept));
+        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * (kept - Tiring * _skips)));
         var water = character.position with { Y = 0.35f };
         _splash.Transform.Position = water;
         _splash.Play();

@@ -8,6 +8,11 @@ internal sealed class TapHint : Component
     /// <summary>Seconds that it stays after the last offer.</summary>
     private const float Lasting = 0.12f;
 
+    // Pixels: of the canvas, of the lesson above its lower edge, and of the hand in that.
+    private const float Wide = 1080;
+    private const float High = 366;
+    private static readonly Vector2 Below = new(-18, 84);
+
     /// <summary>Seconds for which who has tapped too early is told so.</summary>
     private const float Telling = 0.8f;
 
@@ -15,6 +20,7 @@ internal sealed class TapHint : Component
 
     private readonly PrefsValue _learned = new("tapLessons", 0);
     private SceneObject _hand = null!;
+    private RectTransform _finger = null!;
     private SceneObject _early = null!;
     private float _left, _telling;
 
@@ -23,10 +29,13 @@ internal sealed class TapHint : Component
     {
         var canvas = Ui.Canvas("Canvas-Tap", order: 2);
         var hint = canvas.Add<TapHint>();
-        var hand = hint._hand = Ui.Group(canvas, "Tap", Place.Bottom(0, 366, 1000, 250));
+        var hand = hint._hand = Ui.Group(canvas, "Tap", Place.Bottom(0, High, 1000, 250));
         ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 64, outline: 10);
-        Ui.Box(hand, "Touch", Place.Bottom(-18, 84, 70, 70), Color.White.WithAlpha(0.6f), BoxStyle.Round).TakesPointer = false;
-        Sheet.Picture(hand, "Picture", Place.Bottom(22, 0, 140, 140), MenuIcons.Hand);
+        // Its middle is the tip of the finger.
+        var finger = Ui.Group(hand, "Finger", Place.Bottom(Below.X, Below.Y, 70, 70).Around(0.5f, 0.5f));
+        hint._finger = finger.Rect;
+        Ui.Box(finger, "Touch", Place.Fill(), Color.White.WithAlpha(0.6f), BoxStyle.Round).TakesPointer = false;
+        Sheet.Picture(finger, "Picture", Place.Bottom(40, -84, 140, 140), MenuIcons.Hand);
         hand.SetActive(false);
         var early = ScreenLook.Text(canvas, "Early", Place.Bottom(0, 500, 1000, 120), "too_early", 88, outline: 13);
         early.Color = Palette.RailRed;
@@ -39,6 +48,16 @@ internal sealed class TapHint : Component
     {
         if (_current.OrNone() is { } hint && hint._learned.ValueInt < Lessons)
             hint._left = Lasting;
+    }
+
+    /// <summary>The same where a tap counts only on a thing: the hand points at it.</summary>
+    public static void OfferAt(Vector3 thing)
+    {
+        Offer();
+        if (_current.OrNone() is not { _left: > 0 } hint || Camera.Main is not { } eye)
+            return;
+        var seen = eye.WorldToScreen(thing) * (Wide / Screen.Width);
+        hint._finger.AnchoredPosition = new Vector2((CameraMirrorController.CameraMirrorVerticalEnabled ? Wide - seen.X : seen.X) - Wide / 2, seen.Y - High);
     }
 
     /// <summary>The player has tapped for nothing.</summary>

@@ -51,6 +51,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>So many more than the last level has use for. Where skill adds little they must not be many.</summary>
     protected virtual float UpgradesPerLevel => 7;
 
+    /// <summary>Metres a second upward that the weakest throw has besides.</summary>
+    protected virtual float WeakLift => 0;
+
     /// <summary>Below his feet, which else would touch the ground when he is struck.</summary>
     protected virtual float Pedestal => 0.7f;
 
@@ -141,7 +144,7 @@ internal abstract class ThrowPlace(string name)
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {
             var strongest = SpeedTo(distance - Run, Aim * size, rise) * Air[i];
-            return (strongest * Maths.Lerp(weakest * Even[i], 1, Practice), strongest);
+            return (strongest * Maths.Lerp(weakest * Even[i], 1, Practice) + new Vector3(0, WeakLift * (1 - Practice), 0), strongest);
         })];
     }
 

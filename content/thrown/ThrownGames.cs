@@ -18,7 +18,9 @@ internal static class ThrownGames
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
         Overlay = XRay.BuildHud,
-        Aim = "tap_to_bounce",
+        Aim = "tap_up_high",
+        // How high he is above the stairs is seen from aside.
+        Eye = static s => ThrownView.Build(s, aside: 46, steepness: 32),
     };
 
     public static readonly ThrownGame Film = new(
@@ -119,9 +121,10 @@ internal static class ThrownGames
     {
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
-        Aim = "move_to_steer",
+        Aim = "steer_to_hands",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
-        Eye = static s => ThrownView.Build(s, LongLens),
+        // From above it is seen on which side of the roofs hands wait.
+        Eye = static s => ThrownView.Build(s, LongLens, steepness: 38, room: 8.4f),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>

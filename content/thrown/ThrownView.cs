@@ -50,6 +50,9 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees downward that it looks at least.</summary>
     public float steepness;
 
+    /// <summary>Metres from his middle to the edge of the picture at least, as long as he flies: what is beside his way is in it.</summary>
+    public float room;
+
     private readonly Surroundings _around = new();
     private Camera _eye = null!;
     private float _way;
@@ -60,13 +63,14 @@ internal sealed class ThrownView : Component
     /// <param name="won">How a winner is seen; none: from the front.</param>
     /// <param name="aside">See there.</param>
     /// <param name="steepness">See there.</param>
-    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6)
+    /// <param name="room">See there.</param>
+    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var view = holder.Add<ThrownView>();
-        (view.lens, view.aside, view.steepness) = (lens, aside, steepness);
+        (view.lens, view.aside, view.steepness, view.room) = (lens, aside, steepness, room);
         var move = view.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
         if (lens > 0)
@@ -105,7 +109,7 @@ internal sealed class ThrownView : Component
         {
             State.start => BeforeThrow,
             State.finish => AfterFall,
-            _ => lens > 0 && aside != 0 ? FromSide : InFlight,
+            _ => Math.Max(lens > 0 && aside != 0 ? FromSide : InFlight, room),
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var place = new Vector3(0, _half / MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians), 0);
@@ -148,10 +152,12 @@ internal sealed class ThrownView : Component
         if (way.Z < Reached)
             return;
         // Whoever falls short is below the target in the end: the view does not go down with him.
-        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), 50);
+        // Little is seen through a long lens: before the throw that is the one he is to hit.
+        var least = lens > 0 && rig.cameraState == State.start ? 0 : steepness;
+        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, least), 50);
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
         // The rig looks down along its own axis.
-        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(Maths.Lerp(_down, Level, beside) - 90, beside * aside, 0);
+        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(Maths.Lerp(_down, Math.Max(Level, steepness), beside) - 90, beside * aside, 0);
     }
 }

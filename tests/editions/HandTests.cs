@@ -104,22 +104,32 @@ public class HandTests
             seconds: 6));
     }
 
-    /// <summary>On the water, on the stairs and beside the powder.</summary>
+    /// <summary>As he comes down on the water, high above the stairs, and on the powder itself.</summary>
     [Theory]
+    [InlineData("Zumbrel")]
     [InlineData("Ulvestra")]
     [InlineData("Varnoque")]
-    [InlineData("Zumbrel")]
-    public void Who_taps_as_he_comes_down_is_thrown_on(string edition)
+    public void Who_taps_at_the_right_moment_and_place_is_thrown_on(string edition)
     {
         var watched = Play(edition, null).Distance;
-        Assert.InRange(Play(edition, null, taps: true).Distance, watched * 1.1f, 100);
+        Assert.InRange(Play(edition, null, taps: TapNow).Distance, watched * 1.1f, 100);
     }
 
-    [Fact]
-    public void Who_taps_all_the_time_only_wastes_the_powder()
+    [Theory]
+    [InlineData("Zumbrel")]
+    [InlineData("Ulvestra")]
+    [InlineData("Varnoque")]
+    public void Who_taps_all_the_time_does_not_win(string edition)
     {
-        var watched = Play("Varnoque", null).Distance;
-        Assert.InRange(Play("Varnoque", null, tapsAllTheTime: true).Distance, 0, watched * 1.1f);
+        var frame = 0;
+        Assert.False(Play(edition, null, taps: () => ++frame % 20 == 0 ? new Vector2(540, 1000) : null).Won);
+    }
+
+    private static Vector2? TapNow()
+    {
+        if (Search.All<Charge>().FirstOrDefault(static one => one.IsToTap) is { } powder && Camera.Main!.WorldToScreen(powder.Middle) is var at)
+            return new Vector2(at.X, at.Y);
+        return Search.First<SkippingStone>() is { IsNow: true } || Search.First<Slam>() is { IsHigh: true } ? new Vector2(540, 1000) : null;
     }
 
     [Fact]
@@ -155,13 +165,12 @@ public class HandTests
     }
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
-    /// <param name="taps">And once more, low above the ground.</param>
-    /// <param name="tapsAllTheTime">Twice a second, whatever happens.</param>
+    /// <param name="taps">Where the finger taps in a frame, if it does.</param>
     /// <param name="follows">The finger stays below him, or where he is to fly.</param>
     /// <param name="inAir">The finger does not move before the leap.</param>
     /// <param name="losses">Of this level, before.</param>
     private static (int Distance, bool Won) Play(
-        string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false, bool tapsAllTheTime = false, int level = 0, int losses = 0)
+        string edition, float? aside, int upgrades = 0, Func<Vector2?>? taps = null, bool follows = false, ulong seed = 1, bool inAir = false, int level = 0, int losses = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Seed = seed, Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -183,21 +192,13 @@ public class HandTests
             run.Pointer.Move(540 + way, 1000);
         else
             run.Pointer.Up();
-        if (taps)
-        {
-            Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { Velocity.Y: < 0, Position.Y: < 5 } }, seconds: 10));
-            run.Pointer.Down(540, 1000);
-            run.Step(3);
-            run.Pointer.Up();
-        }
-        var frame = 0;
+        var isTapping = false;
         Assert.True(run.StepUntil(
             () =>
             {
-                if (tapsAllTheTime && ++frame % 30 == 0)
-                    run.Pointer.Down(540, 1000);
-                else if (tapsAllTheTime && frame % 30 == 3)
+                if (isTapping)
                     run.Pointer.Up();
+                isTapping = !isTapping && taps?.Invoke() is { } at && Tap(run, at);
                 if (follows && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
                     run.Pointer.Move(540 + body.Position.X * 42, 1000);
                 else if (follows && Search.First<FireHose>() is { } hose)
@@ -209,6 +210,12 @@ public class HandTests
             },
             seconds: 30));
         return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
+    }
+
+    private static bool Tap(GameRun run, Vector2 at)
+    {
+        run.Pointer.Down(at.X, at.Y);
+        return true;
     }
 
     private static void Aim(GameRun run, FireHose hose)

@@ -19,6 +19,19 @@ internal sealed class DuneRhythm : Component
     /// <summary>Upward, as a share of that.</summary>
     private const float Lift = 0.6f;
 
+    /// <summary>The share of his speed that a crest takes from who has not.</summary>
+    private const float Loss = 0.035f;
+
+    /// <summary>With each loss.</summary>
+    private const float Easier = 0.22f;
+
+    /// <summary>Seconds from one cloud of sand to the next, while the wheels dig in on the way up.</summary>
+    private const float Digging = 0.16f;
+
+    /// <summary>Streaks of air a second past who does it right, and from where they come, seen from him.</summary>
+    private const float Lines = 75;
+    private static readonly Vector3 Before = new(0, 2, 26);
+
     private const int Worth = 20;
 
     /// <summary>Metres a second squared by which whoever has let go falls less.</summary>
@@ -30,6 +43,7 @@ internal sealed class DuneRhythm : Component
     // Of the sound, from crest to crest.
     private const float Pitch = 0.9f;
     private const float PitchStep = 0.12f;
+    private const float Dull = 0.6f;
 
     /// <summary>Metres before the first dune from which on it is told.</summary>
     private const float Ahead = 8;
@@ -37,12 +51,17 @@ internal sealed class DuneRhythm : Component
     /// <summary>Runs over the dunes in which it is told. After that the player learns to steer.</summary>
     private const int Lessons = 3;
 
+    private static readonly Color Wrong = Color.Lerp(Palette.RailRed, Color.White, 0.15f);
+
     private readonly PrefsValue _lessons = new("duneLessons", 0);
 
     public DuneSea sea = null!;
     public GuiRectAnim panel = null!;
     public Label text = null!;
 
+    private SceneObject[] _slides = [];
+    private ParticleSystem _sand = null!, _air = null!;
+    private float _digs;
     private bool _isDown;
     private bool _wasRight = true;
     private float _right;
@@ -53,11 +72,15 @@ internal sealed class DuneRhythm : Component
     private bool _isTold;
     private bool _isToLearn;
 
-    public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea)
+    /// <param name="slides">One for each dune: how it looks while it waits, and while the finger is held there.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea, SceneObject[] slides)
     {
         var rhythm = s.Object("Rhythm", parent).Add<DuneRhythm>();
         var panel = Ui.Group(Ui.Canvas("Canvas-Rhythm"), "Rhythm", Place.Bottom(0, 384, 900, 130));
-        rhythm.sea = sea;
+        (rhythm.sea, rhythm._slides) = (sea, slides);
+        rhythm._sand = EffectLooks.Dust(s.Object("Sand", rhythm.Object, default, default, new Vector3(2.4f)), 14);
+        rhythm._air = EffectLooks.SpeedLines(s.Object("Air", rhythm.Object));
+        rhythm._air.Rate = 0;
         rhythm.text = ScreenLook.Text(panel, "Text", Place.Fill(), "hold", 100, outline: 14);
         rhythm.panel = ScreenLook.Appear(panel);
     }
@@ -96,6 +119,9 @@ internal sealed class DuneRhythm : Component
             _right += Time.Delta;
     }
 
+    /// <summary>How much the sand takes from whoever has lost this level so often.</summary>
+    public static float Strictness(int losses) => Math.Max(1 - Easier * losses, 0);
+
     /// <summary>What is right now.</summary>
     public bool IsToHold => _isDown || !_isOn;
 
@@ -115,7 +141,14 @@ internal sealed class DuneRhythm : Component
             _lessons.ValueInt++;
         _streak = IsRight && _wasRight ? _streak + 1 : 0;
         if (_streak == 0)
+        {
+            // The pace of the dunes is what counts there, not that of the wheels.
+            var loss = Loss * Strictness(Levels.LostTries);
+            Search.First<LandingGround>()?.Slow(loss);
+            Search.First<SpeedGain>()?.Show(-loss * vehicle.Rigid.Velocity.Z);
+            SfxManager.Instance?.PlaySound(ClipType.bush1, 1, Dull, 0, false);
             return;
+        }
         var gain = Math.Min(FirstGain + MoreGain * (_streak - 1), MostGain);
         vehicle.Rigid.Velocity += new Vector3(0, gain * Lift, gain);
         PipeFire.Feed(vehicle);
@@ -124,14 +157,38 @@ internal sealed class DuneRhythm : Component
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Worth * _streak, true, Object);
     }
 
+    /// <summary>The slope shines while it is held, and on the way up a finger that is held digs the wheels into the sand.</summary>
+    private void Show(RearWheelDrive vehicle)
+    {
+        var (isHeld, at) = (PlayerInput.AnyHeld, vehicle.Rigid.Position);
+        for (var i = 0; i < _slides.Length; i++)
+        {
+            var isBright = isHeld && sea.SlideAt(at.Z) == i;
+            _slides[i].Transform.Child(0).Object.SetActive(!isBright);
+            _slides[i].Transform.Child(1).Object.SetActive(isBright);
+        }
+        _air.Rate = isHeld == _isDown ? Lines : 0;
+        _air.Transform.Position = at + Before;
+        _digs -= Time.Delta;
+        if (!isHeld || _isDown || _digs > 0 || !vehicle.IsGrounded())
+            return;
+        _digs = Digging;
+        _sand.Transform.Position = at;
+        _sand.Play();
+    }
+
     protected override void FrameStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         var isAhead = GameManager.inGameplay && _dune < sea.Count && vehicle is { afterJump: true, braking: false };
         _isOn = isAhead && vehicle!.Rigid.Position.Z > sea.From;
+        if (_isOn)
+            Show(vehicle!);
+        else
+            _air.Rate = 0;
         var isTold = isAhead && _isToLearn && vehicle!.Rigid.Position.Z > sea.From - Ahead;
         if (isTold)
-            text.LocalizedStringKey = _isDown ? "hold" : "let_go";
+            (text.LocalizedStringKey, text.Color) = (_isDown ? "hold" : "let_go", PlayerInput.AnyHeld == _isDown ? Color.White : Wrong);
         if (isTold == _isTold)
             return;
         _isTold = isTold;

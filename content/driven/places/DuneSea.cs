@@ -16,6 +16,9 @@ internal sealed record DuneSea(float From, int Count, float Drag)
     /// <summary>Where the crest is in a dune, as a share of it.</summary>
     private const float Rising = 0.64f;
 
+    /// <summary>Where the next dune really begins to rise, as a share of it.</summary>
+    private const float Valley = 0.14f;
+
     // Degrees, as one leaves a crest.
     private const float Angle = 11;
     private const float LastAngle = 15;
@@ -40,7 +43,14 @@ internal sealed record DuneSea(float From, int Count, float Drag)
     public float HeightOf(int dune) => dune == Count - 1 ? Last : Height;
 
     /// <summary>From there one comes down, and not up to the next crest.</summary>
-    public bool FallsAt(float z) => z > From && (z - From) / Pitch % 1 > Rising;
+    public bool FallsAt(float z) => SlideAt(z) >= 0;
+
+    /// <summary>The dune whose side that leads down is there; -1: none. It goes on through the valley.</summary>
+    public int SlideAt(float z)
+    {
+        var way = (z - From) / Pitch - Valley;
+        return way > 0 && (way + Valley) % 1 is var share && (share > Rising || share < Valley) ? (int)way : -1;
+    }
 
     public float HeightAt(float x, float z)
     {
@@ -58,8 +68,8 @@ internal sealed record DuneSea(float From, int Count, float Drag)
     {
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
-        LandingGround.Put(s, dunes, mesh, From, End, 2 * Aside, Last, most).drag = Drag;
-        DuneRhythm.Put(s, dunes, this);
+        LandingGround.Put(s, dunes, mesh, From, End, 2 * Aside, Last, most).drag = Drag * DuneRhythm.Strictness(GameManager.Instance?.AttemptsPerLevel ?? 0);
+        DuneRhythm.Put(s, dunes, this, [.. Enumerable.Range(0, Count).Select(i => PutSlide(s, dunes, i))]);
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Count; i++)
         {
@@ -69,6 +79,40 @@ internal sealed record DuneSea(float From, int Count, float Drag)
                 s.Put("Flag", Things.Flag(i), Paints.Airy, dunes, new Vector3(edge * (Aside - 2), HeightOf(i) - 0.5f, CrestOf(i)), default, 2.2f);
             AddPlanks(s, dunes, side * PlanksAside, i);
             side = Chance.Value < FlightWay.Turns ? -side : side;
+        }
+    }
+
+    /// <summary>The side of a dune that leads down, where the finger is to be held: it lies there in light, from the crest on.</summary>
+    private SceneObject PutSlide(SceneBuilder s, SceneObject dunes, int dune)
+    {
+        var slide = s.Object("Slide", dunes);
+        s.Put("Waiting", s.Shared($"mesh dune slide {Count} {dune}", () => Slide(dune, Color.Hex("22C7B8").WithAlpha(0.55f))), Paints.Shining, slide).WithoutShadow();
+        s.Put("Held", s.Shared($"mesh held dune slide {Count} {dune}", () => Slide(dune, Color.Hex("B8FFF2").WithAlpha(0))), Paints.Shining, slide).WithoutShadow().SetActive(false);
+        return slide;
+    }
+
+    /// <summary>A line along the crest, and arrows down from it.</summary>
+    private Mesh Slide(int dune, Color color)
+    {
+        const float half = Aside - 3, rim = 2.6f, arrow = 2.2f, gap = 4.4f, point = 3.4f, step = 3.5f;
+        var mesh = new MeshBuilder { Variation = 0 }.Paint(color);
+        var (crest, end) = (CrestOf(dune), From + (dune + 1 + (dune == Count - 1 ? 0 : Valley)) * Pitch);
+        Stripe(crest - rim, rim, 0);
+        for (var z = crest + 1.5f; z < end - point; z += gap)
+            Stripe(z, arrow, point);
+        return mesh.Build("dune slide");
+
+        // Bent toward its middle.
+        void Stripe(float from, float wide, float bend)
+        {
+            for (var x = -half; x < half; x += step)
+                mesh.Quad(At(x, from, bend), At(x, from + wide, bend), At(x + step, from + wide, bend), At(x + step, from, bend));
+        }
+
+        Vector3 At(float x, float z, float bend)
+        {
+            z += bend * (1 - Math.Abs(x) / half);
+            return new(x, HeightAt(x, z) + 0.14f, z);
         }
     }
 

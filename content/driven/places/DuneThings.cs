@@ -25,7 +25,7 @@ internal static class DuneThings
         var mesh = new MeshBuilder(1128) { Variation = 0.06f };
         var wide = DuneSea.PlanksWide / boards;
         for (var i = 0; i < boards; i++)
-            mesh.Paint(i % 2 == 0 ? Color.Hex("E8E0C8") : Color.Hex("0F9C94")).Box(new((i - (boards - 1) / 2f) * wide, 0, -DuneSea.PlanksLength / 2 - i % 3 * 0.2f), new(wide * 0.92f, 0.25f, DuneSea.PlanksLength), 0.05f);
+            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Box(new((i - (boards - 1) / 2f) * wide, 0, -DuneSea.PlanksLength / 2 - i % 3 * 0.2f), new(wide * 0.92f, 0.25f, DuneSea.PlanksLength), 0.05f);
         mesh.Paint(Palette.ConeOrange).Box(new(0, 0.1f, -0.4f), new(DuneSea.PlanksWide, 0.4f, 0.5f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var z = -2.5f; z > -8; z -= 2.4f)

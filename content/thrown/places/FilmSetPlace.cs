@@ -6,8 +6,9 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static readonly Color Green = Color.Hex("21C25E");
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
-    /// <summary>Shares of the way to the target: one more from level to level.</summary>
-    private static readonly float[] Charges = [0.52f, 0.7f, 0.61f, 0.79f];
+    // Of the powder: shares of the way to the target on each level, and metres to each side.
+    private static readonly float[][] Charges = [[0.48f, 0.72f], [0.46f, 0.57f, 0.68f], [0.4f, 0.5f, 0.6f, 0.7f]];
+    private const float ChargeAside = 3;
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
@@ -35,8 +36,10 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         var charges = s.Object("Charges", scenery);
         charges.Add<ClearView>().middle = 1;
         TapHint.Put("tap_to_blast");
-        for (var i = 0; i <= LevelSelectController.CurrentLevelIndex + 1; i++)
-            Charge.Put(s, charges, new Vector3(0, 0, distance * Charges[i]));
+        var shares = Charges[LevelSelectController.CurrentLevelIndex];
+        var first = Chance.Range(0, 2) * 2 - 1;
+        for (var i = 0; i < shares.Length; i++)
+            Charge.Put(s, charges, new Vector3((i % 2 == 0 ? first : -first) * ChargeAside, 0, distance * shares[i]));
         FilmTrolley.Build(s, scenery);
         for (var i = 0; i < 12; i++)
         {

@@ -8,6 +8,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     // Of the roofs that one falls on.
     private const float LowTop = 5.7f;
     private const float LowLength = 11.8f;
+    private const float HandAside = 3.2f;
 
     private static readonly Color Violet = Color.Hex("9A4DFF");
 
@@ -31,7 +32,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     protected override float Aim => Roof + 4.5f;
 
     /// <summary>The first throws come down on the lower roofs.</summary>
-    protected override float Weakest => 0.5f;
+    protected override float Weakest => 0.46f;
 
     protected override string Shout => "knock_out";
 
@@ -66,28 +67,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
             var house = roof.Add<LowHouse>();
             (house.top, house.half) = (LowTop, LowLength / 2);
-            if (i > 0)
-                AddHand(s, roof, i % 2 * 2 - 1);
+            // Farther out the last roofs have none: who comes from there has to be fast.
+            if (i > 0 && i < LevelSelectController.CurrentLevelIndex + 3)
+                SlappingHand.Put(s, roof, new Vector3((i % 2 * 2 - 1) * HandAside, LowTop, 0));
         }
         Swerve.Put(s, 6);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
-    }
-
-    /// <summary>It slaps on whoever comes to it, as far as the next one.</summary>
-    private static void AddHand(SceneBuilder s, SceneObject roof, int side)
-    {
-        const string arm = "Arm";
-        const float meets = 0.09f;
-        Vector3 drawn = new(-58, 0, 180), through = new(50, 0, 180);
-        var root = s.Object("Hand", roof, new Vector3(side * 4.2f, LowTop - 0.6f, 0));
-        s.Put(arm, StrikerArt.Hand, Paints.Gloss, root, default, drawn, 1.35f);
-        var clips = root.Add<ClipPlayer>();
-        clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("slap").Turn(arm, (0, drawn), (meets, through), (0.6f, through), (1.4f, drawn)));
-        root.AddZone(new Vector3(0, 2.6f, 0.5f), new Vector3(4, 5.2f, 6));
-        var slap = root.Add<TrampolineTrigger>();
-        (slap.ragdollVelocityAfterBounce, slap.ragdollAngularVelocityMultiplierFactor, slap.clipsOnTrigger) = (new Vector3(0, 8, 7.5f), 1, [ClipType.hitbyCar]);
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)

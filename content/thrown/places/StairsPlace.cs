@@ -18,6 +18,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>The first throws end on the stairs.</summary>
     protected override float Weakest => 0.5f;
 
+    /// <summary>High over the stairs: there is to be a way down.</summary>
+    protected override float WeakLift => 5;
+
     protected override PlacePicture Islet =>
         new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f)) { Target = (PanelWall.Small("tomb", Seal, Paint), 0.06f) };
 
@@ -36,7 +39,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
         s.Object("BoneMoney", scenery).Add<BoneMoney>();
-        Bounce.Put(s, scenery, Top, end + 2);
+        Slam.Put(s, scenery, Top, end + 2);
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);
         if (LevelSelectController.CurrentLevelIndex > 1)

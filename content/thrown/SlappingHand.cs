@@ -1,0 +1,50 @@
+namespace GameContent;
+
+/// <summary>Waits on a roof, over a ring of light, and slaps on whoever comes to it, farther than the next one.</summary>
+internal sealed class SlappingHand : Component
+{
+    private const string Arm = "Arm";
+
+    /// <summary>Seconds until it has struck.</summary>
+    private const float Meets = 0.09f;
+
+    private const int Worth = 40;
+
+    private static readonly Vector3 Drawn = new(-58, 0, 180), Through = new(50, 0, 180);
+
+    /// <summary>Who is roughly there is struck, too.</summary>
+    private static readonly Vector3 Room = new(3.6f, 6, 6.5f);
+
+    /// <summary>The share of his own speed ahead that is left at least.</summary>
+    private const float Kept = 0.72f;
+
+    // Metres a second.
+    private static readonly Vector3 Slap = new(0, 7.6f, 8.6f);
+
+    private ClipPlayer _strike = null!;
+
+    public static void Put(SceneBuilder s, SceneObject roof, Vector3 at)
+    {
+        var place = s.Object("Hand", roof, at);
+        s.Put("Light", Descent.Ring(2, 0.5f, Palette.Yellow.WithAlpha(0)), Paints.Shining, place, new Vector3(0, 0.12f, 0)).WithoutShadow();
+        s.Put(Arm, StrikerArt.Hand, Paints.Gloss, place, new Vector3(0, -0.6f, 0), Drawn, 1.7f);
+        var clips = place.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Through), (0.6f, Through), (1.4f, Drawn)));
+        place.AddZone(new Vector3(0, Room.Y / 2, 0.5f), Room);
+        place.Add<SlappingHand>()._strike = clips;
+        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!Enabled || !GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+            return;
+        Enabled = false;
+        _strike.Play();
+        character.SetWholeRagdollVelocity(Slap with { Z = Math.Max(Slap.Z, character.ragdollMainRigid!.Velocity.Z * Kept) });
+        SfxManager.Instance?.PlaySound(ClipType.slap);
+        Search.First<SpeedGain>()?.Call("great");
+        Get<CoinsTriggerAdd>()!.Collect(Transform.Position + 2 * Vector3.UnitY);
+    }
+}
