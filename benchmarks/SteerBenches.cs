@@ -73,6 +73,8 @@ internal static class SteerBenches
         var target = SceneTarget.Ins.OrNone();
         if (target != null && target.Transform.Position.Z - at < vehicle.Rigid.Velocity.Z)
             return target.Transform.Position.X;
-        return Search.All<AirThrow>().Where(ring => ring.Enabled && ring.Transform.Position.Z > at).MinBy(static ring => ring.Transform.Position.Z)?.Transform.Position.X ?? 0;
+        // Of two side by side the nearer one.
+        return Search.All<AirThrow>().Where(ring => ring.Enabled && ring.Transform.Position.Z > at)
+            .MinBy(ring => ring.Transform.Position.Z + Math.Abs(ring.Transform.Position.X - vehicle.Rigid.Position.X) / 10)?.Transform.Position.X ?? 0;
     }
 }

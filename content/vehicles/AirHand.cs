@@ -17,6 +17,9 @@ internal sealed class AirHand : Component
 
     private const int SureLevels = 3;
 
+    /// <summary>There it leads to the middle of a target, as a share of its half: a disc leaves its lower corners open.</summary>
+    private const float SureShare = 0.6f;
+
     /// <summary>Later it leads so far past the target's edge: who holds aside without looking misses.</summary>
     private const float Beside = 2.4f;
 
@@ -91,7 +94,11 @@ internal sealed class AirHand : Component
     public static float ReachAt(float z) =>
         SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
 
-    private static float ReachTo(SceneTarget target) => Math.Min(Bullseye.Size / 2 * target.Transform.LocalScale.X + Beside, MostReach);
+    private static float ReachTo(SceneTarget target)
+    {
+        var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
+        return IsSure ? half * SureShare : Math.Min(half + Beside, MostReach);
+    }
 
     private static void Straighten(Body body)
     {

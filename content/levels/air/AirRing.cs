@@ -23,12 +23,11 @@ internal static class AirRing
         ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
-        var isPart = share < 1;
-        var color = isGold ? Palette.Yellow : isPart ? Palette.Cyan : Palette.Pink;
+        var color = isGold ? Palette.Yellow : Palette.Pink;
         var seen = Daylight.IsNight
             ? NightThings.PutHoop(s, ring, Radius, color)
-            : s.Put("Rim", isGold ? AirThings.GoldRing : isPart ? AirThings.PartRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
-        seen.Transform.LocalScale = new Vector3(isPart ? PartSize : 1);
+            : s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
+        seen.Transform.LocalScale = new Vector3(share < 1 ? PartSize : 1);
         pass.AddRing(s, seen, color, Radius);
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();

@@ -15,8 +15,6 @@ internal static class AirThings
 
     public static Mesh Ring => RingOf("air ring", Palette.Yellow, Palette.Pink);
 
-    public static Mesh PartRing => RingOf("part ring", Palette.Cyan, Palette.White);
-
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Palette.White);
 
     /// <summary>Of light, a metre to each side. It is open in the middle: what is behind it is seen through several of them.</summary>
