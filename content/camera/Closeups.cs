@@ -55,6 +55,7 @@ internal sealed class Closeups : Component
 
     private readonly Surroundings _around = new();
     private readonly OpenSight _sight = new();
+    private readonly Tremor _tremor = new();
 
     private MomentWatch _watch = null!;
     private Standpoints _standpoints = null!;
@@ -131,6 +132,10 @@ internal sealed class Closeups : Component
         }
         // What matters stands in the middle of what is left.
         _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : 0, RaiseRate * Time.RealDelta);
+        // In flight he steers, and the picture stays calm.
+        _tremor.Feel(rig.targetRigid);
+        if (moment > Moment.Leap)
+            turned *= _tremor.Turn;
         mount.Rotation = turned * Maths.FromEuler(_now.View * _raised, 0, 0) * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
         if (rig.cameraState == State.downhill)

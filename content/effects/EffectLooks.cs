@@ -102,14 +102,14 @@ internal static class EffectLooks
     }
 
     /// <summary>What a body throws up where it lands. None of it hides the body.</summary>
-    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F1E9D6").WithAlpha(0.3f), new()
+    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F1E9D6").WithAlpha(0.5f), new()
     {
         Clear = BeforeVehicle,
         Behind = VehicleLength,
         Life = (0.5f, 1.1f),
         Speed = (2, 5.5f),
-        Size = (0.25f, 0.55f),
-        SizeOverLife = Curve.Line(0, 0.6f, 1, 1.9f),
+        Size = (0.35f, 0.8f),
+        SizeOverLife = Curve.Line(0, 0.6f, 1, 2.2f),
         Gravity = -0.03f,
         Drag = 3,
         Shape = ParticleShape.Sphere,
