@@ -169,6 +169,7 @@ internal static class TrainScreen
         var line = Ui.Box(canvas, "FirstOrder", Place.Top(0, 316, 960, 92), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         line.TakesPointer = false;
         ScreenLook.Text(line.Object, "Text", Place.Fill(new Padding(30, 30, 0, 0)), "bring_coal", 50, outline: 6);
+        line.Object.SetActive(false);
         canvas.Add<FirstOrder>().line = line.Object;
     }
 

@@ -40,7 +40,8 @@ internal sealed class SpeedGain : Component
     }
 
     /// <param name="metres">By which the flight leads farther.</param>
-    public void ShowWay(float metres) => Begin(string.Create(CultureInfo.InvariantCulture, $"+{MathF.Round(metres)} m"), Bright);
+    public void ShowWay(float metres) =>
+        Begin("+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture)), Bright);
 
     /// <summary>A word for what gave it, in its place.</summary>
     public void Call(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);

@@ -49,7 +49,7 @@ internal sealed class TargetTitle : Component
     public void SayBullseye(int coins)
     {
         (_key, _heart) = ("bullseye", coins);
-        if (_time > 0)
+        if (_time is > 0 and < Shown)
             Begin(_key);
     }
 
