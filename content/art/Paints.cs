@@ -29,6 +29,10 @@ internal static class Paints
     /// <summary>The same in clear colours however far off it is.</summary>
     public static Material Banner => ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
 
+    /// <summary>Light that is seen from both sides, and through.</summary>
+    public static Material Light => ContentStore.Shared("paint light", static () =>
+        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("light"));
+
     /// <summary>Of balloons: by night the flames in them light their cloth.</summary>
     public static Material Cloth => Daylight.IsNight
         ? ContentStore.Shared("paint lit cloth", static () => new Surface { Color = new Color(1.7f, 1.5f, 1.25f), Emission = Color.Hex("3A2412"), Fog = false }.Make("lit cloth"))

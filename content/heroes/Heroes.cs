@@ -3,15 +3,17 @@ namespace GameContent;
 /// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
+    private static readonly Shot AboveTown = new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68);
+
     /// <summary>Superheroes above a town.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
         new(-86, 34, 0),
-        new(new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68)),
-        "tap_to_fly",
-        "tap_the_drones",
-        null,
+        new(AboveTown),
+        start: "tap_to_fly",
+        aim: "tap_the_drones",
+        steersFor: null,
         [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
         new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
         new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape) { Speed = 1.1f, Lift = 1.1f });
@@ -23,9 +25,9 @@ internal static class Heroes
         new(-50, -26, 0),
         // Low over the snow.
         new(new(new(0, 2, -5), new(0, 0.5f, 8), 80)) { Lean = 1.4f, Clear = 1.6f },
-        "tap_and_hold",
-        "fly_between_flags",
-        "fly_between_flags",
+        start: "tap_and_hold",
+        aim: "fly_between_flags",
+        steersFor: "fly_between_flags",
         [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
         new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
         new("Lynx", new("lynx", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.Dark), Wings.Cloth));
@@ -37,9 +39,9 @@ internal static class Heroes
         new(-76, 64, 0),
         // As birds see what is below them.
         new(new(new(0, 7, -6.5f), new(0, -1, 7), 74)),
-        "tap_to_flap",
-        "steer_to_arrows",
-        "steer_to_arrows",
+        start: "tap_to_flap",
+        aim: "steer_to_arrows",
+        steersFor: "steer_to_arrows",
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
@@ -49,10 +51,10 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-71, 22, 0),
-        new(new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68)) { Run = new(new(-3.6f, 2.4f, -5.4f), new(0.9f, 0.2f, 3), 66) },
-        "tap_and_hold",
-        "let_go_at_edge",
-        null,
+        new(AboveTown) { Run = new(new(-3.6f, 2.4f, -5.4f), new(0.9f, 0.2f, 3), 66) },
+        start: "tap_and_hold",
+        aim: "let_go_at_edge",
+        steersFor: null,
         [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
         new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
         new("Spark", new("spark", Palette.White, Palette.Cyan, Palette.Cyan, Palette.Dark), Wings.Jet) { Runs = true, SeesItself = true });

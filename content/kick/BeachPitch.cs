@@ -81,12 +81,11 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, End - 6), new(900, 0, End - 6), new(900, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");
 
-    protected override void DressGoal(SceneBuilder s, SceneObject goal, int target) => _ = target switch
+    protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
-        0 => s.Put("Castle", s.Shared("mesh sand castle", Castle), Paints.Matte, goal),
-        1 => s.Put("Ship", s.Shared("mesh stranded ship", Ship), Paints.Matte, goal),
-        _ => s.Put("Stall", s.Shared("mesh ice cream stall", Stall), Paints.Matte, goal),
-    };
+        Func<Mesh> look = target switch { 0 => Castle, 1 => Ship, _ => Stall };
+        s.Put("Gate", s.Shared($"mesh beach gate {target}", look), Paints.Matte, goal);
+    }
 
     /// <summary>Of pirates. The goal is a hole in its side.</summary>
     private static Mesh Ship()

@@ -31,6 +31,7 @@ internal sealed class Charge : Component
 
     private const int Worth = 60;
 
+    private List<Charge> _all = [];
     private SceneObject _powder = null!;
     private SceneObject _fuse = null!;
     private ParticleSystem _blast = null!;
@@ -54,6 +55,8 @@ internal sealed class Charge : Component
     public Vector3 Middle => Transform.Position + Vector3.UnitY;
 
     private static Body? Flier => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character.ragdollMainRigid : null;
+
+    protected override void OnFirstFrame() => _all = Transform.Parent!.AllBelow<Charge>();
 
     protected override void FrameStep()
     {
@@ -84,7 +87,7 @@ internal sealed class Charge : Component
     /// <summary>None that is not lit comes before it, or has had this tap.</summary>
     private bool IsNext()
     {
-        foreach (var other in Transform.Parent!.AllBelow<Charge>())
+        foreach (var other in _all)
             if (other.Enabled && (!other._isLit || other._lit == Time.Now) && other.Transform.Position.Z < Transform.Position.Z)
                 return false;
         return true;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>One ring is where a tap will count, and another one closes around it: together they mean now.</summary>
+/// <summary>Two rings around somebody in the air, one of which closes: when they meet, a tap counts.</summary>
 internal sealed class ClosingRings : Component
 {
     private const float Closing = 2.6f;
@@ -8,7 +8,7 @@ internal sealed class ClosingRings : Component
     public Transform closing = null!;
 
     /// <param name="radius">Metres, of both when they have met.</param>
-    public static ClosingRings Put(SceneBuilder s, SceneObject parent, float radius = 1.7f)
+    public static ClosingRings Put(SceneBuilder s, SceneObject parent, float radius)
     {
         var rings = s.Object("Rings", parent).Add<ClosingRings>();
         s.Put("Ring", Descent.Ring(radius, 0.18f * radius, Palette.White), Paints.Matte, rings.Object).WithoutShadow();
@@ -17,6 +17,7 @@ internal sealed class ClosingRings : Component
         return rings;
     }
 
+    /// <summary>They turn to the camera: where he comes down may be out of the picture.</summary>
     /// <param name="left">Seconds until they meet.</param>
     public void Show(Vector3 at, float left)
     {
@@ -24,12 +25,6 @@ internal sealed class ClosingRings : Component
         Transform.Position = at;
         var size = 1 + Math.Max(left, 0) * Closing;
         closing.LocalScale = new Vector3(size, 1, size);
-    }
-
-    /// <summary>The same around somebody in the air, towards the camera: where he comes down may be out of the picture.</summary>
-    public void ShowAround(Vector3 at, float left)
-    {
-        Show(at, left);
         if (Camera.Main is { } eye)
             Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
     }

@@ -62,7 +62,7 @@ internal sealed class SkippingStone : Component
         var (at, speed) = (body.Position, body.Velocity);
         var left = _left = body.SecondsTo(Touch);
         if (left < Shown)
-            _rings.ShowAround(at, left - Late);
+            _rings.Show(at, left - Late);
         else
             _rings.Hide();
         if (_tapped is null && left < Shown)

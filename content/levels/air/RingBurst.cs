@@ -19,15 +19,12 @@ internal sealed class RingBurst : Component
     private float _size;
     private float _age;
 
-    private static Material Paint => ContentStore.Shared("bursting ring", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("bursting ring"));
-
     /// <param name="color">Of a mesh that has none; others are white.</param>
     public static RingBurst Build(SceneBuilder s, Mesh ring, Color color)
     {
         // Not below the ring, which may be gone before it.
         var burst = s.Object("RingBurst").Add<RingBurst>();
-        burst.seen = burst.Object.Add<MeshRenderer>().Show(ring, Paint);
+        burst.seen = burst.Object.Add<MeshRenderer>().Show(ring, Paints.Light);
         (burst.seen.CastsShadow, burst.seen.Enabled, burst.color) = (false, false, color);
         return burst;
     }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Lets a ring be found in time: from afar it is larger, and light shines in it, which flickers when it comes next.</summary>
 internal sealed class RingLook : Component
 {
-    // Metres
+    // Metres.
     private const float Near = 25;
     private const float Far = 130;
 
@@ -25,9 +25,7 @@ internal sealed class RingLook : Component
     public static void Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
     {
         var look = ring.Add<RingLook>();
-        var paint = ContentStore.Shared("ring light", static () =>
-            new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("ring light"));
-        var light = s.Put("Light", AirThings.Disc, paint, rim, default, default, radius).WithoutShadow();
+        var light = s.Put("Light", AirThings.Disc, Paints.Light, rim, default, default, radius).WithoutShadow();
         (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);
     }
 

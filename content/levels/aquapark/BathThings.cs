@@ -42,15 +42,12 @@ internal static class BathThings
         way.Add<ClearView>().untilPassed = true;
         for (var i = 0; i < 6; i++)
         {
-            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), ArrowPaint, way, new Vector3((i % 2 * 2 - 1) * 11, 2.4f, 18 + i * 24));
+            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), Paints.Light, way, new Vector3((i % 2 * 2 - 1) * 11, 2.4f, 18 + i * 24));
             arrow.Get<MeshRenderer>()!.CastsShadow = false;
             var near = arrow.Add<ShowChildsAtDistance>();
             (near.showAtDistanceZ, near.showSpeed) = (44, 3);
         }
     }
-
-    private static Material ArrowPaint => ContentStore.Shared("air arrow", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("air arrow"));
 
     /// <summary>Leans back, toward whoever comes flying. Its rim lies behind it.</summary>
     private static Mesh Arrow()

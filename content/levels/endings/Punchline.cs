@@ -16,7 +16,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     public static readonly Punchline Cat = new(static () => PunchlineArt.Cat) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };
     public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.68f) { Foot = 0.25f, Hop = 0.7f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
     public static readonly Punchline HardHat = new(static () => PunchlineArt.HardHat) { Sound = ClipType.hitmetal };
-    public static readonly Punchline PoliceLight = new(static () => PunchlineArt.LightFoot) { Part = (static () => PunchlineArt.PoliceLight, new(0, 0.18f, 0)), Turning = 620, Sound = ClipType.truckSirens };
+    public static readonly Punchline PoliceLight = new(static () => PunchlineArt.LightFoot) { Part = (static () => PunchlineArt.PoliceLight, new(0, 0.18f, 0)), PartPaint = static () => Paints.Shining, Turning = 620, Sound = ClipType.truckSirens };
     public static readonly Punchline Sheep = new(static () => CastleThings.Sheep, 0.85f) { Part = (static () => CastleThings.SheepHead, new(0, 1.3f, 0.85f)), Waving = new Vector3(24, 0, 0), Period = 0.6f };
     public static readonly Punchline Cherry = new(static () => PunchlineArt.Cherry) { Hop = 0.5f };
     public static readonly Punchline Hen = new(static () => PunchlineArt.Hen) { Rocking = new Vector3(20, 0, 0), Period = 0.4f };
@@ -36,6 +36,8 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     /// <summary>Moves by itself.</summary>
     public (Func<Mesh> Look, Vector3 At)? Part { get; init; }
 
+    public Func<Material> PartPaint { get; init; } = static () => Paints.Matte;
+
     /// <summary>Degrees to each side, of all and of the part.</summary>
     public Vector3 Rocking { get; init; }
     public Vector3 Waving { get; init; }
@@ -54,7 +56,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
             Rock(look, Rocking);
         if (Part is not { } part)
             return landing;
-        var moved = s.Put("Part", part.Look(), Turning > 360 ? Paints.Shining : Paints.Matte, look, part.At);
+        var moved = s.Put("Part", part.Look(), PartPaint(), look, part.At);
         if (Turning > 0)
             moved.Add<Rotate>().rotateSpeed = new Vector3(0, Turning, 0);
         else

@@ -55,10 +55,13 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         s.Put("Posts", s.Shared("sling posts", Posts), Paints.Matte, sling);
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
         var shot = sling.Add<RampSlingshotController>();
-        // On the long road the player draws it back himself, and is not to come before the eye.
-        (shot.autoAnimOnDown, shot.deltaMove) = (!Levels.IsHere, Levels.IsHere ? 2.6f : shot.deltaMove);
+        shot.autoAnimOnDown = !Levels.IsHere;
         if (Levels.IsHere)
+        {
+            // The player draws it back himself, and is not to come before the eye.
+            shot.deltaMove = 2.6f;
             sling.Add<LooseBand>().sling = shot;
+        }
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
         // The band lags behind the vehicle that it has thrown, or it would push it out of sight.
