@@ -29,7 +29,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     private const float SeatAfterBlow = 0.5f;
 
-    /// <summary>Metres a second: whoever is slower after a leap is held by something.</summary>
+    /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
     private float _struck;
@@ -100,8 +100,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (vehicle.isOnWaterHit)
             return isSpinning ? Moment.SpinOut : Moment.Miss;
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
-        // In a wall it waits for that.
-        isSpinning |= SpinOut.IsHere && !vehicle.braking;
+        // In a wall it waits for that, and nobody rests who still slides fast: the eye would swing aside, and back.
+        isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > Flies);
         if ((isHeld || _rest > Pause) && !isSpinning)
             return Moment.Miss;
         // Who rolls on must see the way.

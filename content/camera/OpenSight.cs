@@ -21,9 +21,6 @@ internal sealed class OpenSight
     /// <summary>Metres. What lies that flat, as foam on the sea does, covers nothing.</summary>
     private const float Flat = 0.1f;
 
-    /// <summary>Metres from the vehicle at which a part is no longer one of it.</summary>
-    private const float Apart = 2.8f;
-
     // Metres around the vehicle in which things are watched, and frames after which that is looked up again.
     private const float Near = 16;
     private const int Pause = 8;
@@ -100,7 +97,7 @@ internal sealed class OpenSight
     {
         var bounds = thing.Bounds;
         if (thing.Object.Layer != RearWheelDrive.DefaultLayerValue)
-            return Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Large && Vector3.Distance(bounds.Center, vehicle.Position) > Apart;
+            return Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Large && !WholeWinner.IsOn(thing.Transform);
         if (Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Close && thing.Above<Body>() is not null)
             return true;
         foreach (var look in Looks)

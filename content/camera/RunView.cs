@@ -88,6 +88,9 @@ internal sealed class RunView : Component
     /// <summary>What a long vehicle needs, as a share of a car's.</summary>
     public float Room { get; private set; } = 1;
 
+    /// <summary>Metres by which the eye stands higher beside the vehicle, to look into it.</summary>
+    public float Rise { get; private set; }
+
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
     public float View => _framing.View + _wider;
 
@@ -182,6 +185,7 @@ internal sealed class RunView : Component
         _vehicle = rig.targetRigid;
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
         Room = own?.distance ?? 1;
+        Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
         _drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place };

@@ -182,7 +182,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
     private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
 
-    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) }, height: 0.2f, reach: IsOnFoot ? 1 : 1.5f);
+    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: 0.2f, reach: IsOnFoot ? 1 : 1.5f);
 
     private Aspect Around(Shot shot, Vector3 middle)
     {

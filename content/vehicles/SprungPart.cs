@@ -20,6 +20,7 @@ internal sealed class SprungPart : Component
     /// <summary>How it hangs, in degrees.</summary>
     public Vector3 open;
 
+    private bool _isShut;
     private Vector3 _speed;
     private float _part;
     private float _pace;
@@ -45,6 +46,9 @@ internal sealed class SprungPart : Component
         }
     }
 
+    /// <summary>By what comes down on the vehicle: an open bonnet would stand before it.</summary>
+    public void Shut() => _isShut = true;
+
     protected override void FrameStep()
     {
         if (!vehicle.braking || !WholeWinner.IsOn(Transform))
@@ -52,7 +56,7 @@ internal sealed class SprungPart : Component
         var speed = vehicle.Rigid.Velocity;
         var blow = _speed == default ? 0 : (speed - _speed).Length();
         _speed = speed;
-        _pace += blow * Jolt + (((GameManager.win ? 0 : 1) - _part) * Pull - _pace * Calm) * Time.Delta;
+        _pace += blow * Jolt + (((GameManager.win || _isShut ? 0 : 1) - _part) * Pull - _pace * Calm) * Time.Delta;
         _part += _pace * Time.Delta;
         if (_part is < 0 or > MostOpen)
             (_part, _pace) = (Maths.Clamp(_part, 0, MostOpen), 0);

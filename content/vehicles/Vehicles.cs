@@ -40,6 +40,11 @@ internal static class Vehicles
                 SprungPart.AddTo(vehicle, shape);
                 if (shape.Roof > HighRoof)
                     vehicle.Object.Add<LongVehicle>().distance = shape.Roof / HighRoof;
+                if (shape.LookInto > 0)
+                {
+                    var deep = vehicle.Object.Add<DeepVehicle>();
+                    (deep.rise, deep.inside) = (shape.LookInto, shape.Belt);
+                }
                 equip?.Invoke(s, vehicle, shape);
             });
         }

@@ -37,6 +37,9 @@ internal sealed record CarShape
     /// <summary>Without a roof; the roof's measures are those of the windscreen.</summary>
     public bool Open { get; init; }
 
+    /// <summary>Metres by which an eye beside it stands higher: who sits deep in it is to be seen.</summary>
+    public float LookInto { get; init; }
+
     /// <summary>A motorbike: one wheel behind the other, and whoever rides it sits in the middle.</summary>
     public bool HasSaddle { get; init; }
 

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Falls out of the sky onto a vehicle, and stays on top of it.</summary>
 internal sealed class RoofLanding : Component
 {
-    /// <summary>Metres above the vehicle.</summary>
-    private const float High = 8;
+    /// <summary>Metres above the vehicle: it comes from outside the picture, and is soon past the coins that are counted there.</summary>
+    private const float High = 17;
 
     private const float FallTime = 0.45f;
     private const float HopTime = 0.32f;
@@ -20,8 +20,11 @@ internal sealed class RoofLanding : Component
     /// <summary>Metres a second by which the vehicle goes down on its springs.</summary>
     private const float Push = 1.7f;
 
-    /// <summary>Behind the middle of a vehicle, where its roof is.</summary>
+    /// <summary>Behind the middle of a vehicle, where each has its roof.</summary>
     private const float Behind = 0.35f;
+
+    /// <summary>Height of the upward way: lower, the vehicle lies on its side, and that is what it comes down on.</summary>
+    private const float Upright = 0.5f;
 
     public ClipType sound;
     public float hop;
@@ -60,11 +63,17 @@ internal sealed class RoofLanding : Component
     private bool FindTop()
     {
         var top = float.NegativeInfinity;
-        var above = _vehicle.Transform.ToWorld(new Vector3(0, 0, -Behind)) + Vector3.UnitY * High;
-        Casts.RayAll(above, -Vector3.UnitY, _hits, High * 2, triggers: false);
+        var up = _vehicle.Transform.Up is { Y: > Upright } own ? own : Vector3.UnitY;
+        Casts.RayAll(_vehicle.Transform.ToWorld(new Vector3(0, 0, -Behind)) + up * High, -up, _hits, High * 2, triggers: false);
         foreach (var hit in _hits)
-            if (hit.Body == _vehicle.Rigid && hit.Point.Y > top)
-                (top, _roof) = (hit.Point.Y, _vehicle.Transform.ToLocal(hit.Point));
+        {
+            if (hit.Body != _vehicle.Rigid || hit.Point.Y <= top)
+                continue;
+            // On the middle of the cabin, not at its rear edge.
+            (top, _roof) = (hit.Point.Y, _vehicle.Transform.ToLocal(hit.Point) with { Z = _vehicle.Transform.ToLocal(hit.Collider.Bounds.Center).Z });
+        }
+        if (_vehicle.Get<DeepVehicle>() is { } deep)
+            _roof.Y = Math.Min(_roof.Y, deep.inside);
         return float.IsFinite(top);
     }
 
@@ -73,16 +82,16 @@ internal sealed class RoofLanding : Component
         var since = _time - FallTime;
         if (since < 0)
         {
-            // It looks at who plays.
-            var way = (Camera.Main?.Transform.Position ?? default) - _vehicle.Transform.Position;
-            _turn = Quaternion.Inverse(_vehicle.Transform.Rotation) * Maths.LookRotation(way with { Y = 0 });
+            // It looks at who plays, and stands upright on a vehicle that still leans.
+            var way = _vehicle.Transform.ToLocal(Camera.Main?.Transform.Position ?? default);
+            _turn = Maths.LookRotation(way with { Y = 0 });
         }
         else if (!_isDown)
         {
             Land();
         }
         var left = Math.Clamp(-since / FallTime, 0, 1);
-        var height = since < 0 ? High * (1 - (1 - left) * (1 - left)) : Hop(since);
+        var height = since < 0 ? High * left : Hop(since);
         Transform.Position = _vehicle.Transform.ToWorld(_roof) + Vector3.UnitY * height;
         Transform.Rotation = _vehicle.Transform.Rotation * _turn * Maths.FromEuler(0, 0, left * Tumble);
         var flat = since < 0 ? 0 : Flat * MathF.Exp(-Calm * since) * MathF.Cos(Pace * since);
@@ -100,6 +109,8 @@ internal sealed class RoofLanding : Component
     private void Land()
     {
         _isDown = true;
+        foreach (var part in _vehicle.AllBelow<SprungPart>())
+            part.Shut();
         SfxManager.Instance?.PlaySound(sound);
         // Before that a push would keep the run from ending.
         if (CameraMove.Instance is { cameraState: CameraMove.State.finish } && _vehicle.Rigid is { Kinematic: false } body)
