@@ -13,7 +13,7 @@ internal sealed class Flotsam : Component
     private const float Rising = 6;
 
     /// <summary>Metres of a floating vehicle that are under still water: the tops of waves are to leave its face free.</summary>
-    private const float Draught = 0.12f;
+    private const float Draught = 0.06f;
 
     // How strongly it comes up, and onto its wheels, for each metre and each radian that is left.
     private const float Lift = 32;
@@ -21,9 +21,12 @@ internal sealed class Flotsam : Component
     private const float Righting = 9;
 
     // It rocks: in metres, in radians and in radians a second.
-    private const float Bob = 0.14f;
-    private const float Roll = 0.13f;
+    private const float Bob = 0.1f;
+    private const float Roll = 0.1f;
     private const float Pace = 3.1f;
+
+    /// <summary>It dips first, and shows its face when the run ends.</summary>
+    private const float Begin = 5.25f;
 
     /// <summary>Waits below the ground.</summary>
     public SceneObject things = null!;
@@ -79,7 +82,7 @@ internal sealed class Flotsam : Component
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: null } vehicle)
             return;
         var body = vehicle.Rigid;
-        var (sin, cos) = MathF.SinCos((float)Time.Now * Pace);
+        var (sin, cos) = MathF.SinCos(Begin + _waited * Pace);
         var depth = Math.Clamp(Transform.Position.Y - Draught + Bob * sin - body.Position.Y, -1, 1);
         body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - body.Velocity.Y * Calm), ForceMode.Acceleration);
         var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(Roll * cos, 1, Roll * sin));

@@ -16,7 +16,7 @@ internal abstract record Backstop
     public static readonly Backstop Treasure = new Stack(Heap.Chests) { Sound = ClipType.crashCoins, Pieces = [Palette.Gold, Palette.GoldDark], Rows = 1, Burst = EffectLooks.Glitter, Behind = BathWater.PutMoat };
 
     public static readonly Backstop Pool = new Stack(Heap.Rings) { Sound = ClipType.waterSplash, Pieces = [Palette.White, Palette.Cyan], Rows = 2, Burst = EffectLooks.Splash, Behind = BathWater.Put };
-    public static readonly Backstop Suds = new Stack(Heap.Suds) { Paint = static () => Paints.Foam, Sound = ClipType.waterSplash, Pieces = [Palette.White, Color.Hex("9FE6F0")], Dust = 2, Burst = EffectLooks.Splash };
+    public static readonly Backstop Suds = new Stack(Heap.Suds) { Paint = static () => Paints.Foam, Sound = ClipType.waterSplash, Pieces = [Palette.White, Color.Hex("9FE6F0")], Dust = 2, Rows = 3, Burst = EffectLooks.Splash, Behind = BathWater.Put };
     public static readonly Backstop BouncyCastle = new Stack(Heap.Balls) { Sound = ClipType.bounceCartoon, Pieces = [Palette.White, Palette.Yellow], Rows = 1, Behind = BouncyFloor.PutCastle };
     public static readonly Backstop Net = new Net { Sound = ClipType.bounceCartoon };
 

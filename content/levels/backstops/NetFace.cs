@@ -9,6 +9,11 @@ internal sealed class NetFace : Face
     /// <summary>Metres a second at which the vehicle has stretched it as far as it can.</summary>
     private const float Tight = 2.5f;
 
+    // It comes down from its masts with who hangs in it, so that the target is seen above him: metres, and how soon.
+    private const float Low = 2.6f;
+    private const float Over = 1.4f;
+    private const float Fall = 14;
+
     private static readonly Vector3 Back = new(0, 1.5f, -9);
 
     // Of the swinging afterwards: metres, and how soon that is over.
@@ -19,8 +24,12 @@ internal sealed class NetFace : Face
     public Transform[] panels = [];
     public float pitch;
 
+    /// <summary>Before anybody comes.</summary>
+    public float height;
+
     private Vector3 _nose;
     private float _stretch;
+    private float? _height;
     private float _time;
     private bool _isTight;
 
@@ -32,7 +41,7 @@ internal sealed class NetFace : Face
         return front + _stretch * near * Maths.Clamp01((Backstop.Width / 2 - Math.Abs(x)) / 4);
     }
 
-    public override void Meet(Vector3 nose, float speed, float stop) => _nose = nose;
+    public override void Meet(Vector3 nose, float speed, float stop) => (_nose, _height) = (nose, height);
 
     public override void Hold(Body guest)
     {
@@ -51,6 +60,10 @@ internal sealed class NetFace : Face
             _time += Time.Delta;
             _stretch += MathF.Exp(-_time * Calm) * MathF.Sin(_time * Rate) * Swing;
         }
+        // The blow is seen in slow motion, and by then it is to be down.
+        if (_height is { } now)
+            _height = Maths.Lerp(now, Maths.Clamp(nose.Y + Over, Low, now), Fall * Time.RealDelta);
+        var part = (_height ?? height) / height;
         for (var i = 0; i < panels.Length; i++)
         {
             var x = (i - (panels.Length - 1) / 2f) * pitch;
@@ -58,7 +71,7 @@ internal sealed class NetFace : Face
             var panel = panels[i];
             panel.LocalPosition = new Vector3(x, 0, (from + to) / 2);
             panel.LocalEuler = new Vector3(0, -MathF.Atan2(to - from, pitch) * Maths.ToDegrees, 0);
-            panel.LocalScale = new Vector3(MathF.Sqrt(1 + (to - from) * (to - from) / (pitch * pitch)), 1, 1);
+            panel.LocalScale = new Vector3(MathF.Sqrt(1 + (to - from) * (to - from) / (pitch * pitch)), part, 1);
         }
     }
 }

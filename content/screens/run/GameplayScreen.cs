@@ -41,7 +41,8 @@ internal static class GameplayScreen
     {
         var skip = ScreenLook.Button(board, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
-        return ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.right);
+        // When the run is over it is gone at once, not halfway out of the picture.
+        return ScreenLook.Appear(skip.Object);
     }
 
     /// <summary>Large metres, with room for a bar below them.</summary>
