@@ -82,7 +82,7 @@ internal sealed class RoofLanding : Component
         var since = _time - FallTime;
         if (since < 0)
         {
-            // It looks at who plays, and stands upright on a vehicle that still leans.
+            // It looks at who plays, and leans as the vehicle does: that may still come down on its wheels.
             var way = _vehicle.Transform.ToLocal(Camera.Main?.Transform.Position ?? default);
             _turn = Maths.LookRotation(way with { Y = 0 });
         }
