@@ -62,7 +62,7 @@ internal static class SteerBenches
         // Nobody is helped for having lost before.
         GameManager.Instance!.AttemptsPerLevel = 0;
         var rings = 0;
-        player.Event += line => rings += line.Contains(" ring.passed", StringComparison.Ordinal) ? 1 : 0;
+        player.Event = line => rings += line.Contains(" ring.passed", StringComparison.Ordinal) ? 1 : 0;
         return (player.Play(), rings);
     }
 

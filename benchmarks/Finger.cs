@@ -1,0 +1,53 @@
+using Palvane.Engine;
+
+namespace Bench;
+
+/// <summary>A finger on the screen, in pixels. It goes no farther in a step than a hand would.</summary>
+internal sealed class Finger(ScriptedPointer pointer)
+{
+    public const float Middle = 540;
+    public const float QuickestMove = 130;
+
+    /// <summary>Where it lies for a vehicle.</summary>
+    private const float Usual = 900;
+
+    public float X { get; private set; }
+
+    public float Height { get; private set; }
+
+    public bool IsDown { get; private set; }
+
+    public void Press(float x, float height = Usual)
+    {
+        (X, Height, IsDown) = (x, height, true);
+        pointer.Down(x, height);
+    }
+
+    public void Lift()
+    {
+        IsDown = false;
+        pointer.Up();
+    }
+
+    public void Hold(bool isHeld)
+    {
+        if (isHeld == IsDown)
+            return;
+        if (isHeld)
+            Press(X);
+        else
+            Lift();
+    }
+
+    public void Move(float x) => Put(Toward(X, x), Usual);
+
+    public void Move(float x, float height) => Put(Toward(X, x), Toward(Height, height));
+
+    private static float Toward(float from, float to) => Math.Clamp(to, from - QuickestMove, from + QuickestMove);
+
+    private void Put(float x, float height)
+    {
+        (X, Height) = (x, height);
+        pointer.Move(x, height);
+    }
+}

@@ -1,0 +1,186 @@
+using Game;
+using GameContent;
+
+namespace Bench;
+
+/// <summary>What somebody does with his finger who steers well, in each kind of game.</summary>
+internal sealed class SkilledHand(Finger finger)
+{
+    /// <summary>Pixels to the side for a metre.</summary>
+    public const float PixelsForMetre = 31;
+
+    /// <summary>The height at which the finger lets go of a sling.</summary>
+    private const float Drawn = 300;
+
+    /// <summary>Pixels from the middle at which whoever can aim before a kick does so.</summary>
+    private const float Corner = 230;
+
+    private const float TapPause = 0.8f;
+
+    // Metres: before the edge that a runner leaps off, and before a fire engine, which is past all that is nearer.
+    private const float BeforeEdge = 2;
+    private const float Passed = 20;
+
+    /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
+    private const float Reaction = 0.4f;
+
+    private readonly SteeringEye _eye = new();
+    private float _corner;
+    private double _tapped;
+
+    /// <summary>The lessons of first runs stop the time until somebody holds.</summary>
+    private static bool IsLesson => Time.Scale <= 0.2f;
+
+    public void Begin(bool toLeft)
+    {
+        _corner = toLeft ? -Corner : Corner;
+        if (RigidMoveOnInput.CanMove)
+            _eye.Open();
+    }
+
+    /// <summary>What is ahead now is in the air.</summary>
+    public void BeginFlight() => _eye.Open();
+
+    public void End() => _eye.Close();
+
+    public void Steer(RearWheelDrive? vehicle)
+    {
+        if (vehicle is { afterJump: false } && RampSlingshotController.Instance is { } sling)
+            Draw(sling);
+        else if (RacePath.Ins is not null && vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
+            finger.Move(Finger.Middle + _eye.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
+        else if (RacePath.Ins is not null && vehicle is { braking: true })
+        {
+            // On a road the finger leads to the side by its own way, not by where it is.
+            var soon = vehicle.rigid.Position.X + vehicle.rigid.Velocity.X * Reaction;
+            finger.Move(finger.X + (_eye.Aim(vehicle) - soon) * PixelsForMetre);
+        }
+        else if (vehicle?.Get<Dribble>() is { Enabled: true })
+            finger.Move(Finger.Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
+        else if (Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
+            Aim(hose, vehicle.Rigid.Position.Z);
+        else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
+            Dive(vehicle.Rigid);
+        else if (Swerve.IsNow)
+            finger.Move(Finger.Middle + Swerve.Ins!.FingerTo(_eye.Aim(vehicle!)) * Screen.Width);
+        else if (CameraController.Instance is not null)
+            finger.Move(Finger.Middle + _corner);
+        else if (Search.First<SkippingStone>() is { } stone)
+            TapIf(stone.IsNow);
+        else if (Search.First<Slam>() is { } slam)
+            TapIf(slam.IsHigh);
+        else if (Search.First<Charge>() is not null)
+            TapPowder();
+        else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
+            Hover(flier);
+        else if (vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true }))
+            Fly(vehicle);
+    }
+
+    private void Fly(RearWheelDrive vehicle)
+    {
+        finger.Move(Finger.Middle + _eye.Aim(vehicle) * PixelsForMetre);
+        if (RagdollController.Ins is { isRunningStage: true } runner)
+        {
+            if (!finger.IsDown || runner.position.Z > -BeforeEdge)
+                Hunt();
+        }
+        else if (RagdollController.Ins?.Get<Trick>() is Flap or DroneHunt)
+        {
+            Hunt();
+        }
+        else if (Search.First<DuneRhythm>() is { } dunes)
+        {
+            finger.Hold(dunes.IsToHold);
+        }
+        else if (Search.First<RoofRun>() is { } roofs)
+        {
+            finger.Hold(!roofs.IsAtEdge);
+        }
+        else
+        {
+            // A hero falls while the finger is up.
+            finger.Hold(!_eye.IsToDive || IsLesson);
+        }
+    }
+
+    private void TapIf(bool isNow)
+    {
+        if (finger.IsDown)
+            finger.Lift();
+        else if (isNow)
+            finger.Press(Finger.Middle);
+    }
+
+    private void TapPowder()
+    {
+        if (finger.IsDown)
+        {
+            finger.Lift();
+        }
+        else if (Time.Now > _tapped + TapPause / 2 && Search.All<Charge>().FirstOrDefault(static one => one.IsToTap) is { } next && Camera.Main is { } eye)
+        {
+            _tapped = Time.Now;
+            var at = eye.WorldToScreen(next.Middle);
+            finger.Press(at.X, at.Y);
+        }
+    }
+
+    /// <summary>At what burns next.</summary>
+    private void Aim(FireHose hose, float from)
+    {
+        if (hose.fires.Where(fire => fire.Enabled && fire.Fire.Z > from + Passed).MinBy(static fire => fire.Fire.Z) is not { } next || Camera.Main is not { } eye)
+            return;
+        var at = eye.WorldToScreen(next.Fire);
+        finger.Move(at.X, at.Y);
+    }
+
+    /// <summary>A boat goes to the height of what comes next.</summary>
+    private void Dive(Body boat)
+    {
+        var next = Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > boat.Position.Z + boat.Velocity.Z * Reaction).MinBy(static gain => gain.Transform.Position.Z);
+        if (next == null)
+            return;
+        var left = next.Transform.Position.Y - boat.Position.Y - boat.Velocity.Y * Reaction;
+        finger.Move(finger.X, Math.Clamp(finger.Height + left / Diving.Scale, 100, 1800));
+    }
+
+    /// <summary>An astronaut rises to what hangs higher ahead of him.</summary>
+    private void Hover(RagdollController flier)
+    {
+        var next = Search.All<AirBottle>().Where(bottle => bottle.Transform.Position.Z > flier.position.Z).MinBy(static bottle => bottle.Transform.Position.Z);
+        finger.Hold(next == null || next.Transform.Position.Y > flier.position.Y + flier.velocity.Y * Reaction || IsLesson);
+    }
+
+    /// <summary>Back, lets go, and holds again for the drive.</summary>
+    private void Draw(RampSlingshotController sling)
+    {
+        finger.Hold(!sling.SlingshotEnabled || finger.Height > Drawn);
+        if (sling.SlingshotEnabled && finger.IsDown)
+            finger.Move(finger.X, 0);
+    }
+
+    /// <summary>Taps again and again, at what flies nearest ahead of a hero who hunts.</summary>
+    private void Hunt()
+    {
+        if (finger.IsDown)
+        {
+            if (Time.Now < _tapped + TapPause || IsLesson)
+                return;
+            _tapped = Time.Now;
+            finger.Lift();
+            return;
+        }
+        // What flies there may be outside of the picture, and a lesson waits for a finger.
+        if (IsLesson)
+        {
+            finger.Press(Finger.Middle);
+            return;
+        }
+        var prey = Search.All<Drone>().Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8).MinBy(static drone => drone.Transform.Position.Z);
+        if (prey != null && Camera.Main is { } eye && eye.WorldToScreen(prey.Transform.Position) is var at)
+            finger.Press(at.X, at.Y);
+        else
+            finger.Press(finger.X);
+    }
+}
