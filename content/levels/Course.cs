@@ -54,6 +54,8 @@ internal abstract class Course(string name)
     /// <summary>The text that tells what is to be done here and nowhere else; empty: nothing.</summary>
     protected virtual string Aim => "";
 
+    private string AimNow => LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
+
     /// <summary>In another edition or season the same ramp has other colours.</summary>
     private CourseLook RampLookNow => ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
 
@@ -230,7 +232,7 @@ internal abstract class Course(string name)
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
         marker.Add<FlagMarker>();
         marker.Add<ClearView>();
-        if (Levels.IsHere && (LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim) is { Length: > 0 } aim)
+        if (Levels.IsHere && AimNow is { Length: > 0 } aim)
             s.Object("Aim").Add<LevelAim>().key = aim;
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }

@@ -18,9 +18,6 @@ internal sealed class SpinOut : Component
     /// <summary>Height of the upward way: who rolls over is left to it.</summary>
     private const float Upright = 0.5f;
 
-    /// <summary>Those of them that hop or roll on after they have come down.</summary>
-    private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Pellamar);
-
     // Metres a second, of who comes out of the air and of who goes on: who is faster may still get somewhere.
     private const float Fastest = 90;
     private const float Rolling = 9;
@@ -37,6 +34,9 @@ internal sealed class SpinOut : Component
         MultiProjectTypeEnum.Sorvello,
         MultiProjectTypeEnum.Tavrinel,
         MultiProjectTypeEnum.Wendral);
+
+    /// <summary>Those of them in which it hops or rolls on after it has come down.</summary>
+    private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Pellamar);
 
     private Standstill? _hold;
     private float _time;
