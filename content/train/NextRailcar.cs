@@ -1,3 +1,5 @@
+using Palvane.Localization;
+using Utils.Localizations;
 using static Game.TrainGameManager;
 
 namespace GameContent;
@@ -14,7 +16,7 @@ internal sealed class NextRailcar : Component
     /// <summary>On the card that sells railcars.</summary>
     public Image card = null!;
 
-    public UiText text = null!;
+    public Label text = null!;
     public SceneObject hand = null!;
 
     private (RailcarType Type, int Price, bool IsPaid) _shown;
@@ -37,7 +39,7 @@ internal sealed class NextRailcar : Component
             return;
         _shown = (type, price, isPaid);
         picture.Sprite = card.Sprite = Railcars.Picture(type);
-        text.Text = isPaid ? "BUY THIS WAGON!" : $"NEW WAGON: {wallet.displayPrefix}{price}";
+        text.Text = isPaid ? LocalizeString.GetLocalizeOrReplaceKey("buy_wagon") : LocalizeString.GetStringFormat("new_wagon", "NEW WAGON: {0}", $"{wallet.displayPrefix}{price}");
     }
 
     private RailcarType Wanted()

@@ -1,3 +1,4 @@
+using Palvane.Localization;
 using static Game.TrainGameManager;
 
 namespace GameContent;
@@ -27,13 +28,13 @@ internal sealed class Stoker : Component
 
     /// <summary>Of use as soon as there is something to pull.</summary>
     public SceneObject button = null!;
-    public UiText text = null!;
+    public Label text = null!;
     public Image fire = null!;
     public SceneObject hand = null!;
     public AudioSource whistle = null!;
     public ParticlesEnabler steam = null!;
 
-    private string Advice => _vents ? "TOO HOT!" : _heat >= Hot ? "LET GO!" : _touches.ValueInt < Lesson ? "HOLD" : "FASTER";
+    private string Advice => _vents ? "too_hot" : _heat >= Hot ? "let_go" : _touches.ValueInt < Lesson ? "hold" : "faster";
 
     public void Press()
     {
@@ -55,7 +56,7 @@ internal sealed class Stoker : Component
             _heat = Maths.MoveTowards(_heat, 0, (_vents ? Venting : Cooling) * Time.Delta);
         _vents &= _heat > 0;
         fire.FillAmount = _heat / Most;
-        text.Text = Advice;
+        text.LocalizedStringKey = Advice;
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
         button.SetActive(train.railcars.Count > 1);

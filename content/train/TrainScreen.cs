@@ -102,8 +102,8 @@ internal static class TrainScreen
     /// <summary>Power, railcar, income.</summary>
     public static Button[] AddUpgrades(SceneObject canvas, TrainUpgradesManager upgrades)
     {
-        (string Name, Sprite Picture)[] cards =
-            [("POWER", TrainIcons.Power), ("WAGON", Railcars.Picture(RailcarType.hopper)), ("INCOME", Icons.Coin)];
+        (string Name, string Key, Sprite Picture)[] cards =
+            [("POWER", "power", TrainIcons.Power), ("WAGON", "wagon", Railcars.Picture(RailcarType.hopper)), ("INCOME", "income", Icons.Coin)];
         upgrades.upgradesBaseCost = [120, 100, 60];
         upgrades.upgradesGrowthRate = [1.45f, 1.5f, 1.6f];
         upgrades.upgradesTextLevel = new UiText?[cards.Length];
@@ -113,7 +113,7 @@ internal static class TrainScreen
         {
             var button = Ui.Button(canvas, cards[i].Name, Place.Bottom((i - 1) * CardStep, 40, CardWidth, CardHeight), ScreenLook.Key(ScreenLook.Blue));
             var card = button.Object;
-            ScreenLook.Number(card, "Name", Place.Top(0, 12, CardWidth - 20, 62), 48, outline: 6).Text = cards[i].Name;
+            ScreenLook.Text(card, "Name", Place.Top(0, 12, CardWidth - 20, 62), cards[i].Key, 48, outline: 6);
             Sheet.Picture(card, CardPicture, Place.Top(0, 74, 150, 150), cards[i].Picture);
             var badge = Ui.Box(card, "Level", Place.TopRight(14, 168, 70, 54), ScreenLook.Ink, BoxStyle.Round);
             badge.TakesPointer = false;
@@ -137,7 +137,7 @@ internal static class TrainScreen
         Ui.Box(button.Object, "Track", Place.Bottom(0, 34, 200, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
         var stoker = canvas.Add<Stoker>();
         stoker.button = button.Object;
-        stoker.text = ScreenLook.Number(button.Object, "Text", Place.Bottom(0, 64, 230, 56), 44, outline: 6);
+        stoker.text = ScreenLook.Text(button.Object, "Text", Place.Bottom(0, 64, 230, 56), "hold", 44, outline: 6);
         stoker.fire = Ui.Box(button.Object, "Fire", Place.Bottom(0, 34, 200, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         (stoker.fire.TakesPointer, stoker.fire.Mode) = (false, ImageMode.Filled);
         stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(170, 0, 180, 180));
@@ -159,7 +159,7 @@ internal static class TrainScreen
         next.line = line.Object;
         next.picture = Sheet.Picture(line.Object, "Railcar", Place.Left(28, 0, 150, 92), null);
         next.card = Array.Find(wagon.Transform.Children, static part => part.Object.Name == CardPicture)!.Get<Image>()!;
-        next.text = ScreenLook.Number(line.Object, "Text", Place.Fill(new Padding(180, 24, 0, 0)), 46, outline: 6);
+        next.text = ScreenLook.Text(line.Object, "Text", Place.Fill(new Padding(180, 24, 0, 0)), "", 46, outline: 6);
         next.hand = TrainBoards.AddHand(canvas, Place.Bottom(60, -10, 200, 200));
     }
 
