@@ -247,7 +247,7 @@ internal abstract class Course(string name)
         BuildGoal(s, goal);
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
-        target.Add<Overshoot>();
+        target.Add<Overshoot>().hangs = !IsOnGround;
         if (Levels.IsHere)
         {
             var ploughing = target.Add<Ploughing>();

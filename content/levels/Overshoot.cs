@@ -10,6 +10,12 @@ internal sealed class Overshoot : Component
     private const float AirDrag = 0.5f;
     private const float GroundDrag = 1.6f;
 
+    /// <summary>Metres before the target: who ends there came too low for it, not too short.</summary>
+    private const float Under = 10;
+
+    /// <summary>The target hangs in the air.</summary>
+    public bool hangs;
+
     private bool _passed;
 
     protected override void FrameStep()
@@ -19,11 +25,12 @@ internal sealed class Overshoot : Component
         // Who has leapt off his motorbike matters more than it does.
         var rider = EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;
         var flier = rider ?? vehicle.Rigid;
-        if (flier.Position.Z < Transform.Position.Z)
-            return;
+        var left = Transform.Position.Z - flier.Position.Z;
         // Of a driver who flies by himself his empty vehicle tells nothing.
-        if (!_passed && !EditionSet.Divers.HasCurrent && Get<SceneTarget>() is { } target)
+        if (!_passed && (left <= 0 || hangs && left < Under && vehicle.afterFirstHit) && !EditionSet.Divers.HasCurrent && Get<SceneTarget>() is { } target)
             target.PassedBelow = Transform.ToLocal(flier.Position).Y < Bullseye.Foot + Bullseye.Tile;
+        if (left > 0)
+            return;
         _passed = true;
         vehicle.DisableBoost();
         var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
