@@ -34,15 +34,19 @@ internal sealed class SkippingStone : Component
 
     private const int Worth = 25;
 
+    /// <summary>From here on he comes down on what leads up to the target: no tap is asked for.</summary>
+    public float shore;
+
     private ClosingRings _rings = null!;
     private ParticleSystem _splash = null!;
     private float? _tapped;
     private float _left;
     private int _skips;
 
-    public static void Put(SceneBuilder s, SceneObject scenery)
+    public static void Put(SceneBuilder s, SceneObject scenery, float shore)
     {
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
+        stone.shore = shore;
         stone._rings = ClosingRings.Put(s, scenery, 1.3f);
         TapHint.Put("tap_to_skip");
         stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
@@ -61,6 +65,11 @@ internal sealed class SkippingStone : Component
         }
         var (at, speed) = (body.Position, body.Velocity);
         var left = _left = body.SecondsTo(Touch);
+        if (at.Z + speed.Z * left > shore && Math.Abs(at.X) < Springboard.Width / 2)
+        {
+            _rings.Hide();
+            return;
+        }
         if (left < Shown)
             _rings.Show(at, left - Late);
         else

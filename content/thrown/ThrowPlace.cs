@@ -165,7 +165,7 @@ internal abstract class ThrowPlace(string name)
         target.OnHitEvent.Bind(prize, static p => p.Pay());
     }
 
-    private float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
+    protected float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
 
     /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
     private float FullStrengthAt(int version) => 2 + UpgradesPerLevel * version;

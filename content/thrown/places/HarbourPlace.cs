@@ -5,6 +5,9 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 {
     private const float Deck = SeaThings.GalleonDeck;
 
+    /// <summary>How far it reaches before the ship.</summary>
+    private const float Gangway = 12;
+
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];
 
     protected override float UpgradesPerLevel => 4.5f;
@@ -33,7 +36,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             s.Put("Water", piece, Paints.Sea, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Birds(s, scenery, (0, 22, 60, 26), (-16, 18, 110, 22));
-        AddWater(s, scenery);
+        AddWater(s, scenery, distance - Gangway * SizeAt(distance));
         s.Put("Island", SeaThings.Island(3, 15, 3), Paints.Matte, scenery, new Vector3(0, 0, -5));
         s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh throw lighthouse", Lighthouse);
         foreach (var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)[(1, -48, 70, 14), (2, 52, 120, 18), (4, -64, 160, 20), (5, 44, 30, 10)])
@@ -47,7 +50,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     }
 
     /// <summary>The run ends in it with a splash.</summary>
-    private static void AddWater(SceneBuilder s, SceneObject scenery)
+    /// <param name="shore">Where the gangway begins.</param>
+    private static void AddWater(SceneBuilder s, SceneObject scenery, float shore)
     {
         var sea = s.Object("Sea", scenery, new Vector3(0, 0, 200));
         sea.Layer = Layers.Index("Water");
@@ -55,7 +59,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         sea.Add<TriggerReset>().particleWater = true;
         AddSharks(s, BayCourse.AddFlotsam(s, sea).things);
         sea.Add<Swimmer>();
-        SkippingStone.Put(s, scenery);
+        SkippingStone.Put(s, scenery, shore);
     }
 
     /// <summary>They have heard the splash.</summary>
@@ -85,7 +89,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         ship.Transform.LocalScale = new Vector3(size);
         ship.Add<MeshCollider>().Mesh = SeaThings.Galleon;
         // A gangway leads down into the water, and he who skips up to it comes aboard.
-        Springboard.Put(s, ship, new Vector3(0, 0.2f, -12), new Vector3(0, Deck - 0.2f, -4.3f), Deck + 5, size, Palette.Wood, Palette.WoodLight);
+        Springboard.Put(s, ship, new Vector3(0, 0.2f, -Gangway), new Vector3(0, Deck - 0.2f, -4.3f), Deck + 5, size, Palette.Wood, Palette.WoodLight);
         // The mainsail catches who flies high.
         s.Object("Sail", goal, new Vector3(0, Deck + 7, 3.4f) * size).Add<BoxCollider>().Size = new Vector3(13, 14, 0.5f) * size;
         ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(8, 9, 6) * size, 2.4f * size);
