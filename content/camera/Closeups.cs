@@ -56,6 +56,7 @@ internal sealed class Closeups : Component
     private readonly Surroundings _around = new();
     private readonly OpenSight _sight = new();
     private readonly Tremor _tremor = new();
+    private readonly WholeVehicle _whole = new();
 
     private MomentWatch _watch = null!;
     private Standpoints _standpoints = null!;
@@ -136,8 +137,10 @@ internal sealed class Closeups : Component
         _tremor.Feel(rig.targetRigid);
         if (moment > Moment.Leap)
             turned *= _tremor.Turn;
-        mount.Rotation = turned * Maths.FromEuler(_now.View * _raised, 0, 0) * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += place - eye.Position;
+        turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
+        Turn(Quaternion.Identity);
+        var isWhole = moment <= Moment.Leap && !IsSeated && view.Drives && !RunView.DriverFlies;
+        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, distance * view.Room, isCut: moment == Moment.Leap), 0));
         if (rig.cameraState == State.downhill)
             _sight.Begin();
         // In flight a post that flits past is a sign of speed.
@@ -146,6 +149,12 @@ internal sealed class Closeups : Component
         else
             _sight.End();
         Light(moment, Vector3.Lerp(middle, place, LampWay));
+
+        void Turn(Quaternion aside)
+        {
+            mount.Rotation = turned * aside * Quaternion.Inverse(CameraRig.Down);
+            mount.Position += place - eye.Position;
+        }
     }
 
     /// <summary>The eye does not travel through what stands between two free places: the picture is cut.</summary>

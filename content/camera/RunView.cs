@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class RunView : Component
 {
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
-    public static readonly Framing OnSlope = new(new(0.6f, 6, 2.5f), 68, 21);
+    public static readonly Framing OnSlope = new(new(0.6f, 6, 2.1f), 68, 21);
 
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
@@ -77,7 +77,6 @@ internal sealed class RunView : Component
     private float _widening;
     private float _sway;
     private Body? _vehicle;
-    private bool _drives;
     private Framing _framing = CameraRig.AtStart;
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
@@ -90,6 +89,9 @@ internal sealed class RunView : Component
 
     /// <summary>Metres by which the eye stands higher beside the vehicle, to look into it.</summary>
     public float Rise { get; private set; }
+
+    /// <summary>What it follows has wheels of its own.</summary>
+    public bool Drives { get; private set; }
 
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
     public float View => _framing.View + _wider;
@@ -128,7 +130,7 @@ internal sealed class RunView : Component
             case State.start when GameManager.liveOps:
                 Approach(CameraRig.AtStart, DrawingRate);
                 break;
-            case State.start when _drives && Room == 1 && GameManager.inGameplay:
+            case State.start when Drives && Room == 1 && GameManager.inGameplay:
                 Approach(SettingOut, SlopeRate);
                 break;
             case State.start when Room > 1:
@@ -186,7 +188,7 @@ internal sealed class RunView : Component
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
         Room = own?.distance ?? 1;
         Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
-        _drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
+        Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place };
     }

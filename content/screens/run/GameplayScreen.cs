@@ -17,7 +17,8 @@ internal static class GameplayScreen
         meter.showTxt = true;
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
 
-        var way = AddDistance(board).Way;
+        var (way, distance) = AddDistance(board);
+        board.Object.Add<FirstMetre>().text = distance.counterTxt!;
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         // To the sides: above them stand the coins and the level.
         board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];

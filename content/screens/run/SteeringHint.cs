@@ -8,14 +8,14 @@ internal sealed class SteeringHint : Component
     /// <summary>Seconds in which the vehicle is seen from the front, where left is right.</summary>
     private const float Leap = 0.7f;
 
-    /// <summary>The same for who has just set out.</summary>
-    private const float Start = 0.5f;
-
     /// <summary>The share of the screen that nobody's finger goes in a run by accident.</summary>
     private const float Steered = 0.11f;
 
+    /// <summary>Metres a second: what a sling still holds cannot be steered.</summary>
+    private const float Standing = 4;
+
     private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
-    private readonly SteeringLesson _slope = new("slopeLessons", 1, Start);
+    private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 
     // Pixels that the hand goes to each side, or up and down.
     private const float Aside = 200;
@@ -96,7 +96,7 @@ internal sealed class SteeringHint : Component
         // Before the target the vehicle is seen from the side, and nothing is left to steer for.
         var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget;
-        var lesson = flies || leadsOther() ? _flight : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove || _isFromStart) ? _slope : null;
+        var lesson = flies || leadsOther() ? _flight : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > Standing || _isFromStart) ? _slope : null;
         // Also before it steers anything: the finger of who always moves it is in motion by then.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;

@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>Turns the eye a little aside where an edge of the picture would cut the vehicle.</summary>
+internal sealed class WholeVehicle
+{
+    /// <summary>Between the vehicle and the edge, as a share of the picture's width.</summary>
+    private const float Margin = 0.04f;
+
+    /// <summary>Of a turn, each second in real time.</summary>
+    private const float Rate = 9;
+
+    // Half of a car with its wing, and how high its middle is.
+    private static readonly Vector3 Half = new(1.2f, 0.6f, 2.1f);
+    private static readonly Vector3 Middle = new(0, 0.75f, 0);
+
+    private float _turn;
+
+    /// <param name="camera">As it stands without a turn.</param>
+    /// <param name="vehicle">None: the eye turns back.</param>
+    /// <param name="size">Of the vehicle, as a share of a car's.</param>
+    /// <param name="isCut">Nobody sees the eye turn.</param>
+    /// <returns>Degrees to the right.</returns>
+    public float Turn(Camera camera, Transform? vehicle, float size, bool isCut)
+    {
+        var wanted = vehicle == null ? 0 : Missing(camera, vehicle, size);
+        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
+    }
+
+    private static float Missing(Camera camera, Transform vehicle, float size)
+    {
+        var wide = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) * camera.Aspect / camera.Zoom;
+        var (left, right) = (1f, 0f);
+        for (var i = 0; i < 8; i++)
+        {
+            var corner = Half * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
+            var x = camera.WorldToViewport(vehicle.ToWorld((Middle + corner) * size)).X;
+            (left, right) = (Math.Min(left, x), Math.Max(right, x));
+        }
+        // What is too wide for the picture stands in its middle.
+        return Math.Min(Angle(left) - Angle(Margin), 0) + Math.Max(Angle(right) - Angle(1 - Margin), 0);
+
+        float Angle(float x) => MathF.Atan((2 * x - 1) * wide) * Maths.ToDegrees;
+    }
+}
