@@ -47,7 +47,8 @@ internal static class CalmLoad
         }
         for (var written = 0; written < Share; written += Piece)
             _filler = new byte[Piece];
-        if (GC.GetTotalAllocatedBytes() < _madeBefore + Room)
+        // The room is larger than what was asked for, and the load may begin in any part of it: none may be left unwritten.
+        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion)
             return false;
         _isFilling = false;
         _filler = null;
