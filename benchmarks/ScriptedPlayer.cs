@@ -90,6 +90,8 @@ internal sealed class ScriptedPlayer : IDisposable
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
         (_played.Engine, _played.Boost, _played.Income) = Levels();
         var start = Time.RealNow;
+        while (Style == PlayStyle.Steers && Search.First<Windup>() is { IsInGreen: false })
+            Step();
         while (_board == "playMenu")
         {
             Insist(start);

@@ -16,7 +16,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override float[] Rises => [0.3f, 0.12f, 0.6f];
 
     /// <summary>Each of the first throws comes nearer to the tower.</summary>
-    protected override float Weakest => 0.5f;
+    protected override float Weakest => 0.47f;
 
     protected override string Shout => "boom";
 

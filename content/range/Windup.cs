@@ -9,8 +9,8 @@ internal sealed class Windup : Component
     private const float Slow = 1;
     private const float Fast = 0.3f;
 
-    /// <summary>The share of the strength that is left at the front end.</summary>
-    private const float Least = 0.8f;
+    /// <summary>The share of the strength that is left at the front end. Everywhere in the last field it is full.</summary>
+    private const float Least = 0.55f;
 
     // Of the scale: upright beside the weapons, and turned up to the eye.
     private const float Height = 3.7f;
@@ -18,8 +18,12 @@ internal sealed class Windup : Component
     private static readonly Vector3 Beside = new(-3.1f, 0.3f, -1.2f);
     private static readonly Vector3 Lean = new(24, 0, 0);
 
-    /// <summary>Degrees a second.</summary>
+    // Seconds for which one sees where it was stopped, and degrees a second.
+    private const float Shown = 0.45f;
     private const float Fall = 240;
+
+    /// <summary>Of the pointer, when it is stopped.</summary>
+    private const float Jump = 0.7f;
 
     private static readonly Color[] Fields = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
 
@@ -29,8 +33,16 @@ internal sealed class Windup : Component
     public SceneObject pointer = null!;
 
     private float _time;
-    private float _fall;
+    private float _stopped;
     private bool _struck;
+
+    /// <summary>It would be stopped where it gives the full strength.</summary>
+    public bool IsInGreen => Strength >= 1;
+
+    /// <summary>How far back the weapons are drawn, from 0 to 1.</summary>
+    private float Drawn => -Transform.LocalPosition.Z / Way;
+
+    private float Strength => Maths.Lerp(Least, 1, Maths.Clamp01(Drawn * Fields.Length / (Fields.Length - 1)));
 
     /// <param name="floor">Where the rail lies.</param>
     /// <returns>What the weapons stand on.</returns>
@@ -51,26 +63,27 @@ internal sealed class Windup : Component
                 return;
             _time += Time.Delta / Slow;
             // Slowest at the ends.
-            MoveTo((1 - MathF.Cos(_time * MathF.PI)) / 2);
+            var share = (1 - MathF.Cos(_time * MathF.PI)) / 2;
+            MoveTo(share);
+            pointer.Transform.LocalPosition = new Vector3(0, share * Height, 0);
             return;
         }
         if (!_struck && LevelUpgrades.Ins is { } throws)
         {
             _struck = true;
-            var strength = Maths.Lerp(Least, 1, -Transform.LocalPosition.Z / Way);
-            throws.startVelocityMin *= strength;
-            throws.startVelocityMax *= strength;
+            throws.startVelocityMin *= Strength;
+            throws.startVelocityMax *= Strength;
+            if (IsInGreen)
+                Search.First<SpeedGain>()?.Call("perfect");
         }
-        MoveTo(Math.Max(0, -Transform.LocalPosition.Z / Way - Time.Delta / Fast));
-        _fall = Math.Min(_fall + Fall * Time.Delta, 90 - Lean.X);
-        scale.Transform.LocalRotation = Maths.FromEuler(Lean.X + _fall, 0, 0);
+        // Only the weapons go on: the pointer stays where the player has stopped it.
+        MoveTo(Math.Max(0, Drawn - Time.Delta / Fast));
+        _stopped += Time.Delta;
+        pointer.Transform.LocalScale = new Vector3(1 + Jump * Maths.Clamp01(1 - _stopped / Shown));
+        scale.Transform.LocalRotation = Maths.FromEuler(Lean.X + Maths.Clamp((_stopped - Shown) * Fall, 0, 90 - Lean.X), 0, 0);
     }
 
-    private void MoveTo(float share)
-    {
-        Transform.LocalPosition = new Vector3(0, 0, -Way * share);
-        pointer.Transform.LocalPosition = new Vector3(0, Maths.Lerp(0.2f, Height - 0.2f, share), 0);
-    }
+    private void MoveTo(float share) => Transform.LocalPosition = new Vector3(0, 0, -Way * share);
 
     /// <summary>From its foot up, as at a fair.</summary>
     private static Mesh Scale()

@@ -141,6 +141,8 @@ public sealed partial class EditionTests
         // Where a needle swings, he stops it in the middle.
         if (Search.First<PowerIndicator>() is { } needle)
             Assert.True(run.StepUntil(() => Math.Abs(needle.currentAngle) < 5, 5));
+        if (Search.First<Windup>() is { } rail)
+            Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         // Where the end of the ramp is drawn, he takes the one to begin with.
         LineCreator.Instance?.RevertDefaultLines();
         run.Pointer.Down(540, 1000);

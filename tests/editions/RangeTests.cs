@@ -26,6 +26,30 @@ public class RangeTests
         Assert.False(card.Object.Active && OnScreen(card).X < 1080, "it is gone with the run");
     }
 
+    [Fact]
+    public void A_stop_in_the_green_throws_much_harder_and_its_marker_stays_there()
+    {
+        var (good, bad) = (Throw(inGreen: true), Throw(inGreen: false));
+        Assert.True(good > 1.4f * bad, $"{good} and {bad} m/s");
+
+        static float Throw(bool inGreen)
+        {
+            using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
+            run.Load("Main");
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+            run.Step(120);
+            var rail = Search.First<Windup>()!;
+            Assert.True(run.StepUntil(() => inGreen ? rail.IsInGreen : rail.pointer.Transform.LocalPosition.Y < 0.3f, 5));
+            run.Pointer.Down(540, 1000);
+            Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+            run.Step();
+            var marker = rail.pointer.Transform.LocalPosition;
+            Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, 3));
+            Assert.Equal(marker, rail.pointer.Transform.LocalPosition);
+            return RagdollController.Ins!.startingVelocity.Z;
+        }
+    }
+
     private static bool Covers(Component one, Component other)
     {
         var (a, b) = (OnScreen(one), OnScreen(other));
