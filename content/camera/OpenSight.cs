@@ -13,7 +13,7 @@ internal sealed class OpenSight
     private const float Large = 4;
 
     /// <summary>The same for all that can be thrown into the air: a sheep.</summary>
-    private const float Close = 1.4f;
+    private const float Close = 2.2f;
 
     /// <summary>Metres. What is wider is the ground, or a part of it.</summary>
     private const float Wide = 40;

@@ -17,8 +17,8 @@ internal sealed class ClearView : Component
     private const float Crate = 0.6f;
     private const float NearBySize = 8;
 
-    /// <summary>Half of what would cover a vehicle altogether.</summary>
-    private const float Large = 0.7f;
+    /// <summary>Half of what would cover a vehicle altogether: a bale of straw.</summary>
+    private const float Large = 0.65f;
 
     /// <summary>Metres around the vehicle's middle where things are seen, however large.</summary>
     private const float Beside = 2.5f;

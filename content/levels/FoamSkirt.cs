@@ -12,23 +12,39 @@ internal sealed class FoamSkirt : Component
     /// <summary>Metres a second in which it spreads.</summary>
     private const float Pace = 4;
 
+    /// <summary>Of the light water around it, as a share of the foam's: in a deep sea a dark vehicle stands out from that.</summary>
+    private static readonly Vector3 Churned = new(2.3f, 1, 1.7f);
+
     private MeshRenderer _foam = null!;
+    private MeshRenderer _churned = null!;
     private float _spread;
 
     public static FoamSkirt Build(SceneBuilder s, SceneObject parent)
     {
         var foam = s.Put("FoamSkirt", SeaThings.FoamSheet, ContentStore.Shared("foam skirt", static () => SeaThings.FoamPaint(SplashPictures.Skirt)), parent, new Vector3(0, Height, 0)).WithoutShadow();
         foam.Get<MeshRenderer>()!.Enabled = false;
+        var churned = s.Put("Churned", SeaThings.FoamSheet, ContentStore.Shared("churned water", ChurnedPaint), foam).WithoutShadow();
+        churned.Transform.LocalScale = Churned;
+        churned.Get<MeshRenderer>()!.Enabled = false;
         return foam.Add<FoamSkirt>();
     }
 
-    protected override void OnCreated() => _foam = Get<MeshRenderer>()!;
+    private static Material ChurnedPaint()
+    {
+        var paint = SeaThings.FoamPaint(SoftPictures.Puff);
+        paint.Color = Color.Hex("7DF0E4").WithAlpha(0.85f);
+        // Below the foam.
+        paint.Queue--;
+        return paint;
+    }
+
+    protected override void OnCreated() => (_foam, _churned) = (Get<MeshRenderer>()!, Transform.Child(0).Object.Get<MeshRenderer>()!);
 
     protected override void LateStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true } vehicle)
             return;
-        _foam.Enabled = true;
+        _foam.Enabled = _churned.Enabled = true;
         _spread = Math.Min(_spread + Pace * Time.Delta, 1);
         var isThrown = vehicle.ragdollController != null;
         Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

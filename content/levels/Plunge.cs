@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class Plunge : Component
 {
     /// <summary>Metres beside the vehicle.</summary>
-    private const float Aside = 2.1f;
+    private const float Aside = 3.1f;
 
     /// <summary>Of the water that is thrown up: to the side and along the way, for each metre up.</summary>
-    private static readonly Vector2 Lean = new(0.32f, 0.12f);
+    private static readonly Vector2 Lean = new(0.5f, 0.3f);
 
     /// <summary>The size of the crown around somebody who was thrown, as a share of a vehicle's.</summary>
     private const float OfPerson = 0.55f;

@@ -21,14 +21,14 @@ internal sealed class Structures
     }
 
     /// <param name="towers">Their middles, with the number of storeys.</param>
-    /// <param name="walls">Their middles, with the number of blocks side by side.</param>
+    /// <param name="walls">Their middles, with the number of blocks side by side. Low, so that the target is seen over them.</param>
     public static void Build(SceneBuilder s, SceneObject parent, (float X, float Z, int Storeys)[] towers, (float X, float Z, int Wide)[] walls)
     {
         var structures = new Structures(s, parent);
         foreach (var (x, z, storeys) in towers)
             structures.AddBlocks(new Vector3(x, 0, z), 3, 3, storeys);
         foreach (var (x, z, wide) in walls)
-            structures.AddBlocks(new Vector3(x, 0, z), wide, 1, 3);
+            structures.AddBlocks(new Vector3(x, 0, z), wide, 1, 2);
         var config = structures._group.Add<ShutterPartsConfig>();
         config.hardDisableMinSpeed = CuttingSpeed;
         config.sceneShutterParts = [.. structures._parts];
@@ -51,17 +51,17 @@ internal sealed class Structures
         }
     }
 
-    /// <summary>How much of it is down, over the distance, from the first block on.</summary>
+    /// <summary>How much of it is down, below the other gauges, from the first block on.</summary>
     private static void AddCounter(ShutterPartsConfig config)
     {
         var canvas = Ui.Canvas("Canvas-Structure");
-        var pill = Ui.Box(canvas, "Structure", Place.Bottom(0, 395, 640, 84), ScreenLook.Pill).Object;
-        var title = ScreenLook.Text(pill, "Title", Place.Fill(new Padding(34, 210, 8, 8)), "destroyed", 44);
+        var pill = Ui.Box(canvas, "Structure", Place.TopLeft(45, 347, 400, 68), ScreenLook.Pill).Object;
+        var title = ScreenLook.Text(pill, "Title", Place.Fill(new Padding(26, 120, 6, 6)), "destroyed", 36);
         title.Alignment = Alignment.MiddleLeft;
-        config.completionText = ScreenLook.Text(pill, "Share", Place.Fill(new Padding(430, 30, 8, 8)), "", 48);
+        config.completionText = ScreenLook.Text(pill, "Share", Place.Fill(new Padding(280, 22, 6, 6)), "", 40);
         config.completionText.Alignment = Alignment.MiddleRight;
         config.completionText.Color = ScreenLook.Sun;
-        ScreenLook.Appear(pill, text: RunText.Damage).hideImmediatelyAtAwake = true;
+        ScreenLook.Appear(pill).hideImmediatelyAtAwake = true;
         var counter = pill.Add<DamageCounter>();
         (counter.structure, counter.element) = (config, pill.Add<CommonBoardElement>());
     }

@@ -8,6 +8,9 @@ internal sealed record Stack(Heap Thing) : Backstop
 
     private const int MostLoose = 32;
 
+    /// <summary>Metres: what stands beside an eye that comes through the gap would cover the target.</summary>
+    private const float BesideEye = 7;
+
     /// <summary>Metres, from its middle down to its wheels.</summary>
     private const float HalfVehicle = 0.7f;
 
@@ -50,7 +53,7 @@ internal sealed record Stack(Heap Thing) : Backstop
             face.parts[i] = s.Put("Part", mesh, Paint(), place, new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)).Transform;
         }
         var view = place.Add<ClearView>();
-        (view.room, view.middle) = (face.width / 2, LineOfSight);
+        (view.near, view.room, view.middle) = (BesideEye, face.width / 2, LineOfSight);
         AddLoose(s, place, face);
         Behind?.Invoke(s, place, front + size.Z);
         face.floor = place.Below<BouncyFloor>();
