@@ -18,7 +18,6 @@ internal enum RunText
 
     // Above the distance
     Steering,
-    Damage,
     Trick,
     Lesson,
 }
