@@ -80,6 +80,19 @@ public class HeroTests
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    [InlineData("Sarvedel")]
+    public void What_hangs_before_a_hero_is_seen(string edition)
+    {
+        using var run = Begin(edition);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 25, seconds: 30));
+        Assert.Contains(Search.First<FlightWay>()!.AllBelow<MeshRenderer>(), part => part.Enabled && part.Transform.Position.Z - hero.position.Z is > 15 and < 60);
+    }
+
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
     [InlineData("Sarvedel")]
     public void Who_steers_for_what_hangs_there_flies_farther_than_who_only_holds(string edition)
     {
