@@ -55,8 +55,11 @@ internal static class Mixer
         }
     }
 
-    /// <summary>Fills the block with the next samples, left and right in turn.</summary>
-    public static void Render(Span<float> block)
+    /// <summary>
+    /// Fills the block with the next samples, left and right in turn. Where nobody listens it stays silent, and sounds end
+    /// all the same.
+    /// </summary>
+    public static void Render(Span<float> block, bool isHeard = true)
     {
         block.Clear();
         lock (Gate)
@@ -69,12 +72,13 @@ internal static class Mixer
         for (var i = Sounding.Count - 1; i >= 0; i--)
         {
             var voice = Sounding[i];
-            if (voice.Mix(block))
+            if (voice.Mix(block, isHeard))
                 continue;
             Sounding.RemoveAt(i);
             voice.End();
         }
-        Limiter.Process(block);
+        if (isHeard)
+            Limiter.Process(block);
     }
 
     public static void Reset()

@@ -35,7 +35,7 @@ public static class Sound
         Mixer.HandOver();
         if (_output is not null)
             return;
-        Mixer.Render(Thrown);
+        Mixer.Render(Thrown, isHeard: Tap is not null);
         Tap?.Invoke(Thrown);
     }
 

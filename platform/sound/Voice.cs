@@ -50,8 +50,8 @@ internal sealed class Voice
         _recording = null;
     }
 
-    /// <summary>Adds its part of the block. False once there is nothing more to come.</summary>
-    public bool Mix(Span<float> block)
+    /// <summary>Adds its part of the block, or only moves on where nobody listens. False once there is nothing more to come.</summary>
+    public bool Mix(Span<float> block, bool isHeard)
     {
         var still = Now.Stopped || Now.Paused;
         SetGoal(still ? 0 : Now.Left, still ? 0 : Now.Right);
@@ -67,7 +67,7 @@ internal sealed class Voice
             if (_wait > 0)
                 return true;
         }
-        return Add(block[(from * 2)..]) && !(Now.Stopped && _rampLeft == 0);
+        return (isHeard ? Add(block[(from * 2)..]) : Pass(block.Length / 2 - from)) && !(Now.Stopped && _rampLeft == 0);
     }
 
     public void End() => _ended = true;
@@ -131,6 +131,26 @@ internal sealed class Voice
         }
         (_left, _right) = (left, right);
         if (Now.Loop && !layered)
+            _position %= _frames;
+        return _position < _frames || Now.Loop;
+    }
+
+    /// <summary>Leaves everything as if as many samples had been added.</summary>
+    private bool Pass(int frames)
+    {
+        var recording = _recording!;
+        (_blend, _begun) = (BlendAt(recording.Pitches, Now.Pitch), true);
+        if (_rampLeft > 0)
+        {
+            var ramped = Math.Min(frames, _rampLeft);
+            _left += (_goalLeft - _left) * ramped / _rampLeft;
+            _right += (_goalRight - _right) * ramped / _rampLeft;
+            _rampLeft -= ramped;
+            if (_rampLeft == 0 && (Now.Stopped || Now.Paused))
+                frames = ramped - 1;
+        }
+        _position += frames * ((double)Now.Pitch * recording.Rate / Mixer.Rate);
+        if (Now.Loop && recording.Pitches.Length == 0)
             _position %= _frames;
         return _position < _frames || Now.Loop;
     }

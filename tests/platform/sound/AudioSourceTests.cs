@@ -60,8 +60,11 @@ public sealed class AudioSourceTests : IDisposable
     [InlineData(0, 1, 30)]
     [InlineData(0.25, 1, 45)]
     [InlineData(0.25, 2, 30)]
-    public void Plays_from_the_call_to_the_end_of_the_clip(double delay, float pitch, int frames)
+    [InlineData(0.25, 2, 30, false)]
+    public void Plays_from_the_call_to_the_end_of_the_clip(double delay, float pitch, int frames, bool isHeard = true)
     {
+        if (!isHeard)
+            Sound.Tap = null;
         _source.Clip = Tone(440, 0.5f);
         _source.Pitch = pitch;
         _source.PlayDelayed(delay);
