@@ -17,7 +17,7 @@ internal sealed class Closeups : Component
 
     // After the leap the vehicle is seen from behind at once, for the player wants to see where he flies: from so many
     // degrees beside the usual view, on a calm way to it. A part of that is behind the eye when the picture changes.
-    private const float AfterLeap = 40;
+    private const float AfterLeap = 9;
     private const float LeapSwing = 1.2f;
     private const float LeapPart = 0.32f;
 

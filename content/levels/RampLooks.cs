@@ -155,8 +155,8 @@ internal static class RampLooks
 
     public static readonly CourseLook Girders = Scaffold with
     {
-        Deck = Color.Hex("E8A62C"),
-        DeckLight = Color.Hex("F7C04A"),
+        Deck = Color.Hex("5E7FB8"),
+        DeckLight = Color.Hex("7696CC"),
         Rail = Palette.White,
         Post = Color.Hex("A8402C"),
         Brace = Color.Hex("C8553A"),

@@ -100,7 +100,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     public override Mesh Wing => Shared("shower", mesh =>
     {
         var (foot, top, z) = (Car.Belt + 0.1f, Car.Belt + 1.75f, Back + 0.06f);
-        mesh.Paint(Brass).Rod(new Vector3(0, foot, z), new Vector3(0, top, z), 0.05f, 8).Rod(new Vector3(0, top - 0.02f, z), new Vector3(0, top + 0.08f, z + 0.55f), 0.045f, 8);
+        mesh.Paint(Palette.SteelBlue).Rod(new Vector3(0, foot, z), new Vector3(0, top, z), 0.05f, 8).Rod(new Vector3(0, top - 0.02f, z), new Vector3(0, top + 0.08f, z + 0.55f), 0.045f, 8);
         mesh.Push().Move(0, top - 0.08f, z + 0.58f).Cylinder(Vector3.Zero, 0.24f, 0.14f, 12, 0.08f).Pop();
         mesh.Paint(Color.Hex("9FE6FA"));
         for (var i = 0; i < 5; i++)

@@ -1,12 +1,15 @@
 namespace GameContent;
 
-/// <summary>What is left of a ring that somebody has come through: it goes along with him, grows and fades.</summary>
+/// <summary>What is left of a ring that somebody has come through: it goes along with him, closes around him and fades.</summary>
 internal sealed class RingBurst : Component
 {
-    private const float Seconds = 0.4f;
+    private const float Seconds = 0.3f;
 
-    /// <summary>Times its size.</summary>
-    private const float Growth = 1.7f;
+    /// <summary>Times its size. Whatever is wider than the picture would only be seen in pieces.</summary>
+    private const float Closed = 0.5f;
+
+    /// <summary>Of the way to his middle, each second.</summary>
+    private const float Rate = 14;
 
     /// <summary>Of his speed: it falls behind, past the eye.</summary>
     private const float Along = 0.93f;
@@ -50,8 +53,9 @@ internal sealed class RingBurst : Component
             _flier = null;
             return;
         }
-        Transform.Position += flier.Velocity * (Along * Time.Delta);
-        Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, Growth, 1 - (1 - part) * (1 - part)));
+        var place = Transform.Position + flier.Velocity * (Along * Time.Delta);
+        Transform.Position = Maths.Lerp(place, flier.Position with { Z = place.Z }, Rate * Time.Delta);
+        Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, Closed, 1 - (1 - part) * (1 - part)));
         _paint.Color = color.WithAlpha(1 - part * part);
     }
 }

@@ -13,7 +13,9 @@ internal static class Slide
         // What lies on it, as the shadow of the vehicle does, is drawn after it.
         stream.Queue = 2999;
         // What stands below the ramp is seen through it.
-        var falls = WaterPaints.Threads(0.85f, 0.16f);
+        var falls = WaterPaints.Threads(0.7f, 0.16f);
+        // The leap is seen through it, from near by.
+        falls.MainTextureScale = new Vector2(6, 0.16f);
         var flow = slide.Add<WaterUVAnim>();
         // The pictures run against the second coordinate, so the water runs along it.
         (flow.speed, flow.useVehicleSpeed, flow.vehicleSpeedMultiplier) = (new Vector2(0, -0.5f), true, 0.03f);

@@ -40,7 +40,7 @@ internal static class WaterCurtain
         var side = turn.Add<BoxCollider>();
         (side.Size, side.IsTrigger) = (new Vector3(60, 50, 40), true);
         var view = turn.Add<CameraRotationTrigger>();
-        (view.rotationSpeed, view.flyingAndLandingTargetRotationEuler) = (5, new Vector3(-50, 34, 0));
+        (view.rotationSpeed, view.flyingAndLandingTargetRotationEuler) = (5, new Vector3(-56, 34, 0));
     }
 
     private static Mesh Sheet() =>

@@ -7,6 +7,9 @@ internal static class WaterPaints
 
     private static readonly Color Water = Color.Hex("18AEEA");
 
+    /// <summary>Before the sky white ones would be scratches.</summary>
+    private static readonly Color Thread = Color.Hex("9CE2FF");
+
     /// <summary>For water that runs along the second coordinate. A new one each time, as each flows by itself.</summary>
     public static Material Stream(float alpha, float repeat) => Make("stream", Streaks, alpha, new Vector2(2, repeat));
 
@@ -32,12 +35,12 @@ internal static class WaterPaints
         return made;
     }
 
-    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", Water.WithAlpha(0.86f), 46, 0.55f));
+    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", Water.WithAlpha(0.86f), Color.White, 46, 0.55f));
 
-    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", Color.White.WithAlpha(0), 30, 0.9f));
+    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", Thread.WithAlpha(0), Thread, 16, 0.9f));
 
-    /// <param name="white">How much of a streak covers the water, at its middle.</param>
-    private static Texture Streaked(string name, Color water, int count, float white)
+    /// <param name="cover">How much of a streak covers the water, at its middle.</param>
+    private static Texture Streaked(string name, Color water, Color streak, int count, float cover)
     {
         // Of a streak, in pixels to each side.
         const int reach = 2;
@@ -49,9 +52,9 @@ internal static class WaterPaints
             for (var step = 0; step < length; step++)
             {
                 // Soft at both ends and sides.
-                var strength = white * MathF.Sin((step + 0.5f) / length * MathF.PI);
+                var strength = cover * MathF.Sin((step + 0.5f) / length * MathF.PI);
                 for (var aside = -reach; aside <= reach; aside++)
-                    Lighten(picture, (x + aside + Size) % Size, (y + step) % Size, strength * MathF.Exp(-aside * aside / (half * half)));
+                    Lighten(picture, (x + aside + Size) % Size, (y + step) % Size, streak, strength * MathF.Exp(-aside * aside / (half * half)));
             }
         }
         picture.Apply();
@@ -85,7 +88,7 @@ internal static class WaterPaints
                     (near, next) = distance < near ? (distance, near) : (near, Math.Min(next, distance));
                 }
                 var line = Maths.Clamp01(1 - (next - near) / width);
-                Lighten(picture, x, y, line * line);
+                Lighten(picture, x, y, Color.White, line * line);
             }
         }
         picture.Apply();
@@ -99,6 +102,6 @@ internal static class WaterPaints
         return picture;
     }
 
-    private static void Lighten(Texture picture, int x, int y, float strength) =>
-        picture.SetPixel(x, y, Color.Lerp(picture.GetPixel(x, y), Color.White, strength));
+    private static void Lighten(Texture picture, int x, int y, Color light, float strength) =>
+        picture.SetPixel(x, y, Color.Lerp(picture.GetPixel(x, y), light, strength));
 }

@@ -94,7 +94,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         // A skin of light: this ring is a door.
         var light = s.Shared("ring skin " + color, () =>
             new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.3f), TwoSided = true }.Make("ring skin"));
-        s.Put("Skin", AirThings.Disc, light, ring, default, default, DoorRadius).WithoutShadow();
+        var skin = s.Put("Skin", AirThings.Disc, light, ring, default, default, DoorRadius).WithoutShadow();
+        skin.Add<ClearPane>().pane = skin.Get<MeshRenderer>()!;
         ring.AddZone(new Vector3(17, 17, 2));
         return ring.Add<Teleport>();
     }
@@ -105,12 +106,28 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         return new Vector3(cos * DoorRadius, sin * DoorRadius, 0);
     }
 
+    /// <summary>Every other one is a tip.</summary>
+    private static Vector3 OnStar(int step)
+    {
+        var (sin, cos) = MathF.SinCos(step * MathF.Tau / 10);
+        return new Vector3(sin, 0, cos) * (step % 2 == 0 ? 4.4f : 1.9f) + new Vector3(0, 1.08f, 0);
+    }
+
     private static void AddTrampoline(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var frame = s.Put("Trampoline", s.Shared("mesh trampoline", static () =>
         {
             var mesh = new MeshBuilder(92) { Variation = 0.02f };
-            mesh.Paint(Palette.Navy).Cylinder(new(0, 0.9f, 0), 8, 0.1f, 24);
+            mesh.Paint(Color.Hex("2E8BF0")).Cylinder(new(0, 0.9f, 0), 8, 0.1f, 24);
+            // Woven, or it would be a hole in the meadow.
+            for (var i = -3; i <= 3; i++)
+            {
+                var (off, half) = (i * 2f, MathF.Sqrt(60 - 4 * i * i));
+                mesh.Paint(Color.Hex("5CACFA")).Quad(new(off - 0.2f, 1.02f, -half), new(off - 0.2f, 1.02f, half), new(off + 0.2f, 1.02f, half), new(off + 0.2f, 1.02f, -half))
+                    .Quad(new(-half, 1.03f, off - 0.2f), new(-half, 1.03f, off + 0.2f), new(half, 1.03f, off + 0.2f), new(half, 1.03f, off - 0.2f));
+            }
+            for (var i = 0; i < 10; i++)
+                mesh.Paint(Palette.White).Triangle(new(0, 1.08f, 0), OnStar(i), OnStar(i + 1));
             for (var i = 0; i < 16; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);

@@ -148,14 +148,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     }
 
     /// <summary>Thin boards in the air. They harm nobody, and break what they fall on.</summary>
-    private static void AddBoards(SceneBuilder s, SceneObject scenery)
+    private void AddBoards(SceneBuilder s, SceneObject scenery)
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
         var lift = new Vector3(0, 24, 0);
         var boards = s.Object("Boards", scenery, -lift);
-        // They come up when somebody starts, as the gantries do.
+        // They come up when somebody leaps: before that they would hide the target.
         var rise = boards.Add<TranslateScript>();
-        (rise.translateVector, rise.translateOnGameplay, rise.speed) = (lift, true, 1.4f);
+        (rise.translateVector, rise.speed, rise.Enabled) = (lift, 3, false);
+        Zone<ColliderTriggerEvent>(s, scenery, OnSlope(-9), new Vector3(24, 12, 2)).TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
         // The eye passes them ahead of the vehicle, and then swings back to it.
         boards.Add<ClearView>().near = 15;
         for (var i = 0; i < 20; i++)
