@@ -10,7 +10,7 @@ internal static class RateMeScreen
     private const int Again = 15;
     private const int Occasion = 3;
 
-    private const string PutOff = "ratePutOff";
+    private const string Asked = "ratePutOff";
 
     private static int Runs => Preferences.Get("attemptsCounter", 0) - First;
 
@@ -22,7 +22,10 @@ internal static class RateMeScreen
         var popup = board.Object.Add<RateMeController>();
         // Who has just lost is in no mood for it.
         popup.SHOW_RATE_POPUP_WITH_STARS = true;
-        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = Runs >= 0 && Runs % Again < Occasion && Preferences.Get(PutOff, 0) < Occasions;
+        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = Runs >= 0 && Runs % Again < Occasion && Preferences.Get(Asked, 0) < Occasions;
+
+        // Once an occasion, also for who leaves the game without an answer.
+        board.OnShowEvent.Bind(popup, static _ => Preferences.Set(Asked, Occasions));
 
         var stars = Ui.Group(card, "Stars", Place.Top(0, 190, 170 * Stars, 190));
         for (var i = 0; i < Stars; i++)
@@ -34,11 +37,7 @@ internal static class RateMeScreen
         ScreenLook.Button(card, "Rate", Place.Bottom(0, 232, 620, 184), "rate_us", ScreenLook.Green, 80)
             .OnClick.Bind(popup, static p => p.ButtonRateUs());
         var later = ScreenLook.Button(card, "Later", Place.Bottom(0, 50, 420, 140), "later", ScreenLook.Track);
-        later.OnClick.Bind(popup, static p =>
-        {
-            Preferences.Set(PutOff, Occasions);
-            p.ButtonLater();
-        });
+        later.OnClick.Bind(popup, static p => p.ButtonLater());
         later.Object.Add<BackButtonHandler>();
         Sheet.CloseButton(card, Place.TopRight(-26, -26, 116, 116)).OnClick.Bind(popup, static p => p.ButtonClose());
     }

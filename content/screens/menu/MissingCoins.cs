@@ -9,14 +9,23 @@ internal sealed class MissingCoins : Component
     public UpgradeButton upgrade = null!;
     public HitPointAnim note = null!;
 
+    /// <summary>Tells in the same place that something was bought. The last of the two counts.</summary>
+    public HitPointAnim bought = null!;
+
     private uint Missing => CoinsManager.Instance is { } wallets && upgrade.price > wallets.coinsValueFast ? (uint)upgrade.price - wallets.coinsValueFast : 0;
 
-    protected override void FrameStep() => upgrade.coinValueTxt!.Color = Missing > 0 ? ScreenLook.Red : Color.White;
+    protected override void FrameStep()
+    {
+        upgrade.coinValueTxt!.Color = Missing > 0 ? ScreenLook.Red : Color.White;
+        if (bought.Object.Active)
+            note.Object.SetActive(false);
+    }
 
     public void Tell()
     {
         if (Missing == 0 || !upgrade.forCoins!.Active)
             return;
+        bought.Object.SetActive(false);
         note.Show(upgrade.notificationPos, LocalizeString.GetStringFormat("coins_missing", "{0}", Missing.ToString("N0", CultureInfo.CurrentCulture)), false, false);
         // One that can be pressed shakes by itself.
         if (!upgrade.button!.Interactable)

@@ -62,10 +62,10 @@ internal static class UpgradeCards
         if (boost is { } second)
             cards.Add(Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
         cards.Add(Card(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
-        var missing = Note(row, "", Color.White, 400);
+        var (missing, bought) = (Note(row, "", Color.White, 400), Note(row, "upgraded", ScreenLook.Sun, Width));
         foreach (var card in cards)
-            AddMissing(card, missing);
-        return ([.. cards], Note(row, "upgraded", ScreenLook.Sun, Width));
+            AddMissing(card, missing, bought);
+        return ([.. cards], bought);
     }
 
     /// <param name="place">From the middle, in cards.</param>
@@ -182,10 +182,10 @@ internal static class UpgradeCards
         return burst;
     }
 
-    private static void AddMissing(UpgradeButton card, HitPointAnim note)
+    private static void AddMissing(UpgradeButton card, HitPointAnim note, HitPointAnim bought)
     {
         var missing = card.Object.Add<MissingCoins>();
-        (missing.upgrade, missing.note) = (card, note);
+        (missing.upgrade, missing.note, missing.bought) = (card, note, bought);
         card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.Tell());
     }
 
