@@ -121,6 +121,9 @@ internal sealed class Closeups : Component
             var shot = _now.Shot;
             // Over what passes below it the eye swings, and does not jump.
             var ground = Math.Max(_around.GroundBelow(middle + shot.Eye with { Y = 3 }), middle.Y - Depth);
+            // From below, a basin is a slab of water that hangs over the grass.
+            if (Search.First<Wading>() is { } basin)
+                ground = Math.Max(ground, basin.SurfaceBelow(middle + shot.Eye));
             ground = _ground is { } last ? Maths.Lerp(last, ground, GroundRate * Time.RealDelta) : ground;
             _ground = ground;
             var least = ground + (moment == Moment.Win ? LeastAfterWin * distance : LeastHeight);

@@ -28,6 +28,13 @@ internal sealed class Wading : Component
         wading.crown = WaterCrown.Build(s, wading.Object);
     }
 
+    /// <returns>Metres above the ground, where the place is over the basin.</returns>
+    public float SurfaceBelow(Vector3 place)
+    {
+        var basin = water.Bounds;
+        return basin.Contains(place with { Y = basin.Center.Y }) ? basin.Max.Y : float.NegativeInfinity;
+    }
+
     protected override void LateStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)

@@ -1,21 +1,22 @@
 namespace GameContent;
 
-/// <summary>Whoever comes out of another ring than he went in takes the eye along, in a flash.</summary>
+/// <summary>Whoever comes out of another ring than he went in is seen to be shot there: the eye flies after him.</summary>
 internal sealed class RingJump : Component
 {
     /// <summary>Metres that no vehicle flies in a frame.</summary>
     private const float Leap = 20;
 
-    private const float Seconds = 0.35f;
+    private const float Seconds = 0.5f;
 
     /// <summary>Of the colour that the ring has, so that one knows what it came from.</summary>
-    private const float Strongest = 0.6f;
+    private const float Strongest = 0.35f;
 
     private static readonly Color Light = Color.Lerp(Palette.Cyan, Color.White, 0.5f);
 
     public Image flash = null!;
 
     private Vector3 _last;
+    private Vector3 _way;
     private float _left;
 
     public static void Build(SceneBuilder s)
@@ -34,7 +35,7 @@ internal sealed class RingJump : Component
         if (_last != way && way.Length() > Leap && CameraMove.Instance is { } rig)
         {
             rig.Transform.Position += way;
-            _left = Seconds;
+            (_way, _left) = (way, Seconds);
             rig.Get<RunView>()?.Widen();
             Search.First<SpeedGain>()?.ShowWay(way.Z);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
@@ -44,7 +45,15 @@ internal sealed class RingJump : Component
         _left -= Time.Delta;
         flash.Enabled = _left > 0;
         var part = Maths.Clamp01(_left / Seconds);
-        // Soon over: for a moment nobody sees where he flies.
         flash.Color = Light.WithAlpha(Strongest * part * part);
+    }
+
+    // All else that moves the eye has placed it anew by then.
+    protected override void LateStep()
+    {
+        if (_left <= 0 || CameraMove.Instance is not { } rig)
+            return;
+        // Fast at first: the vehicle is soon large enough to be found.
+        rig.Cam.Transform.Parent!.Position -= _way * MathF.Pow(_left / Seconds, 4);
     }
 }

@@ -8,6 +8,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 {
     private const float HouseZ = 74;
 
+    /// <summary>Metres from the middle to a machine.</summary>
+    private const float BesideWay = 18;
+
     /// <summary>Coins for who flies through it.</summary>
     private const int Through = 200;
 
@@ -261,23 +264,23 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         return piece;
     }
 
-    /// <summary>Beside the way: who is steered there pays for it.</summary>
+    /// <summary>Beside the way, farther out than any ring leads: nobody sees them behind one in time.</summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (side, z) in (ReadOnlySpan<(int, float)>)[(1, 214), (-1, 236)])
         {
-            var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * 6.2f, 0, z));
+            var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * BesideWay, 0, z));
             var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
             // Whoever is caught rides up and down once.
             (lift.animationTime, lift.intervalTime) = (0.9f, 0.5f);
             lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
             var spikes = Zone<SpikesTrigger>(s, lift.Object, new Vector3(0, 1.4f, 0), new Vector3(6, 1.8f, 6));
             spikes.clipsOnTrigger = [ClipType.spikesHit];
-            var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * 6.2f, 6, z));
+            var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * BesideWay, 6, z));
             var fall = press.Add<ObstacleMove>();
             press.Add<ClearView>().near = 9;
             (fall.animationTime, fall.intervalTime, fall.curve) = (0.9f, 0.7f, Curve.Lines((0, 0), (0.6f, 0.1f), (1, 1)));
-            fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * 6.2f, 0.2f, z)).Transform;
+            fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * BesideWay, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
         }
         // Where the boards come down that the vehicle threw on.
@@ -435,7 +438,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
         // The eye flies ahead of a winner, and comes through first.
         var view = wall.Add<ClearView>();
-        (view.near, view.room) = (9, 6.5f);
+        // The torn paper would hang before a winner like a spike.
+        (view.near, view.room) = (9, 14);
         wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
         wall.AddZone(new Vector3(11, 13, 0.6f));
         var hole = wall.Add<OctagonBlendshapeHole>();
