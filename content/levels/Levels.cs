@@ -10,10 +10,9 @@ internal static class Levels
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
     private const string AtFirstTry = "upgradesAtFirstTry";
-    private const string Near = "levelComeNear";
     private const string Rounds = "TotalLoopCount";
 
-    private static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
+    public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>Upgrades of each kind that a won level pays for. They are bought before the next one.</summary>
     private const float PaidByWin = 1.5f;
@@ -129,7 +128,7 @@ internal static class Levels
     }
 
     /// <summary>Upgrades of all kinds: who puts his coins into the vehicle after a loss is to feel it.</summary>
-    public static int BoughtSinceFirstTry => Math.Max(Upgrades - Preferences.Get(AtFirstTry, Upgrades), 0);
+    public static int BoughtSinceFirstTry => Math.Max(Upgrades - Preferences.Get(AtFirstTry + Number, Upgrades), 0);
 
     private static int Upgrades => CarParameterManager.Instance is { } upgrades
         ? upgrades.engineUpgradeIndex + upgrades.tiresUpgradeIndex + upgrades.offlineEarningUpgradeIndex
@@ -138,12 +137,12 @@ internal static class Levels
     /// <summary>Runs of the current level that were lost in a row.</summary>
     public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
 
-    public static void TryFirst() => Preferences.Set(AtFirstTry, Upgrades);
-
-    /// <summary>The player has come to the foot of this level's target.</summary>
-    public static bool WasNear => Preferences.Get(Near, 0) == Number;
-
-    public static void ComeNear() => Preferences.Set(Near, Number);
+    /// <summary>The first try of each level counts: who comes back to one flies as he did there.</summary>
+    public static void Try()
+    {
+        if (!Preferences.Has(AtFirstTry + Number))
+            Preferences.Set(AtFirstTry + Number, Upgrades);
+    }
 
     /// <summary>Metres a second at the ramp's end.</summary>
     public static float SpeedBy(int engine) => Speed.At(engine);

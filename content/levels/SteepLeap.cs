@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// On the long road the way through the air is the higher the more somebody has bought for the level, or lost there. How fast
-/// he is does not depend on the level: nothing that was bought is ever taken back.
+/// On the long road the way through the air is the higher the more somebody has bought for the level. Who starts again with the
+/// same upgrades flies just as high. How fast he is does not depend on the level: nothing that was bought is ever taken back.
 /// </summary>
 internal sealed class SteepLeap : Component
 {
@@ -12,16 +12,10 @@ internal sealed class SteepLeap : Component
     private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -1.8f), (0, 0), (8, 2.4f), (20, 6));
 
     /// <summary>By the upgrades that were bought after a loss: what the shop sells is felt in the next flight.</summary>
-    private static readonly Curve OfBought = Curve.Lines((0, 0), (1, 0.34f), (2, 0.58f), (3, 0.7f), (10, 0.75f));
-
-    /// <summary>The same for who has come to the foot of the target, too: he is to come over it, not to the same place again.</summary>
-    private const float OverFoot = 0.25f;
-
-    /// <summary>Before the target, as a share of the whole way.</summary>
-    private const float Near = 0.06f;
+    private static readonly Curve OfBought = Curve.Lines((0, 0), (1, 0.46f), (2, 0.72f), (4, 0.95f), (10, 1.1f));
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
-    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.12f), (3, 0.32f), (5, 0.5f), (10, 1.5f));
+    private static readonly Curve OfTries = Curve.Lines((4, 0), (10, 1.5f));
 
     /// <summary>The same for the first loss of all, after which there is no shop yet.</summary>
     private const float BeforeShop = 0.35f;
@@ -48,7 +42,6 @@ internal sealed class SteepLeap : Component
     private float _push;
     private float _lift;
     private bool _isToTurn;
-    private bool _isNear;
 
     private static bool IsBeforeShop => Levels.LostTries > 0 && GameManager.Instance is { AttemptsEndCounter: < 2 };
 
@@ -58,8 +51,7 @@ internal sealed class SteepLeap : Component
         get
         {
             var engine = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-            var bought = Levels.BoughtSinceFirstTry;
-            var afterLoss = OfBought.At(bought) + (bought > 0 && Levels.WasNear ? OverFoot : 0) + (IsBeforeShop ? BeforeShop : OfTries.At(Levels.LostTries));
+            var afterLoss = OfBought.At(Levels.BoughtSinceFirstTry) + (IsBeforeShop ? BeforeShop : OfTries.At(Levels.LostTries));
             return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + afterLoss);
         }
     }
@@ -68,8 +60,7 @@ internal sealed class SteepLeap : Component
     {
         if (CarParameterManager.Instance is not { } upgrades)
             return;
-        if (Levels.LostTries == 0)
-            Levels.TryFirst();
+        Levels.Try();
         (_gain, _push) = (Gain, OfManyTries.At(Levels.LostTries));
         // Where everything is lighter less of it does the same.
         _lift = OfBoost.At(upgrades.tiresUpgradeIndex - Levels.UpgradesNow) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
@@ -82,11 +73,6 @@ internal sealed class SteepLeap : Component
             return;
         if (vehicle.addFlyingBoost)
             body.Velocity += new Vector3(0, _lift * Time.Delta, 0);
-        if (!_isNear && SceneTarget.Ins.OrNone() is { } target && body.Position.Z > target.EndPos.Z * (1 - Near))
-        {
-            _isNear = true;
-            Levels.ComeNear();
-        }
         if (!_isToTurn || body.Position.Z < from)
             return;
         _isToTurn = false;

@@ -8,6 +8,9 @@ internal sealed class OnlyWhenWon : Component
     /// <summary>Of several targets in a row only with the last one.</summary>
     public bool atLast;
 
+    /// <summary>Of those who missed only who was too low.</summary>
+    public bool ifTooLow;
+
     protected override void OnCreated()
     {
         if (BoardManager.Instance is not { } boards)
@@ -29,6 +32,6 @@ internal sealed class OnlyWhenWon : Component
         if (board == Board.liveOps_resultPage)
             Object.SetActive(LiveOpsManager.Instance is { win: true } == won);
         else if (board == Board.resultPage)
-            Object.SetActive(GameManager.win == won && (!atLast || LevelVariants.Instance is { } targets && targets.CurrentVariant == targets.VariantCount - 1));
+            Object.SetActive(GameManager.win == won && (!ifTooLow || SceneTarget.Ins.OrNone() is { PassedBelow: true }) && (!atLast || LevelVariants.Instance is { } targets && targets.CurrentVariant == targets.VariantCount - 1));
     }
 }

@@ -145,13 +145,14 @@ public class FlightTests
 
     /// <summary>What has fallen off may fly on and reach what the vehicle did not.</summary>
     [Fact]
-    public void Through_a_ring_that_leads_to_another_the_eye_goes_along()
+    public void Through_a_ring_that_leads_to_another_the_eye_flies_after_him()
     {
         using var run = Start(level: 6);
         Jump(run);
         var vehicle = NewCarCounterManager.Instance!.CarScript!.Transform;
         var last = vehicle.Position.Z;
         Assert.True(run.StepUntil(() => -last + (last = vehicle.Position.Z) > 20, seconds: 5));
+        run.Step(15);
         Assert.InRange(Vector3.Distance(vehicle.Position, Camera.Main!.Transform.Position), 4, 16);
     }
 
@@ -224,10 +225,31 @@ public class FlightTests
             using var run = Start(level, upgrades);
             CarParameterManager.Instance!.ChangeTiresVal(upgrades + attempt - 1);
             Preferences.Set("AttemptsPerLevel", attempt - 1);
-            Preferences.Set("upgradesAtFirstTry", 2 * upgrades);
+            Preferences.Set($"upgradesAtFirstTry{level + 1}", 2 * upgrades);
             Jump(run);
             run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
             return NewCarCounterManager.Instance!.CarScript!.currentDistance;
+        }
+    }
+
+    /// <summary>However often somebody has lost.</summary>
+    [Theory]
+    [InlineData(3, 6)]
+    [InlineData(12, 20)]
+    public void The_same_start_leads_to_the_same_height(int level, int upgrades)
+    {
+        float[] heights = [HeightAfter(0), HeightAfter(1), HeightAfter(3)];
+        Assert.True(heights.Max() - heights.Min() < 0.5f, string.Join(", ", heights));
+
+        float HeightAfter(int losses)
+        {
+            using var run = Start(level, upgrades);
+            CarParameterManager.Instance!.ChangeTiresVal(upgrades);
+            Preferences.Set("AttemptsPerLevel", losses);
+            Jump(run);
+            var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+            Assert.True(run.StepUntil(() => body.Position.Z > 90, seconds: 5));
+            return body.Position.Y;
         }
     }
 
