@@ -70,7 +70,7 @@ internal sealed class PropField
         }
     }
 
-    /// <summary>A row across a road. Whoever misses its gap leaves speed there.</summary>
+    /// <summary>A row across a road. Whoever misses its gap leaves speed there, and is not paid for that.</summary>
     /// <param name="gap">-1, 0 or 1: from left to right; another number: it has none.</param>
     public static void Bar(SceneBuilder s, SceneObject parent, Vector3 middle, int gap, PropKit kit)
     {
@@ -78,6 +78,8 @@ internal sealed class PropField
         for (var column = -1; column <= 1; column++)
             if (column != gap)
                 field.AddHeap((gap + column & 1) == 0 ? kit.HeapOfCrates : kit.HeapOfBarrels, new Vector3(column * 4.6f, 0, 0), 3);
+        foreach (var prop in field._field.AllBelow<KinematicRigid>())
+            prop.Object.Tag = HitTags.HitPointAdded;
     }
 
     /// <summary>One heap beside the middle of a way.</summary>

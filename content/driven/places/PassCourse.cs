@@ -22,7 +22,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override float Begin => 8;
 
     /// <summary>Wide enough to be steered past what has fallen on it.</summary>
-    protected override RampLine Line => base.Line with { Width = 17, Reach = 5.5f };
+    protected override RampLine Line => base.Line with { Length = 128, Width = 17, Reach = 5.5f };
 
     protected override int RampCoins => 0;
 
@@ -39,8 +39,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override float Gravel => LevelVersion switch { 0 => 11, 1 => 9.3f, _ => 6.4f };
 
     // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
-    private const float SlopeFrom = 112;
-    private const float SlopePitch = 39;
+    private const float SlopeFrom = 80;
+    private const float SlopePitch = 42;
     private const float SlopeLane = 4.7f;
 
     // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
@@ -55,24 +55,28 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Metres a second.</summary>
     private const float Hop = 6.5f;
 
-    /// <summary>Rows of rocks, and coins that lead through the gap of each. Farther on some have none: there is a ramp before them.</summary>
+    /// <summary>Rows of rocks, and coins that lead through the gap of each: never in the middle, where nobody has to steer. Farther on some have none: there is a ramp before them.</summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
-        // From one side over the middle to the other.
-        for (var gap = 1; gap >= -1; gap--)
-            PropField.Bar(s, AddRampRow(s, goal, (1 - gap) * SlopePitch - SlopeFrom, gap * lane * SlopeLane), default, gap * lane, Props);
+        for (var row = 0; row < 2; row++, lane = -lane)
+        {
+            var place = AddRampRow(s, goal, row * SlopePitch - SlopeFrom, lane * SlopeLane);
+            PropField.Bar(s, place, default, lane, Props);
+            LaneLights.Put(s, place, default, lane);
+        }
         for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockPitch, row++)
         {
             var isClosed = LevelVersion > 0 && row % (4 - LevelVersion) == 1;
             PropField.Bar(s, goal, On(0, z), isClosed ? 2 : lane, Props);
+            LaneLights.Put(s, goal, On(0, z), lane);
             if (isClosed)
                 RoadThrow.PutRamp(s, goal, On(lane * Lane, z - RunUp), SlopeAt(z - RunUp), Hop);
             for (var i = -2; i <= 2; i++)
                 AirCoins.Add(s, coins, On(lane * Lane, z + i * 7) + new Vector3(0, isClosed && i > -2 ? 3 : 1.2f, 0), 2, 6, i + 2);
-            lane = lane == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Value < FlightWay.Turns ? -lane : 0;
+            lane = Chance.Value < FlightWay.Turns ? -lane : lane;
         }
 
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z), z - target);
