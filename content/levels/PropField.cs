@@ -75,9 +75,11 @@ internal sealed class PropField
     public static void Bar(SceneBuilder s, SceneObject parent, Vector3 middle, int gap, PropKit kit)
     {
         var field = new PropField(s, parent, middle, kit, Drag);
+        // A metre more room for a truck that goes through it.
+        var isOpen = gap is >= -1 and <= 1;
         for (var column = -1; column <= 1; column++)
             if (column != gap)
-                field.AddHeap((gap + column & 1) == 0 ? kit.HeapOfCrates : kit.HeapOfBarrels, new Vector3(column * 4.6f, 0, 0), 3);
+                field.AddHeap((gap + column & 1) == 0 ? kit.HeapOfCrates : kit.HeapOfBarrels, new Vector3(column * 4.6f - (isOpen ? gap : 0), 0, 0), 3);
         foreach (var prop in field._field.AllBelow<KinematicRigid>())
             prop.Object.Tag = HitTags.HitPointAdded;
     }

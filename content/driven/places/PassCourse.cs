@@ -36,7 +36,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 11, 1 => 9.3f, _ => 6.4f };
+    protected override float Gravel => LevelVersion switch { 0 => 11.6f, 1 => 9.3f, _ => 6.4f };
 
     // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
     private const float SlopeFrom = 80;
@@ -76,7 +76,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
                 RoadThrow.PutRamp(s, goal, On(lane * Lane, z - RunUp), SlopeAt(z - RunUp), Hop);
             for (var i = -2; i <= 2; i++)
                 AirCoins.Add(s, coins, On(lane * Lane, z + i * 7) + new Vector3(0, isClosed && i > -2 ? 3 : 1.2f, 0), 2, 6, i + 2);
-            lane = Chance.Value < FlightWay.Turns ? -lane : lane;
+            // Not after each: there is time to see it and to steer.
+            if (row % 2 == 1)
+                lane = -lane;
         }
 
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z), z - target);
