@@ -1,6 +1,7 @@
 using Game;
 using GameContent;
 using Palvane.Engine;
+using Palvane.Localization;
 
 namespace Editions.Tests;
 
@@ -12,16 +13,20 @@ public sealed class DuneTests
         Assert.InRange(SpeedBehindDunes(keepsRhythm: true) - SpeedBehindDunes(keepsRhythm: false), 2, 20);
     }
 
+    [Fact]
+    public void A_finger_is_told_what_comes_before_the_ground_turns()
+    {
+        using var run = Start();
+        var rhythm = Search.First<DuneRhythm>()!;
+        Assert.True(run.StepUntil(() => !rhythm.IsToHold && rhythm.text.LocalizedStringKey == "hold", 30));
+        var told = Time.Now;
+        Assert.True(run.StepUntil(() => rhythm.IsToHold, 3));
+        Assert.InRange(Time.Now - told, 0.3, 0.6);
+    }
+
     private static float SpeedBehindDunes(bool keepsRhythm)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dunevro"), Hooks = Product.Hooks() });
-        // The lessons of the first runs stop the time.
-        Preferences.Set("attemptsCounter", 5);
-        Preferences.Set("attemptsEndCounter", 5);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
-        run.Step(120);
-        run.Pointer.Down(540, 1000);
+        using var run = Start();
         var rhythm = Search.First<DuneRhythm>()!;
         var isHeld = true;
         Assert.True(run.StepUntil(
@@ -39,5 +44,19 @@ public sealed class DuneTests
             },
             30));
         return NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z;
+    }
+
+    /// <summary>The finger is down.</summary>
+    private static GameRun Start()
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dunevro"), Hooks = Product.Hooks() });
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
+        run.Step(120);
+        run.Pointer.Down(540, 1000);
+        return run;
     }
 }

@@ -45,13 +45,23 @@ internal sealed class DuneRhythm : Component
     private const float PitchStep = 0.12f;
     private const float Dull = 0.6f;
 
-    /// <summary>Metres before the first dune from which on it is told.</summary>
-    private const float Ahead = 8;
+    /// <summary>Seconds before the ground turns in which it is told what comes: a finger needs them.</summary>
+    private const float Notice = 0.45f;
 
-    /// <summary>Runs over the dunes in which it is told. After that the player learns to steer.</summary>
+    /// <summary>Runs in which it is told and the last crests are taken right.</summary>
     private const int Lessons = 3;
 
-    private static readonly Color Wrong = Color.Lerp(Palette.RailRed, Color.White, 0.15f);
+    /// <summary>In a row, to have learned it.</summary>
+    private const int Learned = 2;
+
+    // Of what is told: done, and not done although it is time.
+    private static readonly Color Done = Color.Hex("5DF06C");
+    private static readonly Color Wrong = Color.Hex("FF3B30");
+
+    // How much larger the word is while the finger is wrong, by how much it beats then, and how often in a second.
+    private const float Loud = 1.2f;
+    private const float Pulse = 0.12f;
+    private const float Beat = 5;
 
     private readonly PrefsValue _lessons = new("duneLessons", 0);
 
@@ -61,6 +71,7 @@ internal sealed class DuneRhythm : Component
 
     private SceneObject[] _slides = [];
     private ParticleSystem _sand = null!, _air = null!;
+    private SteeringHint? _steering;
     private float _digs;
     private bool _isDown;
     private bool _wasRight = true;
@@ -89,9 +100,9 @@ internal sealed class DuneRhythm : Component
     {
         panel.HideImmediately();
         _isToLearn = _lessons.ValueInt < Lessons;
-        // One thing after the other.
-        if (_isToLearn)
-            Search.First<SteeringHint>()?.Enabled = false;
+        // One thing after the other: over the dunes it is the rhythm that counts.
+        _steering = Search.First<SteeringHint>();
+        _steering?.Enabled = false;
     }
 
     protected override void PhysicsStep()
@@ -137,9 +148,13 @@ internal sealed class DuneRhythm : Component
     private void Reach(RearWheelDrive vehicle)
     {
         _dune++;
-        if (_dune == sea.Count)
-            _lessons.ValueInt++;
         _streak = IsRight && _wasRight ? _streak + 1 : 0;
+        if (_dune == sea.Count)
+        {
+            _steering?.Enabled = true;
+            if (_streak >= Learned)
+                _lessons.ValueInt++;
+        }
         if (_streak == 0)
         {
             // The pace of the dunes is what counts there, not that of the wheels.
@@ -155,6 +170,16 @@ internal sealed class DuneRhythm : Component
         SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, Pitch + PitchStep * _streak, 0, false);
         Search.First<SpeedGain>()?.Show(gain);
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Worth * _streak, true, Object);
+    }
+
+    /// <summary>White while it is still to come, green once it is done, and red and loud when it is time and the finger does something else.</summary>
+    /// <param name="toHold">What is right in a moment.</param>
+    private void Tell(bool toHold)
+    {
+        var isDone = PlayerInput.AnyHeld == toHold;
+        var isWrong = !isDone && _isOn && toHold == _isDown;
+        (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", isDone ? Done : isWrong ? Wrong : Color.White);
+        text.Transform.LocalScale = new Vector3(isWrong ? Loud + Pulse * MathF.Sin((float)Time.Now * Beat * MathF.Tau) : 1);
     }
 
     /// <summary>The slope shines while it is held, and on the way up a finger that is held digs the wheels into the sand.</summary>
@@ -186,9 +211,11 @@ internal sealed class DuneRhythm : Component
             Show(vehicle!);
         else
             _air.Rate = 0;
-        var isTold = isAhead && _isToLearn && vehicle!.Rigid.Position.Z > sea.From - Ahead;
+        var soon = isAhead ? vehicle!.Rigid.Position.Z + vehicle.Rigid.Velocity.Z * Notice : 0;
+        // After the last crest nothing is left to be told.
+        var isTold = isAhead && _isToLearn && soon > sea.From && soon < sea.CrestOf(sea.Count - 1);
         if (isTold)
-            (text.LocalizedStringKey, text.Color) = (_isDown ? "hold" : "let_go", PlayerInput.AnyHeld == _isDown ? Color.White : Wrong);
+            Tell(sea.FallsAt(soon));
         if (isTold == _isTold)
             return;
         _isTold = isTold;
