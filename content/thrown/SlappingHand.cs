@@ -10,10 +10,17 @@ internal sealed class SlappingHand : Component
 
     private const int Worth = 40;
 
-    private static readonly Vector3 Drawn = new(-58, 0, 180), Through = new(50, 0, 180);
+    private static readonly Vector3 Drawn = new(-58, 0, 180), Struck = new(50, 0, 180);
 
     /// <summary>Who is roughly there is struck, too.</summary>
     private static readonly Vector3 Room = new(3.6f, 6, 6.5f);
+
+    /// <summary>Metres from a hand to the middle of that.</summary>
+    private const float Ahead = 0.5f;
+
+    // Metres: by which his arms and legs reach into it from beside, and that he comes through it on his way down behind it.
+    private const float Limbs = 0.7f;
+    private const float Through = 2.5f;
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
     private const float Kept = 0.72f;
@@ -30,11 +37,15 @@ internal sealed class SlappingHand : Component
         s.Put(Arm, StrikerArt.Hand, Paints.Gloss, place, new Vector3(0, -0.6f, 0), Drawn, 1.7f);
         var clips = place.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Through), (0.6f, Through), (1.4f, Drawn)));
-        place.AddZone(new Vector3(0, Room.Y / 2, 0.5f), Room);
+        clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Struck), (0.6f, Struck), (1.4f, Drawn)));
+        place.AddZone(new Vector3(0, Room.Y / 2, Ahead), Room);
         place.Add<SlappingHand>()._strike = clips;
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
+
+    /// <summary>Who comes down there is struck.</summary>
+    public bool Reaches(Vector3 place) =>
+        Enabled && place - Transform.Position is var way && Math.Abs(way.X) < Room.X / 2 + Limbs && way.Z - Ahead > -Room.Z / 2 && way.Z - Ahead < Room.Z / 2 + Through;
 
     protected override void TriggerBegan(Collider other)
     {

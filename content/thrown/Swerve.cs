@@ -30,6 +30,12 @@ internal sealed class Swerve : SidewaysMover
     /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>
     public float FingerTo(float aside) => Maths.Clamp((aside - _wind) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
 
+    /// <summary>Where he is after some seconds, to the right of the middle, if the finger stays.</summary>
+    public float AsideIn(float seconds, Body thrown) =>
+        PlayerInput.PointerHeld || _wind != 0
+            ? Maths.Lerp(moveTarget + _wind, thrown.Position.X, MathF.Exp(-Rate * seconds))
+            : thrown.Position.X + thrown.Velocity.X * seconds;
+
     protected override void OnCreated() => Ins = this;
 
     protected override void OnDestroyed()

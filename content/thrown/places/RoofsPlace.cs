@@ -72,6 +72,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 SlappingHand.Put(s, roof, new Vector3((i % 2 * 2 - 1) * HandAside, LowTop, 0));
         }
         Swerve.Put(s, 6);
+        LandingMark.Put(s, scenery, LowTop, distance - 22 + LowLength / 2);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
     }
