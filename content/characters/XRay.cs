@@ -69,7 +69,7 @@ internal static class XRay
     public static SceneObject BuildHud()
     {
         var canvas = Ui.Canvas("Canvas-Bones", order: -1);
-        var panel = Ui.Box(canvas, "Bones", Place.TopRight(45, 310, 220, 540), ScreenLook.Card).Object;
+        var panel = Ui.Box(canvas, "Bones", Place.TopRight(45, 310, 220, 610), ScreenLook.Card).Object;
         var hud = panel.Add<BrokenBoneHud>();
         hud.brokenBoneColor = ScreenLook.Red;
         var figure = Ui.Group(panel, "Figure", Place.Top(0, 230, 0, 0));
@@ -80,7 +80,8 @@ internal static class XRay
             part.Transform.LocalEuler = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees - 90);
             hud.bones.Add(new() { image = part, boneType = type });
         }
-        hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 20, 200, 90), 66, outline: 8);
+        hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 90, 200, 90), 66, outline: 8);
+        BoneSum.Put(panel, Place.Bottom(0, 18, 210, 70));
         return panel;
     }
 }

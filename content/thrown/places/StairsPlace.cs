@@ -38,7 +38,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
-        s.Object("BoneMoney", scenery).Add<BoneMoney>();
+        BoneMoney.Put(s, scenery);
         Slam.Put(s, scenery, Top, end + 2);
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);
