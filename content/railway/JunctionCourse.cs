@@ -39,7 +39,8 @@ internal sealed class JunctionCourse() : Course("Junction")
         Heart = Palette.Green,
     };
 
-    protected override RampLine Line => new() { Lip = 10 };
+    /// <summary>Under steam already: a heavy engine would take long to set out.</summary>
+    protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 14, Lip = 10 };
 
     /// <summary>Low: the way is made on roofs.</summary>
     protected override float LeapRise => 10;

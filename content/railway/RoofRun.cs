@@ -72,14 +72,19 @@ internal sealed class RoofRun : Component
     /// <summary>The engine rolls over the bright boards, from which one leaps.</summary>
     public bool IsAtEdge => _isRiding && trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z < RoofTrain.Board;
 
+    /// <summary>Onto the first roof.</summary>
+    private static bool IsComingDown => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, braking: false, Rigid.Velocity.Y: < 0 };
+
     /// <summary>The trains come to where he flies.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
     {
+        // Told on the way there: at the edge it would be too late.
+        if (_isRiding || _next == 0 && IsComingDown)
+            TapHint.Offer();
         if (!IsAtEdge)
             return;
-        TapHint.Offer();
         // Held or not, the finger tells when.
         _isTapped |= PlayerInput.PointerUp || PlayerInput.PointerDown;
     }
