@@ -97,7 +97,8 @@ internal sealed class PinRack : Component
         Enabled = false;
         if (NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false } vehicle)
             return;
-        pass.strength = _fallen / (float)pins.Count;
+        // Who has only grazed them has steered for them, too.
+        pass.strength = MathF.Sqrt(_fallen / (float)pins.Count);
         pass.Throw(vehicle.Rigid);
         Search.First<PinScore>()?.Add(_fallen, isStrike: _fallen == pins.Count);
     }
