@@ -102,7 +102,7 @@ internal sealed class DuneRhythm : Component
         _isToLearn = _lessons.ValueInt < Lessons;
         // One thing after the other: over the dunes it is the rhythm that counts.
         _steering = Search.First<SteeringHint>();
-        _steering?.Enabled = false;
+        _steering.OrNone()?.Enabled = false;
     }
 
     protected override void PhysicsStep()
@@ -151,7 +151,7 @@ internal sealed class DuneRhythm : Component
         _streak = IsRight && _wasRight ? _streak + 1 : 0;
         if (_dune == sea.Count)
         {
-            _steering?.Enabled = true;
+            _steering.OrNone()?.Enabled = true;
             if (_streak >= Learned)
                 _lessons.ValueInt++;
         }
