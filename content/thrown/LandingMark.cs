@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A mark on the roofs, where the one who flies over them will come down: green as soon as a hand waits there.</summary>
+/// <summary>A mark on the roofs, where the one who flies over them will come down: a red cross, or a green ring as soon as a hand waits there.</summary>
 internal sealed class LandingMark : Component
 {
     /// <summary>Metres of his middle above a roof on which he lies.</summary>
@@ -16,12 +16,12 @@ internal sealed class LandingMark : Component
     {
         var mark = s.Object("LandingMark", scenery).Add<LandingMark>();
         (mark._top, mark._end) = (top, end);
-        mark._missing = Paint(Color.Hex("FF2E2E"));
-        mark._meeting = Paint(Color.Hex("3DFF5C"));
+        mark._missing = Lay(Cross(Color.Hex("FF2E2E").WithAlpha(0)));
+        mark._meeting = Lay(Descent.Ring(1.3f, 0.9f, Color.Hex("3DFF5C").WithAlpha(0)));
 
-        SceneObject Paint(Color color)
+        SceneObject Lay(Mesh look)
         {
-            var ring = s.Put("Mark", Cross(color.WithAlpha(0)), Paints.Shining, mark.Object).WithoutShadow();
+            var ring = s.Put("Mark", look, Paints.Shining, mark.Object).WithoutShadow();
             ring.SetActive(false);
             return ring;
         }

@@ -18,9 +18,9 @@ internal sealed class SlappingHand : Component
     /// <summary>Metres from a hand to the middle of that.</summary>
     private const float Ahead = 0.5f;
 
-    // Metres: by which his arms and legs reach into it from beside, and that he comes through it on his way down behind it.
+    // Metres: by which his arms and legs reach into it from beside, and from where he slides into it, or has come down through it.
     private const float Limbs = 0.7f;
-    private const float Through = 2.5f;
+    private const float Slack = 3;
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
     private const float Kept = 0.72f;
@@ -45,7 +45,7 @@ internal sealed class SlappingHand : Component
 
     /// <summary>Who comes down there is struck.</summary>
     public bool Reaches(Vector3 place) =>
-        Enabled && place - Transform.Position is var way && Math.Abs(way.X) < Room.X / 2 + Limbs && way.Z - Ahead > -Room.Z / 2 && way.Z - Ahead < Room.Z / 2 + Through;
+        Enabled && place - Transform.Position is var way && Math.Abs(way.X) < Room.X / 2 + Limbs && Math.Abs(way.Z - Ahead) < Room.Z / 2 + Slack;
 
     protected override void TriggerBegan(Collider other)
     {
