@@ -29,7 +29,12 @@ internal sealed class HeroHand : Component
     private float _aim, _finger;
     private bool _isHeld;
 
+    /// <summary>His finger comes and goes: where the next tap is leads him, too.</summary>
+    private bool _beatsWings;
+
     protected override void OnCreated() => (_hero, _body) = (Get<RagdollController>()!, Get<Body>()!);
+
+    protected override void OnFirstFrame() => _beatsWings = Get<Flap>() != null;
 
     /// <summary>As somebody else was led who has carried him.</summary>
     /// <param name="aim">Metres from the middle.</param>
@@ -38,8 +43,9 @@ internal sealed class HeroHand : Component
     protected override void LateStep()
     {
         var finger = CameraMirrorController.ScenePointer.X;
-        var moved = _isHeld && PlayerInput.PointerHeld ? finger - _finger : 0;
-        (_finger, _isHeld) = (finger, PlayerInput.PointerHeld);
+        var isHeld = PlayerInput.PointerHeld;
+        var moved = isHeld && (_isHeld || _beatsWings) ? finger - _finger : 0;
+        (_finger, _isHeld) = (isHeld ? finger : _finger, isHeld);
         if (!_hero.IsSteered)
         {
             _aim = _body.Position.X;

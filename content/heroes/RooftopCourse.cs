@@ -31,6 +31,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override bool BeginsOnPad => false;
 
+    protected override Landmark Landmark => WaterTank.OnLegs;
+
     protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.OldTown, 0, 500)];
 
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };

@@ -133,6 +133,17 @@ public class HeroTests
         Assert.Equal([true, true, true, true, false, false], rises);
     }
 
+    [Fact]
+    public void Who_taps_aside_flies_there()
+    {
+        using var run = Begin("Gostrel");
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 15, seconds: 30));
+        Tap(run, 760, 900);
+        run.Step(80);
+        Assert.InRange(hero.position.X, 2, 15);
+    }
+
     // The finger is up for longer than it is down.
     [Fact]
     public void Who_beats_his_wings_flies_much_farther_than_who_only_holds()

@@ -15,10 +15,13 @@ internal sealed class AirRival : Rival
     /// <summary>Metres a second once he has been passed.</summary>
     private const float Pace = 24;
 
+    /// <summary>Metres by which a bump carries the player on.</summary>
+    private const float Farther = 9;
+
     public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
     {
         var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight).Get<AirThrow>()!;
-        (bump.lift, bump.push) = (2.5f, 0.12f);
+        (bump.lift, bump.push, bump.metres) = (2.5f, 0.12f, Farther);
     }
 
     protected override void Ride(RearWheelDrive player)

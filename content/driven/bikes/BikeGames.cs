@@ -9,7 +9,7 @@ internal static class BikeGames
     private static readonly Suit Daredevil = new("daredevil", Palette.White, Color.Hex("2448C0"), Palette.White, Palette.RailRed);
 
     public static void RegisterMotocross(ContentRegistry c) =>
-        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others" }, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
+        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = OwnView.AddTo<BehindRider> }, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
 
     public static void RegisterTerraces(ContentRegistry c) =>
         Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, View = OwnView.AddTo<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));

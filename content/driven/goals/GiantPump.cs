@@ -8,7 +8,8 @@ internal static class GiantPump
     private static readonly Color Light = Color.Hex("FFF6D8").WithAlpha(0);
     private static readonly Color Lamp = Palette.Yellow.WithAlpha(0);
 
-    private static readonly Vector2[] Drop = [new(0, -1), new(0.7f, -0.75f), new(0.95f, -0.15f), new(0.6f, 0.5f), new(0, 1.5f), new(-0.6f, 0.5f), new(-0.95f, -0.15f), new(-0.7f, -0.75f)];
+    /// <summary>The outline of one, as on signs.</summary>
+    public static readonly Vector2[] Drop = [new(0, -1), new(0.7f, -0.75f), new(0.95f, -0.15f), new(0.6f, 0.5f), new(0, 1.5f), new(-0.6f, 0.5f), new(-0.95f, -0.15f), new(-0.7f, -0.75f)];
 
     public static Landmark AtRoad => new(AddPieces)
     {

@@ -56,6 +56,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>Other riders are in the air there.</summary>
     protected override Gift[] Gifts => [];
 
+    protected override Landmark Landmark => GoldenCup.OnPodium;
+
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };
 
     private static Mire Bog => new("bog", Color.Hex("4A2E1C"), Color.Hex("7A5234")) { Paint = static () => Paints.Gloss, Depth = 0.15f, Rough = 0.06f };

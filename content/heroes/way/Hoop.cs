@@ -15,7 +15,7 @@ internal static class Hoop
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
         var pass = AirThrow.Put(s, stop, new Vector3(2 * Radius, 2 * Radius, 2));
-        (pass.lift, pass.push, pass.rim) = (isLow ? 9 : 2, isLow ? 0.1f : 0.06f, seen);
+        (pass.lift, pass.push, pass.rim) = (isLow ? 9 : 2, isLow ? 0.16f : 0.09f, seen);
         pass.AddRush(s, color, Radius);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }

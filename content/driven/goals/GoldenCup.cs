@@ -1,0 +1,59 @@
+namespace GameContent;
+
+/// <summary>What races are ridden for, as high as a house, where the winner would stand.</summary>
+internal static class GoldenCup
+{
+    /// <summary>Metres from where it is hit to its middle.</summary>
+    private const float Behind = 4.4f;
+
+    // From below: its stem, the bowl and the rim.
+    private static readonly Staves[] Rows =
+    [
+        new(new(-5.4f, 3), new(-3.2f, 1.4f), Palette.Gold),
+        new(new(-3.2f, 1.8f), new(0.2f, 5), Palette.Gold, Palette.GoldDark),
+        new(new(0.2f, 5), new(5.4f, 6), Palette.Gold, Palette.GoldDark),
+        new(new(5.4f, 6.6f), new(6.6f, 6.6f), Palette.Yellow),
+    ];
+
+    public static Landmark OnPodium => new(AddPieces)
+    {
+        Stand = ContentStore.Shared("mesh podium", Podium),
+        Shout = "champion",
+        Sound = ClipType.crashCoins,
+        Inside = static place => EffectLooks.Starburst(place, Palette.Gold),
+    };
+
+    private static void AddPieces(SceneBuilder s, SceneObject pieces)
+    {
+        foreach (var row in Rows)
+            row.Put(s, pieces, "golden cup", new Vector3(0, 0, Behind), Paints.Gloss);
+        Put(new(0, -6.4f, 0), "foot", static mesh => mesh.Paint(Palette.Dark).Box(default, new(8.4f, 2, 6), 0.2f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Put(new(side * 7.4f, 2.4f, 0), $"handle {side}", mesh =>
+            {
+                ReadOnlySpan<Vector3> line = [new(-side * 1.6f, 2, 0), new(side * 0.8f, 2.3f, 0), new(side * 1.6f, 0.8f, 0), new(side * 0.9f, -1.6f, 0), new(-side * 2.2f, -3, 0)];
+                mesh.Paint(Palette.Yellow);
+                for (var i = 1; i < line.Length; i++)
+                    mesh.Rod(line[i - 1], line[i], 0.6f, 8).Blob(line[i], 0.6f, 0, 1);
+            });
+        Put(new(0, 2.2f, -6.2f), "star", static mesh =>
+        {
+            var star = new Vector2[10];
+            for (var i = 0; i < star.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
+                star[i] = new Vector2(-sin, cos) * (i % 2 == 0 ? 2.9f : 1.3f);
+            }
+            mesh.Paint(Palette.RailRed).Plate(star, 0.7f);
+        });
+
+        void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
+            Landmark.Put(s, pieces, ContentStore.Shared("mesh golden cup " + name, () => new MeshBuilder(1623) { Variation = 0.02f }.Build("golden cup " + name, make)), at + new Vector3(0, 0, Behind), default, Paints.Gloss);
+    }
+
+    private static Mesh Podium() => new MeshBuilder(1624) { Variation = 0.02f }
+        .Paint(Palette.White).Box(new(0, 2.1f, Behind), new(9.6f, 4.6f, 7), 0.1f)
+        .Paint(Palette.RailRed).Box(new(-8, 1.3f, Behind), new(6.4f, 3, 6.6f), 0.1f)
+        .Paint(Palette.SteelBlue).Box(new(8, 0.9f, Behind), new(6.4f, 2.2f, 6.6f), 0.1f)
+        .Build("podium");
+}
