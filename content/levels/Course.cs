@@ -285,7 +285,7 @@ internal abstract class Course(string name)
     private static void Sway(SceneObject target, float reach)
     {
         var wind = target.Add<Swaying>();
-        (wind.way, wind.period, wind.phase) = (new Vector3(reach, 0, 0), reach * 1.07f, Chance.Value);
+        (wind.way, wind.period, wind.phase) = (new Vector3(reach, 0, 0), reach * 0.85f, Chance.Value);
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>

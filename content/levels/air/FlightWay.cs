@@ -64,14 +64,16 @@ internal sealed class FlightWay : Component
     /// <param name="lip">The height of the ramp's end.</param>
     /// <param name="from">Nothing hangs before it.</param>
     /// <param name="target">How far out it stands.</param>
-    /// <param name="gifts">From stop to stop, again and again, and not always from the first on.</param>
+    /// <param name="gifts">From stop to stop, again and again. Later tries do not always begin with the first.</param>
     public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts)
     {
         var way = Begin(s, target);
         var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
         var isAhead = gifts[0] == Gift.Gate;
-        var next = isAhead ? 0 : Chance.Range(0, gifts.Length);
+        // Who is new here has just been told what to steer for.
+        var isNew = Levels.IsHere && GameManager.Instance is { AttemptsPerLevel: < 2 };
+        var next = isAhead || isNew ? 0 : Chance.Range(0, gifts.Length);
         var end = target - Home * speed;
         for (var z = way.FirstPlace(from, isAhead); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
         {

@@ -12,7 +12,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override string Aim => "aim_gold";
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Twins, Gift.Row];
+    protected override Gift[] Gifts { get; } = [Gift.Twins, Gift.Crates, Gift.Row];
 
     protected override GroundCover Paving => Plaza.FilmSet;
 
