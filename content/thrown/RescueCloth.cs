@@ -62,7 +62,7 @@ internal sealed class RescueCloth : SidewaysMover
         }
         var cloth = holder.Add<RescueCloth>();
         (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, end);
-        cloth._ring = s.Put("Ring", Descent.Ring(1.5f, 0.35f, Palette.Yellow), Paints.Shining, scenery).WithoutShadow();
+        cloth._ring = s.Put("Ring", Descent.Ring(2.2f, 0.8f, Palette.CarRed), Paints.Shining, scenery).WithoutShadow();
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = static () => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true };
