@@ -15,6 +15,9 @@ internal sealed class SteeringHint : Component
     private const float Standing = 4;
 
     private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
+    /// <summary>Who slides is at the first thing to steer for at once.</summary>
+    private readonly SteeringLesson _other = new("steeringLessons", 2, 0);
+
     private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 
     // Pixels that the hand goes to each side, or up and down.
@@ -96,7 +99,7 @@ internal sealed class SteeringHint : Component
         // Before the target the vehicle is seen from the side, and nothing is left to steer for.
         var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget;
-        var lesson = flies || leadsOther() ? _flight : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > Standing || _isFromStart) ? _slope : null;
+        var lesson = leadsOther() ? _other : flies ? _flight : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > Standing || _isFromStart) ? _slope : null;
         // Also before it steers anything: the finger of who always moves it is in motion by then.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
