@@ -39,7 +39,12 @@ internal static class Vehicles
                 NightLamps.AddTo(s, vehicle, shape);
                 SprungPart.AddTo(vehicle, shape);
                 if (shape.Roof > HighRoof)
-                    vehicle.Object.Add<LongVehicle>().distance = shape.Roof / HighRoof;
+                {
+                    var high = vehicle.Object.Add<LongVehicle>();
+                    high.distance = shape.Roof / HighRoof;
+                    // On the slope it would hide the way down even so.
+                    high.placeOnSlope = RunView.OnSlope.Place * (high.distance * high.distance);
+                }
                 if (shape.LookInto > 0)
                 {
                     var deep = vehicle.Object.Add<DeepVehicle>();

@@ -107,11 +107,15 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
             mesh.Rod(new Vector3((i - 2) * 0.08f, top - 0.1f, z + 0.58f), new Vector3((i - 2) * 0.13f, top - 0.42f, z + 0.62f), 0.016f, 4);
     });
 
+    /// <summary>Dimmer than a car's: the bath is white all around them, and would be lost in their glow.</summary>
+    public override Material LampPaint => ContentStore.Shared("paint bath lamp", static () => Surface.Lamp("bath lamp", Color.Hex("FFDC8C"), 0.6f));
+
     public override Mesh HeadLamps => Shared("head lamps", mesh =>
     {
+        // Where the bath curves back, beside the duck's head.
         mesh.Paint(Color.Hex("FFF4D2"));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * Half * 0.5f, Car.Belt - 0.18f, Front * 0.93f).Turn(90, side * 24, 0).Cylinder(Vector3.Zero, 0.15f, 0.16f, 12).Pop();
+            mesh.Push().Move(side * Half * 0.7f, Car.Belt - 0.3f, Front * 0.8f).Turn(90, side * 32, 0).Cylinder(Vector3.Zero, 0.12f, 0.16f, 12).Pop();
     });
 
     public override Mesh TailLamps => Shared("tail lamps", mesh =>

@@ -42,8 +42,8 @@ internal sealed class SteeringHint : Component
     public static SteeringHint Build(SceneObject parent)
     {
         // Between the vehicle and what is counted below it, and over neither.
-        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 190));
-        var text = ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 90), "move_to_steer", 64, outline: 10);
+        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 200));
+        var text = ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 100), "move_to_steer", 82, outline: 10);
         var way = Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round);
         way.TakesPointer = false;
         var finger = Sheet.Picture(panel, "Hand", Place.Bottom(22, 0, 124, 124), MenuIcons.Hand);
