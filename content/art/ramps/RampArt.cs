@@ -178,13 +178,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             mesh.Paint(_look.Rail);
             Strip(side * 2.42f, -3.2f, 3.2f, 0.22f, 0.08f);
         }
-        var cells = (int)(ramp.Width / 0.75f);
+        var cells = (int)(ramp.Width / 0.45f);
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
             mesh.Paint((i + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
-            var from = -5.3f + i / cells * 0.8f;
-            Strip((i % cells + 0.5f) * cell - _half, from, from + 0.8f, cell, 0.085f);
+            var from = -4.6f + i / cells * 0.45f;
+            Strip((i % cells + 0.5f) * cell - _half, from, from + 0.45f, cell, 0.085f);
         }
         var edge = Math.Min(_half, StartEdge);
         for (var i = 0; i < 6; i++)
