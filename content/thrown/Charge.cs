@@ -22,6 +22,9 @@ internal sealed class Charge : Component
     /// <summary>The share of his own speed ahead that is left at least.</summary>
     private const float Kept = 0.7f;
 
+    /// <summary>Metres above the ground at which he meets the target at the most.</summary>
+    private const float Highest = 7;
+
     /// <summary>Seconds in which he is back over the middle.</summary>
     private const float Home = 1.2f;
 
@@ -114,8 +117,19 @@ internal sealed class Charge : Component
         PutAway();
         _blast.Play();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
-        character.SetWholeRagdollVelocity(new Vector3(-aside / Home, Throw.Y, Math.Max(Throw.Z, speed * Kept)));
+        var ahead = Math.Max(Throw.Z, speed * Kept);
+        character.SetWholeRagdollVelocity(new Vector3(-aside / Home, UpAt(ahead), ahead));
         PointsManager.Instance?.ShowHitNotification(Middle, Worth, true);
+    }
+
+    /// <summary>Never so much that he flies over the target.</summary>
+    private float UpAt(float ahead)
+    {
+        if (SceneTarget.Ins is not { } target || Flier is not { } body)
+            return Throw.Y;
+        var way = target.EndPos - body.Position;
+        var seconds = way.Z / ahead;
+        return Math.Min(Throw.Y, (way.Y + Highest) / seconds - PhysicsWorld.Gravity.Y * seconds / 2);
     }
 
     /// <summary>Sticks with a fuse, on a cross of tape.</summary>
