@@ -182,7 +182,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
-            mesh.Paint((i + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
+            mesh.Paint((i % cells + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
             var from = -4.6f + i / cells * 0.45f;
             Strip((i % cells + 0.5f) * cell - _half, from, from + 0.45f, cell, 0.085f);
         }
