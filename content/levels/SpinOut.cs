@@ -8,12 +8,12 @@ internal sealed class SpinOut : Component
     private const float Near = 0.12f;
 
     // Radians a second, how soon that is reached, and how soon it is over near the end.
-    private const float Most = 7;
-    private const float Push = 70;
-    private const float Ease = 7;
+    private const float Most = 10;
+    private const float Push = 300;
+    private const float Ease = 9;
 
     /// <summary>Seconds after which a vehicle that something holds is left as it stands.</summary>
-    private const float Longest = 1.4f;
+    private const float Longest = 0.7f;
 
     /// <summary>Height of the upward way: who rolls over is left to it.</summary>
     private const float Upright = 0.5f;
@@ -60,10 +60,13 @@ internal sealed class SpinOut : Component
         _time += Time.Delta;
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
         _hold.OrNone()?.IsSpinning = isUpright && _time < Longest && Math.Abs(left) > Near;
+        // The blow is seen in slow motion, and his lamps are not to wait for its end.
+        var hurry = 1 / MathF.Sqrt(Time.Scale);
+        var most = body.MaxSpin = Most * hurry;
         if (_time > Longest)
             StandStill();
         else if (isUpright)
-            body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease, -Most, Most), Push * Time.Delta) };
+            body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta) };
     }
 
     /// <summary>Who stands aslant does not drift.</summary>
