@@ -36,7 +36,7 @@ internal static class AvenueCar
     {
         var tail = Make(s, "Show", vehicle.Object, new Vector3(0, shape.Sill + 0.2f, -shape.Length / 2 - 0.1f), new Vector3(0, 180, 0));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            EffectLooks.ShowSmoke(Make(s, "Smoke", tail, new Vector3(side * 0.7f, 0, 0)), side < 0 ? Palette.Cyan : Palette.Pink);
+            SmokeLooks.ShowSmoke(Make(s, "Smoke", tail, new Vector3(side * 0.7f, 0, 0)), side < 0 ? Palette.Cyan : Palette.Pink);
         tail.Add<ParticlesOnInput>();
         var trail = Make(s, "Trail", tail).Add<TrailRenderer>();
         (trail.Life, trail.Width, trail.Spacing) = (0.7f, 0.16f, 0.6f);

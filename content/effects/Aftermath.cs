@@ -32,9 +32,9 @@ internal sealed class Aftermath : Component
     {
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
         (aftermath.last, aftermath.driver) = (last?.Build(s, aftermath.Object), ThrownDriver.Build(s, aftermath.Object));
-        aftermath.steam = EffectLooks.BonnetSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
+        aftermath.steam = SmokeLooks.BonnetSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // Their box lies on its back, as rain does.
-        aftermath.pieces = EffectLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
+        aftermath.pieces = DebrisLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
     }
 
     protected override void FrameStep()

@@ -30,7 +30,7 @@ internal sealed class Furrow : Component
         // Upward, and a little back.
         var furrow = s.Object("Furrow", scenery, default, new Vector3(-78, 180, 0)).Add<Furrow>();
         (furrow.turf, furrow.dust, furrow.sparks, furrow.land) =
-            (EffectLooks.Turf(s.Object("Turf", furrow.Object)), EffectLooks.Dust(s.Object("Dust", furrow.Object)), EffectLooks.Sparks(s.Object("Sparks", furrow.Object)), land);
+            (DebrisLooks.Turf(s.Object("Turf", furrow.Object)), EffectLooks.Dust(s.Object("Dust", furrow.Object)), EffectLooks.Sparks(s.Object("Sparks", furrow.Object)), land);
         Trail(furrow.dust, 0.4f);
         Trail(furrow.sparks, 2.5f);
     }

@@ -44,7 +44,7 @@ internal sealed class HardStop : Component
     public static void Build(SceneBuilder s, SceneObject scenery, params Color[] colors)
     {
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
-        (stop.pieces, stop.dust) = (EffectLooks.Wreckage(s.Object("Pieces", stop.Object), colors), EffectLooks.Dust(s.Object("Dust", stop.Object, new Vector3(0, 0, Rising))));
+        (stop.pieces, stop.dust) = (DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors), EffectLooks.Dust(s.Object("Dust", stop.Object, new Vector3(0, 0, Rising))));
         // A cloud that is seen around the vehicle, which stands before it.
         stop.dust.Look = stop.dust.Look with { Size = (0.6f, 1.2f), Speed = (3, 7), Radius = 1.6f, Life = (0.5f, 1), Behind = HalfVehicle, Clear = HalfVehicle };
         if (!Levels.IsHere)

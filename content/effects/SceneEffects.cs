@@ -11,9 +11,9 @@ internal static class SceneEffects
     public static void Register(ContentRegistry c)
     {
         c.Template(GroundHit, static s => PlayedAtOnce(EffectLooks.Dust(s.Object("GroundHit"))));
-        c.Template(WaterHit, static s => PlayedAtOnce(EffectLooks.Drops(s.Object("Up", s.Object("WaterHit"), euler: new Vector3(-90, 0, 0)))));
-        c.Template(CurtainHit, static s => PlayedAtOnce(EffectLooks.PartedWater(s.Object("Up", s.Object("CurtainHit"), euler: new Vector3(-90, 0, 0)))));
-        c.Template(LavaHit, static s => PlayedAtOnce(EffectLooks.Blast(s.Object("LavaHit"))));
+        c.Template(WaterHit, static s => PlayedAtOnce(WaterLooks.Drops(s.Object("Up", s.Object("WaterHit"), euler: new Vector3(-90, 0, 0)))));
+        c.Template(CurtainHit, static s => PlayedAtOnce(WaterLooks.PartedWater(s.Object("Up", s.Object("CurtainHit"), euler: new Vector3(-90, 0, 0)))));
+        c.Template(LavaHit, static s => PlayedAtOnce(FireLooks.Blast(s.Object("LavaHit"))));
     }
 
     private static void PlayedAtOnce(ParticleSystem system)
@@ -33,7 +33,7 @@ internal static class SceneEffects
 
         var splash = s.Object("Splash", euler: new Vector3(-90, 0, 0));
         var effect = splash.Add<Effect>();
-        effect.particles = [EffectLooks.Splash(splash)];
+        effect.particles = [WaterLooks.Splash(splash)];
         s.Object("EffectMaker").Add<EffectMaker>().effects = [new EffectSettings { effect = effect, bufferCount = 4 }];
     }
 
@@ -44,16 +44,16 @@ internal static class SceneEffects
         [
             Pool(s, service, "Sparkles", 24, 10, EffectLooks.Sparks(s.Object("Spark"))),
             Pool(s, service, "Finish", 2, 1, Fountain(s)),
-            Pool(s, service, "Destroy", 3, 20, EffectLooks.Blast(s.Object("Blast"))),
+            Pool(s, service, "Destroy", 3, 20, FireLooks.Blast(s.Object("Blast"))),
             Pool(s, service, "Hits", 12, 12, EffectLooks.Dust(s.Object("Puff"), 10)),
-            Pool(s, service, "Shredder", 4, 20, EffectLooks.Debris(s.Object("Shreds"), Palette.Steel, 34)),
-            Pool(s, service, "Wall", 8, 9, EffectLooks.Debris(s.Object("Bricks"), Color.Hex("C9694A"), 26)),
+            Pool(s, service, "Shredder", 4, 20, DebrisLooks.Debris(s.Object("Shreds"), Palette.Steel, 34)),
+            Pool(s, service, "Wall", 8, 9, DebrisLooks.Debris(s.Object("Bricks"), Color.Hex("C9694A"), 26)),
         ];
     }
 
     private static ParticleSystem Fountain(SceneBuilder s)
     {
-        var fountain = EffectLooks.ConfettiCannon(s.Object("Fountain", euler: new Vector3(-90, 0, 0)), 240);
+        var fountain = PartyLooks.ConfettiCannon(s.Object("Fountain", euler: new Vector3(-90, 0, 0)), 240);
         fountain.Bursts = [];
         fountain.Rate = 60;
         fountain.Loop = true;
@@ -85,7 +85,7 @@ internal static class SceneEffects
         ParticleSystem Cannon(int side)
         {
             var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, 12), new Vector3(-68, side * -25, 0));
-            return EffectLooks.ConfettiCannon(cannon, 280);
+            return PartyLooks.ConfettiCannon(cannon, 280);
         }
     }
 }

@@ -179,7 +179,7 @@ internal static class Hero
         if (!hasThrust)
             return;
         var smoke = s.Object("Wake", hero.Object, new Vector3(0, 0, -0.8f), new Vector3(0, 180, 0));
-        var wake = EffectLooks.ShowSmoke(smoke, Palette.Yellow);
+        var wake = SmokeLooks.ShowSmoke(smoke, Palette.Yellow);
         // Gone before the camera comes through it: who dives has it above him.
         wake.Look = wake.Look with { Life = (0.07f, 0.14f), SizeOverLife = Curve.Line(0, 0.6f, 1, 1.1f) };
         hero.particlesOnInput = [wake];

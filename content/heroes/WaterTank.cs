@@ -24,7 +24,7 @@ internal static class WaterTank
         Stand = ContentStore.Shared("mesh water tank legs", Legs),
         Shout = "splash",
         Sound = ClipType.waterSplash,
-        Inside = EffectLooks.Splash,
+        Inside = WaterLooks.Splash,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

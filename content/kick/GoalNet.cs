@@ -21,7 +21,7 @@ internal static class GoalNet
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.35f));
         target.overrideEndPos = s.Object("Line", goal, new Vector3(0, Height / 2, 0)).Transform;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            target.OnHitEvent.Bind(EffectLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
+            target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
         target.OnHitEvent.Bind(goal, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         return target;
 

@@ -17,7 +17,7 @@ internal sealed class BullseyeHeart : Component
         heart.AddZone(new Vector3(2 * Bullseye.HeartReach, 2 * Bullseye.HeartReach, 0.8f));
         var hit = heart.Add<BullseyeHeart>();
         hit.worth = worth;
-        hit._light = EffectLooks.Starburst(s.Object("Light", heart), Palette.Gold).Object.Add<ParticlesEnabler>();
+        hit._light = PartyLooks.Starburst(s.Object("Light", heart), Palette.Gold).Object.Add<ParticlesEnabler>();
     }
 
     protected override void TriggerBegan(Collider other)

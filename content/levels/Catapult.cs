@@ -19,7 +19,7 @@ internal static class Catapult
         pass.TriggerEnteredEvent.Bind(sound, static h => h.InvokePlaySfx());
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var fire = EffectLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * (width / 2 - 0.4f), 5, 0), new Vector3(-90, 0, 0)));
+            var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * (width / 2 - 0.4f), 5, 0), new Vector3(-90, 0, 0)));
             fire.Duration = 0.8f;
             pass.TriggerEnteredEvent.Bind(fire.Object.Add<ParticlesEnabler>(), static f => f.EnableParticles());
         }

@@ -321,7 +321,7 @@ internal abstract class Course(string name)
         if (colours.Dress.HasFans)
             s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
         var spray = s.Object("Spray", track).Add<WheelSpray>();
-        spray.spray = EffectLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows);
+        spray.spray = DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows);
 
         if (BeginsOnPad)
         {
@@ -363,7 +363,7 @@ internal abstract class Course(string name)
             (wind.isOfEngine, wind.most) = (IsFastByEngine, MostSpeed);
             jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
         }
-        jump.OnTriggeredEvent.Bind(EffectLooks.ConfettiCloud(s.Object("Confetti", at: lip + new Vector3(0, 5, 11), euler: new Vector3(-90, 0, 0))), static c => c.Play());
+        jump.OnTriggeredEvent.Bind(PartyLooks.ConfettiCloud(s.Object("Confetti", at: lip + new Vector3(0, 5, 11), euler: new Vector3(-90, 0, 0))), static c => c.Play());
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();

@@ -20,9 +20,9 @@ internal sealed class Plunge : Component
     public static Plunge Build(SceneBuilder s, SceneObject parent)
     {
         var plunge = s.Object("Plunge", parent).Add<Plunge>();
-        plunge.wings = [EffectLooks.WingOfWater(s.Object("Left", parent)), EffectLooks.WingOfWater(s.Object("Right", parent))];
-        plunge.boiling = EffectLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
-        plunge.steam = EffectLooks.BonnetSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
+        plunge.wings = [WaterLooks.WingOfWater(s.Object("Left", parent)), WaterLooks.WingOfWater(s.Object("Right", parent))];
+        plunge.boiling = WaterLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
+        plunge.steam = SmokeLooks.BonnetSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
         plunge.crown = WaterCrown.Build(s, plunge.Object);
         plunge.Enabled = false;
         return plunge;

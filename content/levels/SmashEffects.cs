@@ -20,7 +20,7 @@ internal sealed class SmashEffects(SceneBuilder s, SceneObject group)
     private ParticleSystem PiecesOf(Color[] colors)
     {
         if (!_pieces.TryGetValue(colors, out var system))
-            _pieces[colors] = system = EffectLooks.Splinters(s.Object("Pieces", group), colors);
+            _pieces[colors] = system = DebrisLooks.Splinters(s.Object("Pieces", group), colors);
         return system;
     }
 }

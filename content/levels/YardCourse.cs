@@ -72,7 +72,7 @@ internal sealed class YardCourse() : Course("Yard")
         {
             var house = Things.PutHouse(s, scenery, kind, new Vector3(x, HeightAt(x, z) - 0.2f, z), turn);
             if (kind != 1)
-                EffectLooks.ChimneySmoke(s.Object("Smoke", house, new Vector3(1.4f, 5.6f, 1)), Palette.White);
+                SmokeLooks.ChimneySmoke(s.Object("Smoke", house, new Vector3(1.4f, 5.6f, 1)), Palette.White);
         }
     }
 

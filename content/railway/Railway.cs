@@ -31,7 +31,7 @@ internal static class Railway
         var sound = vehicle.Object.Add<TrainSfx>();
         sound.trainLoopAtRails = TrainSounds.Engine;
         sound.trainHorns = [TrainSounds.Whistle(1), TrainSounds.Whistle(1.26f)];
-        sound.hornParticle = EffectLooks.Steam(s.Object("Whistle steam", vehicle.Object, LocomotiveArt.Chimney, new Vector3(-90, 0, 0)));
+        sound.hornParticle = SmokeLooks.Steam(s.Object("Whistle steam", vehicle.Object, LocomotiveArt.Chimney, new Vector3(-90, 0, 0)));
         sound.hornParticle.Emission = false;
         sound.useHornParticlePattern = true;
         // As the whistle blows: twice short, once long.

@@ -12,14 +12,14 @@ internal static class EffectScene
         ("Glitter", EffectLooks.Glitter),
         ("Impact", static owner => EffectLooks.Impact(owner, Palette.Yellow)),
         ("Dust", static owner => EffectLooks.Dust(owner)),
-        ("Splash", static owner => Upward(EffectLooks.Splash(owner))),
-        ("Blast", EffectLooks.Blast),
-        ("Debris", static owner => EffectLooks.Debris(owner, Palette.Steel, 34)),
-        ("Confetti", static owner => Upward(EffectLooks.ConfettiCannon(owner, 120))),
-        ("Firework", static owner => EffectLooks.Firework(owner, Palette.Pink)),
-        ("Smoke", static owner => Upward(EffectLooks.ShowSmoke(owner, Palette.Cyan))),
-        ("Fire", static owner => Upward(EffectLooks.FireFountain(owner))),
-        ("Steam", static owner => Upward(EffectLooks.Steam(owner))),
+        ("Splash", static owner => Upward(WaterLooks.Splash(owner))),
+        ("Blast", FireLooks.Blast),
+        ("Debris", static owner => DebrisLooks.Debris(owner, Palette.Steel, 34)),
+        ("Confetti", static owner => Upward(PartyLooks.ConfettiCannon(owner, 120))),
+        ("Firework", static owner => PartyLooks.Firework(owner, Palette.Pink)),
+        ("Smoke", static owner => Upward(SmokeLooks.ShowSmoke(owner, Palette.Cyan))),
+        ("Fire", static owner => Upward(FireLooks.FireFountain(owner))),
+        ("Steam", static owner => Upward(SmokeLooks.Steam(owner))),
     ];
 
     public static void Register(ContentRegistry c)

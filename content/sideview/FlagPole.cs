@@ -58,7 +58,7 @@ internal static class FlagPole
         var arrival = SideVolumes.Add<Collider2DTriggerEvent>(s, at + new Vector2(0, Height), new Vector2(1, Height * 2)).TriggerEnteredEvent;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var cannon = EffectLooks.ConfettiCannon(s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)), 220);
+            var cannon = PartyLooks.ConfettiCannon(s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)), 220);
             arrival.Bind(cannon, static c => c.Play());
         }
         arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));

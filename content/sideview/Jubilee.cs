@@ -19,9 +19,9 @@ internal sealed class Jubilee : Component
     {
         var place = s.Object("Jubilee");
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            EffectLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 320);
+            PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 320);
         for (var i = 0; i < Rockets.Length; i++)
-            EffectLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 8, 13 + i % 2 * 4, 14), default, new Vector3(1.6f)), Rockets[i]);
+            PartyLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 8, 13 + i % 2 * 4, 14), default, new Vector3(1.6f)), Rockets[i]);
         place.Add<Jubilee>();
     }
 

@@ -46,9 +46,9 @@ internal sealed class Charge : Component
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", Powder), Paints.Gloss, charge.Object);
         charge._fuse = s.Object("Fuse", charge.Object, new Vector3(0.3f, 2.8f, 0));
-        EffectLooks.Burning(charge._fuse, 0.3f);
+        FireLooks.Burning(charge._fuse, 0.3f);
         charge._fuse.SetActive(false);
-        charge._blast = EffectLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
+        charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
     /// <summary>A tap on it would light it now.</summary>

@@ -49,7 +49,7 @@ internal sealed class SkippingStone : Component
         stone.shore = shore;
         stone._rings = ClosingRings.Put(s, scenery, 1.3f);
         TapHint.Put("tap_to_skip");
-        stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
+        stone._splash = WaterLooks.Splash(s.Object("Splash", scenery));
     }
 
     /// <summary>The rings have met.</summary>

@@ -121,6 +121,6 @@ internal static class Railcars
         sound.Clip = TrainSounds.Engine;
         sound.Loop = true;
         sound.Volume = 0.35f;
-        EffectLooks.Steam(s.Object("Steam", root, new Vector3(0, 4.1f, 2.2f), new Vector3(-90, 0, 0)));
+        SmokeLooks.Steam(s.Object("Steam", root, new Vector3(0, 4.1f, 2.2f), new Vector3(-90, 0, 0)));
     }
 }

@@ -143,7 +143,7 @@ internal static class TrainScreen
         stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(170, 0, 180, 180));
         stoker.whistle = canvas.Add<AudioSource>();
         (stoker.whistle.Clip, stoker.whistle.Volume) = (TrainSounds.Whistle(1), 0.4f);
-        stoker.steam = EffectLooks.SteamCloud(new SceneObject("Steam")).Object.Add<ParticlesEnabler>();
+        stoker.steam = SmokeLooks.SteamCloud(new SceneObject("Steam")).Object.Add<ParticlesEnabler>();
         var touch = button.Object.Add<PointerEvents>();
         touch.OnDown.Bind(stoker, static s => s.Press());
         touch.OnUp.Bind(stoker, static s => s.Release());

@@ -51,7 +51,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
             "", (0, new Vector3(0, 5.2f, 0)), (0.35f, new Vector3(0, 4.1f, 0)), (WorkTime - 0.4f, new Vector3(0, 4.1f, 0)), (WorkTime, new Vector3(0, 5.2f, 0)))));
         if (Cargo is not (CargoType.coal or CargoType.sand) || !Loads)
             return;
-        var fall = EffectLooks.Pouring(s.Object("Pouring", yard, new Vector3(0, 4.2f, 0), new Vector3(90, 0, 0)), Cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"));
+        var fall = DebrisLooks.Pouring(s.Object("Pouring", yard, new Vector3(0, 4.2f, 0), new Vector3(90, 0, 0)), Cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"));
         stop.OnAnimStartEvent.Bind(fall, static f => f.Play());
     }
 

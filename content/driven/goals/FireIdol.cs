@@ -15,7 +15,7 @@ internal static class FireIdol
         Stand = ContentStore.Shared("mesh fire idol foot", Foot),
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
-        Inside = EffectLooks.SteamCloud,
+        Inside = SmokeLooks.SteamCloud,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

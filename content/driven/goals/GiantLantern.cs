@@ -18,7 +18,7 @@ internal static class GiantLantern
         Shout = "splat",
         Stand = ContentStore.Shared("mesh lantern vines", Vines),
         Sound = ClipType.waterSplash,
-        Inside = static place => EffectLooks.Debris(place, Glow, 60),
+        Inside = static place => DebrisLooks.Debris(place, Glow, 60),
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

@@ -14,7 +14,7 @@ internal static class GiantPump
     public static Landmark AtRoad => new(AddPieces)
     {
         Sound = ClipType.glassBreak3,
-        Inside = EffectLooks.Blast,
+        Inside = FireLooks.Blast,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

@@ -21,7 +21,7 @@ internal static class GiantShell
         Stand = ContentStore.Shared("mesh giant shell rock", Rock),
         Shout = "treasure",
         Sound = ClipType.glassBreak1,
-        Inside = static place => EffectLooks.Debris(place, Palette.Gold, 60),
+        Inside = static place => DebrisLooks.Debris(place, Palette.Gold, 60),
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

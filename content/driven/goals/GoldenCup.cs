@@ -20,7 +20,7 @@ internal static class GoldenCup
         Stand = ContentStore.Shared("mesh podium", Podium),
         Shout = "champion",
         Sound = ClipType.crashCoins,
-        Inside = static place => EffectLooks.Starburst(place, Palette.Gold),
+        Inside = static place => PartyLooks.Starburst(place, Palette.Gold),
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

@@ -17,7 +17,7 @@ internal static class NeonHeart
     {
         Shout = "zap",
         Sound = ClipType.glassBreak2,
-        Inside = static place => EffectLooks.Firework(place, NeonThings.Pink.WithAlpha(1)),
+        Inside = static place => PartyLooks.Firework(place, NeonThings.Pink.WithAlpha(1)),
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

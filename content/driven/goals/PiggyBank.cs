@@ -24,7 +24,7 @@ internal static class PiggyBank
         Stand = ContentStore.Shared("mesh books below a pig", Books),
         Shout = "jackpot",
         Sound = ClipType.crashCoins,
-        Inside = static place => EffectLooks.Starburst(place, Palette.Gold),
+        Inside = static place => PartyLooks.Starburst(place, Palette.Gold),
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

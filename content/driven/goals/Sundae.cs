@@ -20,7 +20,7 @@ internal static class Sundae
     {
         Shout = "yummy",
         Sound = ClipType.waterSplash,
-        Inside = EffectLooks.Splash,
+        Inside = WaterLooks.Splash,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

@@ -17,7 +17,7 @@ internal static class FireHoop
         var turn = hoop.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, number % 2 == 0 ? Flicker : -Flicker);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            EffectLooks.Burning(s.Object("Fire", hoop, new Vector3(side * Radius, 0, 0)), 0.3f);
+            FireLooks.Burning(s.Object("Fire", hoop, new Vector3(side * Radius, 0, 0)), 0.3f);
         var pass = AirThrow.Put(s, stop, new Vector3(2 * Radius, 2 * Radius, 1.5f));
         pass.rim = hoop;
         pass.AddRush(s, Ember, Radius);

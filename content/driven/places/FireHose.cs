@@ -34,7 +34,7 @@ internal sealed class FireHose : Component
     public static FireHose Build(SceneBuilder s)
     {
         var hose = s.Object("Hose").Add<FireHose>();
-        hose.water = EffectLooks.Hose(s.Object("Water", hose.Object));
+        hose.water = WaterLooks.Hose(s.Object("Water", hose.Object));
         return hose;
     }
 

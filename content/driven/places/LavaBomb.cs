@@ -69,10 +69,10 @@ internal sealed class LavaBomb : Component
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), size);
         bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * 0.9f);
         bomb.cold.SetActive(false);
-        EffectLooks.Burning(s.Object("Fire", bomb.hot, default, default, new Vector3(Flames)), 1.9f);
+        FireLooks.Burning(s.Object("Fire", bomb.hot, default, default, new Vector3(Flames)), 1.9f);
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
         (bomb.thanks.pointsToAdd, bomb.thanks.Enabled) = (new PointsRange(worth, worth), false);
-        bomb.steam = EffectLooks.SteamCloud(s.Object("Steam", rock)).Object.Add<ParticlesEnabler>();
+        bomb.steam = SmokeLooks.SteamCloud(s.Object("Steam", rock)).Object.Add<ParticlesEnabler>();
         return bomb;
     }
 

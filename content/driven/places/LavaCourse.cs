@@ -89,7 +89,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>The volcano throws something else.</summary>
     protected override Gift[] Gifts => [];
 
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Lake) with { Sound = ClipType.wallBricks1, Burst = EffectLooks.FireFountain };
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Lake) with { Sound = ClipType.wallBricks1, Burst = FireLooks.FireFountain };
 
     private static Mire Lake => new("lava", Color.Hex("FF5A14"), Color.Hex("FFD24A")) { Paint = static () => Paints.Shining };
 
@@ -136,7 +136,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         }
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 44), (25, 96), (-25, 170), (25, 236), (-25, 318)])
         {
-            var fire = EffectLooks.FireFountain(s.Object("Fire", scenery, new Vector3(x, -0.6f, z), new Vector3(-90, 0, 0)));
+            var fire = FireLooks.FireFountain(s.Object("Fire", scenery, new Vector3(x, -0.6f, z), new Vector3(-90, 0, 0)));
             (fire.Rate, fire.Loop) = (60, true);
         }
     }

@@ -168,7 +168,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
             var jelly = s.Put("Jellyfish", ReefThings.Jellyfish(i), Paints.Shining, scenery, new Vector3(-side * (27 + i % 4 * 6), 22 + i % 3 * 8, 46 + i * 44), default, 0.32f + i % 3 * 0.12f).WithoutShadow();
             var drift = jelly.Add<Swaying>();
             (drift.way, drift.turn, drift.period, drift.phase) = (new Vector3(1, 3, 0), new Vector3(5, 0, 5), 5 + i % 3, i * 0.4f);
-            EffectLooks.Bubbles(s.Object("Bubbles", scenery, new Vector3(side * (19 + i % 2 * 3), 0, 22 + i * 40), new Vector3(-90, 0, 0)));
+            WaterLooks.Bubbles(s.Object("Bubbles", scenery, new Vector3(side * (19 + i % 2 * 3), 0, 22 + i * 40), new Vector3(-90, 0, 0)));
         }
         Circle("Whale", ReefThings.Whale, new Vector3(96, 44, 300), 40, 200, 0.12f);
         Circle("Whale", ReefThings.Whale, new Vector3(-100, 54, 420), 44, 20, 0.12f);

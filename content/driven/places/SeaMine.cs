@@ -22,7 +22,7 @@ internal sealed class SeaMine : Component
         mine.seen = s.Put("Mine", ReefThings.Mine, Paints.Gloss, place, size: Radius);
         var turn = mine.seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.8f);
-        mine.blast = EffectLooks.Blast(s.Object("Blast", place)).Object.Add<ParticlesEnabler>();
+        mine.blast = FireLooks.Blast(s.Object("Blast", place)).Object.Add<ParticlesEnabler>();
     }
 
     protected override void TriggerBegan(Collider other)

@@ -109,7 +109,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         }), Paints.Matte, track).WithoutShadow();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var fire = EffectLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * 6, 7, 0), new Vector3(-90, 0, 0)));
+            var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * 6, 7, 0), new Vector3(-90, 0, 0)));
             (fire.Rate, fire.Loop, fire.PlayOnActivation) = (70, true, true);
         }
     }
@@ -134,7 +134,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
             s.Put("Bus", ShowThings.Bus(i), Paints.Gloss, goal, new Vector3(0, 0, -34 - i * ShowThings.BusWidth));
             if (i % 3 == 1)
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                    EffectLooks.FireFountain(s.Object("Fire", goal, new Vector3(side * 9, 0.2f, -34 - i * ShowThings.BusWidth)));
+                    FireLooks.FireFountain(s.Object("Fire", goal, new Vector3(side * 9, 0.2f, -34 - i * ShowThings.BusWidth)));
         }
     }
 }

@@ -114,6 +114,6 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         var turn = screw.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 14);
         foreach (var pipe in (ParticleSystem[])[.. vehicle.boostParticlesOnVehicle, .. vehicle.exhoustParticles, .. vehicle.flyParticles!.AllBelow<ParticleSystem>(inactive: true)])
-            EffectLooks.BecomeBubbles(pipe);
+            WaterLooks.BecomeBubbles(pipe);
     }
 }

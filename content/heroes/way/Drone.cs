@@ -48,7 +48,7 @@ internal sealed class Drone : Component
         pass.AddRush(s, Palette.ConeOrange, 3);
         var gain = pass.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
-        gain.showOnCollect = [EffectLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), EffectLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
+        gain.showOnCollect = [FireLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), DebrisLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
         (one.model, one.blow) = (seen, pass.Object);
         one.blow.SetActive(false);
         // One that he flies past does not cover what comes next.

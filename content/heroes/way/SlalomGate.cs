@@ -18,7 +18,7 @@ internal sealed class SlalomGate : Component
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         pass.Object.Add<SlalomGate>();
-        var pieces = EffectLooks.Debris(s.Object("Pieces", stop), color, 20).Object.Add<ParticlesEnabler>();
+        var pieces = DebrisLooks.Debris(s.Object("Pieces", stop), color, 20).Object.Add<ParticlesEnabler>();
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
             var post = s.Object("Pole", stop, new Vector3(x, 0, 0));

@@ -19,7 +19,7 @@ internal sealed record HouseFronts : Backstop
             (view.room, view.middle) = (width / 2, LineOfSight);
             face.fronts[i] = house.Transform;
         }
-        face.paper = EffectLooks.Splinters(s.Object("Paper", place), [Palette.Wood, Palette.WoodLight, Palette.White]);
+        face.paper = DebrisLooks.Splinters(s.Object("Paper", place), [Palette.Wood, Palette.WoodLight, Palette.White]);
         face.dust = EffectLooks.Dust(s.Object("Dust", place), 40);
         face.dust.Look = face.dust.Look with { Speed = (4, 11), Radius = 3 };
         return face;

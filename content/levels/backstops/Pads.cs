@@ -23,7 +23,7 @@ internal sealed record Pads : Backstop
 
         ParticleSystem Stuffing(Color color)
         {
-            var flakes = EffectLooks.Debris(s.Object("Stuffing", place), color, 50);
+            var flakes = DebrisLooks.Debris(s.Object("Stuffing", place), color, 50);
             flakes.Look = flakes.Look with { Size = (0.3f, 0.75f), Speed = (7, 20), Life = (0.9f, 1.8f), Radius = 1.5f };
             return flakes;
         }

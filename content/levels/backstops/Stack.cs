@@ -78,7 +78,7 @@ internal sealed record Stack(Heap Thing) : Backstop
         loose.SetActive(false);
         face.group = loose;
         face.foot = Thing.Foot * Thing.Size.Y;
-        face.pieces = EffectLooks.Splinters(s.Object("Pieces", place), Pieces);
+        face.pieces = DebrisLooks.Splinters(s.Object("Pieces", place), Pieces);
         face.dust = EffectLooks.Dust(s.Object("Dust", place), Dust);
         face.burst = Burst?.Invoke(s.Object("Burst", place));
     }

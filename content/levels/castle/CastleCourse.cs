@@ -209,7 +209,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         clips.AddClip(Flap(new AnimationClip(breath.fireAnimName)).Turn("Jaw", (0, default), (0.2f, new Vector3(38, 0, 0)), (2.2f, new Vector3(38, 0, 0)), (2.6f, default)));
         var ball = dragon.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (38, true);
-        breath.jawFireParticle = EffectLooks.DragonFire(fire);
+        breath.jawFireParticle = FireLooks.DragonFire(fire);
         breath.gameplayTargetPos = new Vector3(21, 27, 128);
         // Who dares to come near it is paid.
         Zone<CoinsTriggerAdd>(s, scenery, new Vector3(12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);

@@ -52,7 +52,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
     protected override PropKit Props => GaleThings.Props;
 
     /// <summary>Low, with a canal behind it.</summary>
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Rows = 1, Sound = ClipType.waterSplash, Burst = EffectLooks.Splash, Behind = BathWater.Put };
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Rows = 1, Sound = ClipType.waterSplash, Burst = WaterLooks.Splash, Behind = BathWater.Put };
 
     protected override Punchline Punchline => Punchline.Hen;
 

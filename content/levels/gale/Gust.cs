@@ -31,7 +31,7 @@ internal sealed class Gust : Component
         var wind = s.Put("Wind", s.Shared("mesh gust", Streams), WaterPaints.Threads(0.75f, 0.045f), stop, new Vector3(0, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow();
         var flow = wind.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0, -2.4f), [wind.Get<MeshRenderer>()!]);
-        EffectLooks.Petals(s.Object("Petals", stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, -side * 90, 0)), new Vector2(Length * 0.8f, 15), petals, Petals);
+        WeatherLooks.Petals(s.Object("Petals", stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, -side * 90, 0)), new Vector2(Length * 0.8f, 15), petals, Petals);
     }
 
     /// <summary>From the machine to the other side.</summary>

@@ -404,7 +404,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 barrels.Add(barrel.AddBody(12, kinematic: true));
             }
             var blast = s.Object("Blast", goal, new Vector3(side * 11, 1.5f, -12));
-            EffectLooks.Blast(blast).PlayOnActivation = true;
+            FireLooks.Blast(blast).PlayOnActivation = true;
             blast.SetActive(false);
             blasts.Add(blast);
         }
@@ -460,7 +460,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var bang = store.Add<Explosion>();
         (bang.radius, bang.power, bang.lift) = (12, 90, 4);
         var fire = s.Object("Fire", store, new Vector3(0, 2, 0));
-        EffectLooks.Blast(fire).PlayOnActivation = true;
+        FireLooks.Blast(fire).PlayOnActivation = true;
         fire.SetActive(false);
         bang.enableOnExplosion = [fire];
     }

@@ -65,7 +65,7 @@ internal sealed class HangingBridge : Component
         var solid = s.Shared($"mesh bridge ground {count}", () => new MeshBuilder().Ribbon(line, Width + 6).Build("bridge ground"));
         var breaking = bridge.Add<HangingBridge>();
         breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, Width + 6, Lip, Fastest);
-        breaking.splinters = EffectLooks.Splinters(s.Object("Splinters", bridge), Planks);
+        breaking.splinters = DebrisLooks.Splinters(s.Object("Splinters", bridge), Planks);
         foreach (var (z, side) in holes)
             breaking.holes.Add(((int)(z / Piece), side));
         breaking.halves = new Transform[count * 2];

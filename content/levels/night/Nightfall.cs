@@ -36,7 +36,7 @@ internal static class Nightfall
             start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
             start.TriggerEnteredEvent.Bind(rocket.Add<ForceApplier>(), static (f, speed) => f.ApplyForwardForce(speed), 26f + i % 3 * 4);
             var burst = s.Object("Burst", rocket);
-            EffectLooks.Starburst(burst, (i % 3) switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Palette.Pink }).PlayOnActivation = true;
+            PartyLooks.Starburst(burst, (i % 3) switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Palette.Pink }).PlayOnActivation = true;
             burst.SetActive(false);
             start.TriggerEnteredEventWithDelay.Bind(burst, static b => b.SetActive(true));
             burst.Add<SelfDestruct>().selfdestruct_in = 5;

@@ -51,7 +51,7 @@ internal sealed class Domino : Component
         s.Put("Stone", s.Shared($"mesh domino {number % Kinds}", () => Look(number % Kinds)), Paints.Gloss, edge, new Vector3(side * Width / 2, Height / 2, 0));
         var domino = edge.Add<Domino>();
         domino.side = side;
-        domino.pieces = EffectLooks.Splinters(s.Object("Pieces", parent, new Vector3(0, 0, z)), [Ivory, Ivory, IvoryDark, ColorOf(number % Kinds)]);
+        domino.pieces = DebrisLooks.Splinters(s.Object("Pieces", parent, new Vector3(0, 0, z)), [Ivory, Ivory, IvoryDark, ColorOf(number % Kinds)]);
     }
 
     private static Color ColorOf(int number) => (number % 4) switch { 0 => Palette.RailRed, 1 => Color.Hex("2F7BE0"), 2 => Color.Hex("2FA866"), _ => Color.Hex("7B4FD0") };

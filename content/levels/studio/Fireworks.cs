@@ -13,7 +13,7 @@ internal static class Fireworks
         (shots.particleShootDelay, shots.deltaX) = (0.35f, 4);
         Color[] colors = [Palette.Yellow, Palette.Pink, Palette.Cyan, Palette.Green];
         for (var i = 0; i < colors.Length; i++)
-            EffectLooks.Firework(s.Object("Shot", shots.Object, new Vector3(0, 5 + i % 3 * 3.5f, 0)), colors[i]);
+            PartyLooks.Firework(s.Object("Shot", shots.Object, new Vector3(0, 5 + i % 3 * 3.5f, 0)), colors[i]);
 
         var eye = s.Object("FireworksEye", at: Place + new Vector3(0, 6, -24)).Add<Camera>();
         (eye.Clear, eye.ClearColor, eye.FieldOfView, eye.Far, eye.Enabled) = (CameraClear.Color, Color.Black.WithAlpha(0), 55, 60, false);

@@ -15,7 +15,7 @@ internal static class Pyrotechnics
             var place = new Vector3(side * 12, 0.2f, row * 9 - 26);
             s.Put("Pot", Things.Barrel(0), Paints.Matte, goal, place + new Vector3(0, 0.3f, 0));
             var fountain = s.Object("Fountain", goal, place + new Vector3(0, 0.9f, 0), new Vector3(-90, 0, 0));
-            EffectLooks.FireFountain(fountain);
+            FireLooks.FireFountain(fountain);
             approach.VolumeEnterEvent.Bind(fountain.Add<ParticlesEnabler>(), static f => f.EnableParticles());
         }
         var end = s.Object("SlowEnd", goal, new Vector3(0, 6, 9));

@@ -11,7 +11,7 @@ internal static class Seasons
 
     /// <summary>Rubber boots, umbrellas and a rainbow.</summary>
     private static readonly Season Showers = new(
-        Daylight.Rain with { Name = "showers", HazeStart = FarHaze, HazeEnd = 1700, Falls = EffectLooks.Rain },
+        Daylight.Rain with { Name = "showers", HazeStart = FarHaze, HazeEnd = 1700, Falls = WeatherLooks.Rain },
         new() { Deck = Color.Hex("F2B90C"), DeckLight = Color.Hex("FFD038"), Rail = Color.Hex("1F6FD0"), Heart = Palette.Cyan })
     {
         Grass = new("wet grass", (Color.Hex("1F6E52"), Color.Hex("4FC47E"))),
@@ -33,7 +33,7 @@ internal static class Seasons
     };
 
     private static readonly Season Winter = new(
-        Daylight.Winter with { Name = "snowfall", HazeStart = FarHaze, HazeEnd = 1800, Falls = static cloud => EffectLooks.Flakes(cloud, Color.White) },
+        Daylight.Winter with { Name = "snowfall", HazeStart = FarHaze, HazeEnd = 1800, Falls = static cloud => WeatherLooks.Flakes(cloud, Color.White) },
         new() { Deck = Color.Hex("5CC4EC"), DeckLight = Color.Hex("86DAF6"), Rail = Color.Hex("2450C8") })
     {
         Grass = new("snow", (Color.Hex("A9C2E4"), Palette.Snow)),
@@ -44,7 +44,7 @@ internal static class Seasons
     };
 
     private static readonly Season Blossom = new(
-        Daylight.Rose with { Name = "blossoms", Falls = static cloud => EffectLooks.Flakes(cloud, Palette.Pink, Color.White) },
+        Daylight.Rose with { Name = "blossoms", Falls = static cloud => WeatherLooks.Flakes(cloud, Palette.Pink, Color.White) },
         new() { Deck = Color.Hex("F27BAA"), DeckLight = Color.Hex("FFA2C6"), Rail = Color.Hex("C93A2E"), Heart = Palette.Pink })
     {
         Grass = new("spring grass", (Color.Hex("4FA868"), Color.Hex("C4EE9A")), (Color.Hex("D880A8"), Color.Hex("FFD0E2"))),
@@ -65,7 +65,7 @@ internal static class Seasons
     };
 
     private static readonly Season Autumn = new(
-        Daylight.Afternoon with { Name = "autumn", Falls = static cloud => EffectLooks.Flakes(cloud, Palette.Yellow, Palette.RailRed, Palette.Arrow) },
+        Daylight.Afternoon with { Name = "autumn", Falls = static cloud => WeatherLooks.Flakes(cloud, Palette.Yellow, Palette.RailRed, Palette.Arrow) },
         new() { Deck = Color.Hex("A8382C"), DeckLight = Color.Hex("C24E3C"), Rail = Color.Hex("3F7A3A"), RailLight = Color.Hex("F3E8D4"), Heart = Palette.ConeOrange })
     {
         Grass = new("autumn grass", (Color.Hex("2F7A4A"), Color.Hex("74C05C")), (Color.Hex("5E8A34"), Color.Hex("B4D058"))),

@@ -18,8 +18,8 @@ internal static class PowderStore
         var bang = store.Add<Explosion>();
         (bang.radius, bang.power) = (Width, 0);
         var fire = s.Object("Fire", store, new Vector3(0, 1.5f, 0));
-        EffectLooks.Blast(fire).PlayOnActivation = true;
-        EffectLooks.Debris(s.Object("Boards", fire), Palette.WoodLight, 40).PlayOnActivation = true;
+        FireLooks.Blast(fire).PlayOnActivation = true;
+        DebrisLooks.Debris(s.Object("Boards", fire), Palette.WoodLight, 40).PlayOnActivation = true;
         fire.SetActive(false);
         (bang.enableOnExplosion, bang.disableOnExplosion) = ([fire], [heap]);
         var throws = s.Object("Throw", store);

@@ -136,7 +136,7 @@ internal sealed class WestCourse() : FarCourse("West")
             LetFly(s.Put("Wagon", look, Paints.Gloss, train, new Vector3(22 - x - length / 2, 0, 0), new Vector3(0, 90, 0), WagonSize), look.Bounds, smashing);
             x += length + 0.5f;
         }
-        var smoke = EffectLooks.ChimneySmoke(s.Object("Smoke", train, new Vector3(20, 5, 0)), Palette.White);
+        var smoke = SmokeLooks.ChimneySmoke(s.Object("Smoke", train, new Vector3(20, 5, 0)), Palette.White);
         smoke.Loop = true;
     }
 

@@ -133,7 +133,7 @@ internal static class RaceTrack
     private static void AddCannon(SceneBuilder s, SceneObject root, AnimatedObject flag, int side)
     {
         var at = flag.Transform.LocalPosition with { Z = TrackKind.Middle + side * 5.5f };
-        var cannon = EffectLooks.ConfettiCannon(s.Object("Cannon", root, at + new Vector3(7, 0, 0), new Vector3(-78, side * 20, 0)), 200);
+        var cannon = PartyLooks.ConfettiCannon(s.Object("Cannon", root, at + new Vector3(7, 0, 0), new Vector3(-78, side * 20, 0)), 200);
         flag.OnAnimationStartEvent.Bind(cannon, static c => c.Play());
     }
 

@@ -54,7 +54,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        var blast = EffectLooks.Blast(s.Object("Blast", goal, new Vector3(0, 2, 2), default, new Vector3(2)));
+        var blast = FireLooks.Blast(s.Object("Blast", goal, new Vector3(0, 2, 2), default, new Vector3(2)));
         PanelWall.Put(s, goal, size, Clapper, Paint).OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);

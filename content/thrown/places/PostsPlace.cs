@@ -79,7 +79,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var target = inside.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            target.OnHitEvent.Bind(EffectLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
+            target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
         // Behind the posts he falls softly, into a net. Beside them he comes no farther than they stand.
         PutNet(s, goal, new Vector3(0, 0, 15));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -55,7 +55,7 @@ internal sealed class Jets : Trick
     public static void AddTo(SceneBuilder s, RearWheelDrive vehicle)
     {
         var flier = vehicle.ragdollController!.Object;
-        var flame = flier.Add<Jets>().flame = EffectLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
+        var flame = flier.Add<Jets>().flame = FireLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
         flame.Look = flame.Look with { Life = (0.12f, 0.3f), Speed = (9, 14), Size = (0.3f, 0.55f) };
         flame.Emission = false;
     }

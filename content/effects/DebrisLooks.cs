@@ -1,0 +1,154 @@
+using static GameContent.EffectLooks;
+
+namespace GameContent;
+
+/// <summary>Pieces of what was broken, dug up or poured out.</summary>
+internal static class DebrisLooks
+{
+    public static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
+
+    /// <summary>Pieces of whatever was broken; the colour comes with the order.</summary>
+    public static ParticleSystem Debris(SceneObject owner, Color color, int count) => WithBurst(count, Make(owner, Splinter, 60, color, new()
+    {
+        Clear = NearEye,
+        Life = (0.7f, 1.4f),
+        Speed = (4, 11),
+        Size = (0.12f, 0.4f),
+        SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
+        Gravity = 1.4f,
+        Spin = (200, 700),
+        Shape = ParticleShape.Sphere,
+        Radius = 0.6f,
+        Tumbles = true,
+        Aspect = 0.7f,
+    }));
+
+    /// <summary>Thrown high, and seen in the air for a while.</summary>
+    public static ParticleSystem Wreckage(SceneObject owner, Color[] colors)
+    {
+        var pieces = Make(owner, Splinter, 140, Color.White, new()
+        {
+            Clear = BeforeVehicle,
+            Life = (4, 8),
+            Speed = (9, 22),
+            Size = (0.16f, 0.46f),
+            SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
+            Gravity = 0.8f,
+            Drag = 1.6f,
+            Spin = (200, 700),
+            Angle = 52,
+            Radius = 2.2f,
+            Tumbles = true,
+            Aspect = 0.5f,
+        });
+        pieces.StartColors = Unmixed(colors);
+        return pieces;
+    }
+
+    /// <summary>Splinters of crates. They lie about for a while.</summary>
+    public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
+    {
+        var splinters = Make(owner, Splinter, 400, Color.White, new()
+        {
+            Clear = BeforeVehicle,
+            Life = (3, 6),
+            Speed = (3, 10),
+            Size = (0.16f, 0.5f),
+            SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
+            Gravity = 1.2f,
+            Drag = 0.5f,
+            Spin = (200, 800),
+            Shape = ParticleShape.Sphere,
+            Radius = 0.5f,
+            Tumbles = true,
+            Aspect = 0.3f,
+        });
+        splinters.StartColors = Unmixed(colors);
+        return splinters;
+    }
+
+    /// <summary>What was thrown up highest sails down last, and stays there.</summary>
+    public static ParticleSystem LastPieces(SceneObject owner)
+    {
+        var pieces = Make(owner, Splinter, 60, Color.White, new()
+        {
+            Clear = NearEye,
+            Life = 20,
+            Speed = (1, 3),
+            Size = (0.14f, 0.42f),
+            Gravity = 2,
+            Drag = 0.3f,
+            Spin = (150, 500),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(7, 7, 0.5f),
+            Tumbles = true,
+            Aspect = 0.45f,
+        });
+        pieces.StartColors = Unmixed(PropKit.Wood);
+        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 280, 0.2f, false);
+        return pieces;
+    }
+
+    /// <summary>Bits of the ground, as long as something slides over it.</summary>
+    public static ParticleSystem Turf(SceneObject owner)
+    {
+        var turf = Make(owner, Splinter, 130, Color.White, new()
+        {
+            Clear = NearEye,
+            Life = (0.4f, 0.9f),
+            Speed = (4, 10),
+            Size = (0.16f, 0.5f),
+            SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
+            Gravity = 1.4f,
+            Spin = (200, 700),
+            Radius = 1.5f,
+            Angle = 58,
+            Tumbles = true,
+            Aspect = 0.6f,
+        });
+        (turf.Loop, turf.Rate, turf.RateOverDistance, turf.Emission, turf.PlayOnActivation) = (true, 0, 4, false, true);
+        return turf;
+    }
+
+    /// <summary>What both rear wheels of a vehicle throw up, along z.</summary>
+    /// <param name="glows">Sparks.</param>
+    public static ParticleSystem WheelSpray(SceneObject owner, Color[] colors, bool glows)
+    {
+        var spray = Make(owner, glows ? VehicleMaterials.Spark : Splinter, 60, Color.White, new()
+        {
+            Life = (0.18f, 0.42f),
+            Speed = (3, 9),
+            Size = glows ? (0.05f, 0.1f) : (0.07f, 0.2f),
+            SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
+            Gravity = 1.2f,
+            Spin = (200, 700),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(2.1f, 0.2f, 0.4f),
+            Gap = 0.7f,
+            Stretch = glows ? 0.03f : 0,
+            Tumbles = !glows,
+        });
+        spray.StartColors = Unmixed(colors);
+        (spray.Loop, spray.RateOverDistance, spray.Emission, spray.PlayOnActivation) = (true, 2.2f, false, true);
+        return spray;
+    }
+
+    /// <summary>Coal or sand down a chute.</summary>
+    public static ParticleSystem Pouring(SceneObject owner, Color color)
+    {
+        var system = Make(owner, Splinter, 160, color, new()
+        {
+            Life = (0.35f, 0.5f),
+            Speed = (1, 2),
+            Size = (0.16f, 0.36f),
+            Gravity = 1.2f,
+            Spin = (200, 700),
+            Angle = 8,
+            Radius = 0.45f,
+            Tumbles = true,
+        });
+        system.Rate = 110;
+        system.Duration = 1.4f;
+        return system;
+    }
+}

@@ -1,0 +1,102 @@
+using static GameContent.EffectLooks;
+
+namespace GameContent;
+
+/// <summary>Smoke and steam.</summary>
+internal static class SmokeLooks
+{
+    /// <summary>Where water meets a fire.</summary>
+    public static ParticleSystem SteamCloud(SceneObject owner) => WithBurst(30, Make(owner, VehicleMaterials.Smoke, 30, Color.White.WithAlpha(0.75f), new()
+    {
+        Clear = NearEye,
+        Life = (0.7f, 1.6f),
+        Speed = (3, 9),
+        Size = (1.6f, 3),
+        SizeOverLife = Curve.Line(0, 0.5f, 1, 1.9f),
+        Gravity = -0.2f,
+        Drag = 2,
+        Shape = ParticleShape.Sphere,
+        Radius = 1.2f,
+        ColorOverLife = Fading,
+    }));
+
+    /// <summary>Out of a bonnet that was hit too often.</summary>
+    public static ParticleSystem BonnetSteam(SceneObject owner)
+    {
+        var steam = Make(owner, VehicleMaterials.Smoke, 16, Color.White.WithAlpha(0.16f), new()
+        {
+            Behind = VehicleLength,
+            Life = (0.6f, 1.1f),
+            Speed = (1.2f, 2.6f),
+            Size = (0.35f, 0.7f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 2.2f),
+            Gravity = -0.06f,
+            Drag = 0.8f,
+            Radius = 0.35f,
+            Angle = 16,
+            ColorOverLife = Fading,
+        });
+        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 8, false);
+        return steam;
+    }
+
+    /// <summary>Coloured, as stunt fliers draw it.</summary>
+    public static ParticleSystem ShowSmoke(SceneObject owner, Color color)
+    {
+        var smoke = Make(owner, VehicleMaterials.Smoke, 110, color.WithAlpha(0.6f), new()
+        {
+            Life = (0.8f, 1.5f),
+            Speed = (2, 4),
+            Size = (0.3f, 0.55f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.6f),
+            Drag = 1.6f,
+            Gravity = -0.02f,
+            Angle = 5,
+            Radius = 0.05f,
+            ColorOverLife = Fading,
+        });
+        smoke.Rate = 60;
+        smoke.Loop = smoke.PlayOnActivation = true;
+        return smoke;
+    }
+
+    /// <summary>Rises from a chimney or a fire that nobody minds.</summary>
+    public static ParticleSystem ChimneySmoke(SceneObject owner, Color color)
+    {
+        var smoke = Make(owner, VehicleMaterials.Smoke, 24, color.WithAlpha(0.5f), new()
+        {
+            Life = (5, 7),
+            Speed = (1.6f, 2.6f),
+            Size = (0.9f, 1.5f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 3.4f),
+            Gravity = -0.01f,
+            Angle = 8,
+            ColorOverLife = Fading,
+        });
+        smoke.Rate = 3;
+        smoke.Loop = smoke.PlayOnActivation = true;
+        smoke.Transform.LocalEuler = new Vector3(-82, 0, 0);
+        return smoke;
+    }
+
+    /// <summary>White clouds from a chimney that moves along.</summary>
+    public static ParticleSystem Steam(SceneObject owner)
+    {
+        var system = Make(owner, VehicleMaterials.Smoke, 90, Color.White.WithAlpha(0.8f), new()
+        {
+            Life = (1.4f, 2.2f),
+            Speed = (2.5f, 4),
+            Size = (0.6f, 1),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.4f),
+            ColorOverLife = Fading,
+            Drag = 0.8f,
+            Gravity = -0.04f,
+            Angle = 12,
+            Radius = 0.15f,
+        });
+        system.Rate = 3;
+        system.RateOverDistance = 0.8f;
+        system.Loop = system.PlayOnActivation = true;
+        return system;
+    }
+}

@@ -1,0 +1,167 @@
+using static GameContent.EffectLooks;
+
+namespace GameContent;
+
+/// <summary>What water does where something meets it.</summary>
+internal static class WaterLooks
+{
+    /// <summary>Drops of it. White ones would be paper.</summary>
+    private static readonly Color Water = Color.Hex("A8E6FF").WithAlpha(0.75f);
+
+    private static readonly Color BubbleColor = Color.Hex("DFFBFF").WithAlpha(0.6f);
+
+    private static Material Spray => ContentStore.Shared("spray", static () => Surface.Soft("spray", SplashPictures.Spray));
+
+    /// <summary>A long jet of water.</summary>
+    public static ParticleSystem Hose(SceneObject owner)
+    {
+        var water = Make(owner, VehicleMaterials.Air, 240, Color.Hex("D6F4FF").WithAlpha(0.75f), new()
+        {
+            Life = (0.6f, 0.75f),
+            Speed = (40, 46),
+            Size = (0.26f, 0.5f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 3),
+            Gravity = 0.5f,
+            Angle = 1.6f,
+            Radius = 0.05f,
+            Stretch = 0.03f,
+            ColorOverLife = Fading,
+        });
+        (water.Rate, water.Loop, water.Emission, water.PlayOnActivation) = (300, true, false, true);
+        return water;
+    }
+
+    /// <summary>A column of spray between two crowns, of foam and of drops. All of it is thin: what fell in stays in sight.</summary>
+    public static ParticleSystem Splash(SceneObject owner)
+    {
+        var spray = Color.Hex("F4FCFF");
+        WithBurst(16, Make(new SceneObject("Column", owner), Spray, 16, spray, new()
+        {
+            Clear = NearEye,
+            Life = (0.5f, 1),
+            Speed = (5, 11),
+            Size = (0.7f, 1.3f),
+            SizeOverLife = Curve.Lines((0, 0.5f), (0.4f, 1), (1, 1.5f)),
+            Gravity = 1.5f,
+            Drag = 0.3f,
+            Angle = 7,
+            Radius = 0.8f,
+            Stretch = 0.12f,
+            ColorOverLife = Fading,
+        }));
+        WithBurst(30, Make(new SceneObject("Crown", owner), Spray, 30, spray, new()
+        {
+            Clear = NearEye,
+            Life = (0.4f, 0.7f),
+            Speed = (4, 7),
+            Size = (0.35f, 0.7f),
+            SizeOverLife = Curve.Line(0, 0.7f, 1, 1.8f),
+            Gravity = 0.8f,
+            Drag = 0.6f,
+            Angle = 48,
+            Radius = 2.2f,
+            Stretch = 0.1f,
+            ColorOverLife = Fading,
+        }));
+        return Drops(owner);
+    }
+
+    /// <summary>What a heavy thing throws up to one side as it falls into the sea.</summary>
+    public static ParticleSystem WingOfWater(SceneObject owner)
+    {
+        var spray = Color.Hex("F4FCFF");
+        WithBurst(34, Make(new SceneObject("Spray", owner), Spray, 34, spray, new()
+        {
+            Clear = NearEye,
+            Life = (0.9f, 1.6f),
+            Speed = (5, 15),
+            Size = (0.6f, 1.3f),
+            SizeOverLife = Curve.Lines((0, 0.5f), (0.4f, 1), (1, 1.7f)),
+            Gravity = 1.3f,
+            Drag = 0.5f,
+            Angle = 11,
+            Radius = 0.7f,
+            Stretch = 0.07f,
+            ColorOverLife = Fading,
+        }));
+        return WithBurst(70, Make(owner, VehicleMaterials.Bead, 70, Water, new()
+        {
+            Clear = BeforeVehicle,
+            Life = (1, 1.9f),
+            Speed = (5, 17),
+            Size = (0.04f, 0.11f),
+            SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0.3f)),
+            Gravity = 1.3f,
+            Drag = 0.3f,
+            Angle = 20,
+            Radius = 0.8f,
+            ColorOverLife = Fading,
+        }));
+    }
+
+    /// <summary>Air that comes up around something that is going to sink.</summary>
+    public static ParticleSystem Boiling(SceneObject owner)
+    {
+        var drops = Make(owner, VehicleMaterials.Bead, 50, Water, new()
+        {
+            Clear = BeforeVehicle,
+            Life = (0.3f, 0.65f),
+            Speed = (1.5f, 3.6f),
+            Size = (0.04f, 0.1f),
+            SizeOverLife = Curve.Lines((0, 0.4f), (0.3f, 1), (1, 0.6f)),
+            Gravity = 0.9f,
+            Angle = 18,
+            Radius = 2.6f,
+        });
+        (drops.Loop, drops.Rate, drops.PlayOnActivation) = (true, 60, false);
+        return drops;
+    }
+
+    /// <summary>Where something only gets wet.</summary>
+    public static ParticleSystem Drops(SceneObject owner) =>
+        WithBurst(80, Make(owner, VehicleMaterials.Bead, 80, Water, new()
+        {
+            Clear = BeforeVehicle,
+            Life = (0.5f, 1.1f),
+            Speed = (4, 12),
+            Size = (0.03f, 0.1f),
+            SizeOverLife = Curve.Lines((0, 1), (0.6f, 1), (1, 0.3f)),
+            Gravity = 1.5f,
+            Drag = 0.3f,
+            Angle = 34,
+            Radius = 1.8f,
+            Stretch = 0.02f,
+            ColorOverLife = Fading,
+        }));
+
+    /// <summary>The same on both sides of what flies through: that stays in sight.</summary>
+    public static ParticleSystem PartedWater(SceneObject owner)
+    {
+        var drops = Drops(owner);
+        drops.Look = drops.Look with { Shape = ParticleShape.Box, Box = new Vector3(8, 5, 1), Gap = 1.7f };
+        return drops;
+    }
+
+    /// <summary>They rise from the bottom of a sea, and grow on their way.</summary>
+    public static void Bubbles(SceneObject owner)
+    {
+        var bubbles = Make(owner, VehicleMaterials.Bead, 60, BubbleColor, new()
+        {
+            Life = (4, 7),
+            Speed = (2.5f, 4),
+            Size = (0.12f, 0.4f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 1.7f),
+            Angle = 7,
+            Radius = 0.5f,
+            ColorOverLife = Fading,
+        });
+        (bubbles.Rate, bubbles.Loop, bubbles.PlayOnActivation) = (7, true, true);
+    }
+
+    /// <summary>What comes out of a pipe below water.</summary>
+    public static void BecomeBubbles(ParticleSystem pipe)
+    {
+        (pipe.SharedMaterial, pipe.StartColor, pipe.IsLocal) = (VehicleMaterials.Bead, BubbleColor, false);
+        pipe.Look = pipe.Look with { Life = new(0.4f, 1.1f), Speed = new(2, 7), Size = new(0.1f, 0.34f), SizeOverLife = Curve.Line(0, 0.5f, 1, 1.3f), Gravity = -0.3f, Drag = 1.5f, Angle = 16, Stretch = 0, ColorOverLife = Fading };
+    }
+}
