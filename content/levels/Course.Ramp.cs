@@ -1,0 +1,84 @@
+namespace GameContent;
+
+// From the start of the ramp to the leap.
+internal abstract partial class Course
+{
+    private void AddRamp(SceneBuilder s, Landscape land)
+    {
+        var line = Line;
+        var colours = RampLookNow;
+        var ramp = new RampArt(line, land.Height, colours);
+        var look = $"{name} {colours.Deck}";
+        var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), colours.DeckPaint);
+        if (colours.Dress.IsBuilt)
+        {
+            s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), colours.DeckPaint, track);
+            s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), colours.DeckPaint, track);
+        }
+        track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
+        ramp.PutBeside(s, track);
+        if (colours.Dress.HasFans)
+            s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
+        var spray = s.Object("Spray", track).Add<WheelSpray>();
+        spray.spray = DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows);
+
+        if (BeginsOnPad)
+        {
+            s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
+            DressStart(s, track, ramp, look);
+            if (line.Kick > 0)
+                Catapult.Put(s, track, ramp, line.Width, line.Kick);
+        }
+        var points = line.Points();
+        // So far apart that each is seen from behind the vehicle.
+        for (var i = 0; i < RampCoins; i++)
+            AirCoins.Add(s, track, points[^(line.Reach > 0 ? 4 + i * 4 : 16 + i * 5)] + new Vector3(-line.Reach * 0.7f, 1, 0), 2, 8, i);
+        AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
+        AddVolume<ShowParticleTrigger>(s, points[^14]);
+        AddRampEnd(s, points[^1]);
+        SceneEffects.AddRampConfetti(s, points[^1], line.Width);
+    }
+
+    /// <summary>What stands where vehicles wait: the first that a player sees.</summary>
+    /// <param name="look">Names the ramp's meshes.</param>
+    protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
+    {
+        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look, BelowRamp is { } foot ? foot.ThingAt : Things.Tyres)), RampLookNow.DeckPaint, track);
+        Starter.Put(s, track, ramp.StarterPlace);
+    }
+
+    /// <summary>What makes a drive a flight.</summary>
+    protected virtual void AddRampEnd(SceneBuilder s, Vector3 lip)
+    {
+        var jump = AddVolume<JumpTrigger>(s, lip);
+        // Nobody leaves a wide one beside it, and rolls on for ever.
+        var end = jump.Get<BoxCollider>()!;
+        end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
+        jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
+        jump.playerAngularVelocity = LeapSpin;
+        if (!Levels.IsHere)
+        {
+            var wind = jump.Object.Add<TailWind>();
+            (wind.isOfEngine, wind.most) = (IsFastByEngine, MostSpeed);
+            jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
+        }
+        jump.OnTriggeredEvent.Bind(PartyLooks.ConfettiCloud(s.Object("Confetti", at: lip + new Vector3(0, 5, 11), euler: new Vector3(-90, 0, 0))), static c => c.Play());
+        if (LeapRise > 0)
+        {
+            var leap = jump.Object.Add<EvenLeap>();
+            (leap.angle, leap.rise) = (Line.KickerAngle, LeapRise);
+            jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
+        }
+        if (Levels.IsHere)
+        {
+            var leap = jump.Object.Add<SteepLeap>();
+            (leap.from, leap.flattest) = TargetLeap;
+            jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
+        }
+        // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
+        var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
+        slow.useSlowMotionWithDuration = true;
+        slow.initMinTimeScale = 0.4f;
+        slow.slowMotionDuration = 0.4f;
+    }
+}
