@@ -8,7 +8,7 @@ internal sealed class LevelAim : Component
 
     protected override void OnFirstFrame()
     {
-        foreach (var note in Search.All<AimNote>(inactive: true))
+        foreach (var note in Search.All<LevelAimNote>(inactive: true))
             note.Tell(key);
     }
 }

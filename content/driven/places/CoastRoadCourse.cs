@@ -69,7 +69,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     {
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
-        goal.Add<AimHint>().key = "steer_to_arrows";
+        goal.Add<SteeringAim>().key = "steer_to_arrows";
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var (z, lane) = (-SlopeFrom, side); z < -SlopePitch; z += SlopePitch, lane = -lane)
             RoadThrow.PutStrip(s, AddRampRow(s, goal, z, lane * SlopeLane), new Vector3(lane * SlopeLane, 0, 0), 0, StripGain);

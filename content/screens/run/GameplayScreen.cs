@@ -26,7 +26,7 @@ internal static class GameplayScreen
             board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, boost), GuiRectAnim.AnimDirection.left)];
         // Flies over all that.
         SpeedGain.Build(board.Object, meter.speedometerTxt);
-        AimNote.Build(board);
+        LevelAimNote.Build(board);
         board.controllsAnims = [AddSkip(board.Object, game)];
     }
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>In a level that has something of its own to steer for.</summary>
-internal sealed class AimHint : Component
+internal sealed class SteeringAim : Component
 {
     /// <summary>The text that tells it.</summary>
     public string key = "";

@@ -3,7 +3,7 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>Says what is to be done on this level alone.</summary>
-internal sealed class AimNote : Component
+internal sealed class LevelAimNote : Component
 {
     /// <summary>Seconds, while the vehicle is on its ramp.</summary>
     private const double Shown = 2.8;
@@ -21,7 +21,7 @@ internal sealed class AimNote : Component
     public static void Build(BoardAnim board)
     {
         var place = Ui.Group(board.Object, "Aim", Place.Top(0, 350, 1000, 190));
-        var note = board.Object.Add<AimNote>();
+        var note = board.Object.Add<LevelAimNote>();
         note.text = ScreenLook.Text(place, "Text", Place.Fill(), "", 68, outline: 11);
         note.panel = ScreenLook.Appear(place, text: RunText.Overlay);
         note.panel.hideImmediatelyAtAwake = true;
