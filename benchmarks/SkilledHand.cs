@@ -47,7 +47,7 @@ internal sealed class SkilledHand(Finger finger)
     {
         if (vehicle is { afterJump: false } && RampSlingshotController.Instance is { } sling)
             Draw(sling);
-        else if (RacePath.Ins is not null && vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
+        else if (vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
             finger.Move(Finger.Middle + _eye.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
         else if (RacePath.Ins is not null && vehicle is { braking: true })
         {

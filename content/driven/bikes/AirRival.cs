@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class AirRival : Rival
 {
     /// <summary>Of the way to that place, what he still has before him: so he is seen to fly.</summary>
-    private const float Left = 0.5f;
+    private const float Left = 0.72f;
 
     /// <summary>Metres above the player for each that he is ahead: both fly the same bow.</summary>
-    private const float Above = 0.05f;
+    private const float Above = 0.02f;
 
     /// <summary>From his wheels to the middle of a rider.</summary>
     private const float Saddle = 1;
@@ -15,13 +15,10 @@ internal sealed class AirRival : Rival
     /// <summary>Metres a second once he has been passed.</summary>
     private const float Pace = 24;
 
-    /// <summary>Metres by which a bump carries the player on.</summary>
-    private const float Farther = 9;
-
     public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
     {
         var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight).Get<AirThrow>()!;
-        (bump.lift, bump.push, bump.metres) = (2.5f, 0.12f, Farther);
+        (bump.lift, bump.push) = (2.5f, 0.12f);
     }
 
     protected override void Ride(RearWheelDrive player)

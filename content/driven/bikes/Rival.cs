@@ -5,6 +5,9 @@ internal abstract class Rival : Component
 {
     private const int Worth = 30;
 
+    /// <summary>Metres by which a bump carries the player on.</summary>
+    private const float Farther = 12;
+
     /// <summary>Metres to each side: nobody steers to the hand's breadth.</summary>
     private const float Reach = 1.9f;
 
@@ -32,7 +35,7 @@ internal abstract class Rival : Component
         seen.Add<MeshRenderer>().Show(mesh, Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, seen, bike.Seat, bike.Rider with { Pose = pose });
         var bump = AirThrow.Put(s, rival, new Vector3(2 * Reach, 3, 2.6f));
-        (bump.lift, bump.push, bump.least, bump.sound) = (0, 0.05f, 2, ClipType.carHit1);
+        (bump.lift, bump.push, bump.least, bump.metres, bump.sound) = (0, 0.05f, 2, Farther, ClipType.carHit1);
         bump.AddRush(s, bike.Paint, 2);
         var gain = bump.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Sets out with the player, down the same slope.</summary>
 internal sealed class SlopeRival : Rival
 {
-    /// <summary>Metres that he sways to each side, and the way on which he does so once.</summary>
-    private const float Sway = 0.8f, Wave = 40;
+    /// <summary>Metres on which he sways to both sides once.</summary>
+    private const float Wave = 40;
 
     /// <summary>How much faster he falls behind than he was caught: who looks back sees them all.</summary>
     private const float Behind = 3;
@@ -12,15 +12,15 @@ internal sealed class SlopeRival : Rival
     /// <summary>From the start to the end of the ramp.</summary>
     public Vector3[] slope = [];
 
-    /// <summary>Metres to the side, ahead of the player at the start, and of the way after which that is used up.</summary>
-    public float lane, lead, caught;
+    /// <summary>Metres to the side, ahead of the player at the start, of the way after which that is used up, and by which he sways.</summary>
+    public float lane, lead, caught, sway;
 
     private float _start, _pace;
 
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3[] slope, CarShape bike, float lane, float lead, float caught)
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3[] slope, CarShape bike, float lane, float lead, float caught, float sway)
     {
         var one = Put<SlopeRival>(s, parent, slope[0] + new Vector3(lane, 0, 0), bike, BikeRider.Seated);
-        (one.slope, one.lane, one.lead, one.caught) = (slope, lane, lead, caught);
+        (one.slope, one.lane, one.lead, one.caught, one.sway) = (slope, lane, lead, caught, sway);
     }
 
     protected override void Ride(RearWheelDrive player)
@@ -35,7 +35,7 @@ internal sealed class SlopeRival : Rival
             var left = lead * (1 - (z - _start) / caught);
             (_pace, at.Z) = (player.Rigid.Velocity.Z, Math.Max(at.Z, z + (left < 0 ? left * Behind : left)));
         }
-        at.X = lane + Sway * MathF.Sin(at.Z * MathF.Tau / Wave);
+        at.X = lane + sway * MathF.Sin(at.Z * MathF.Tau / Wave);
         at.Y = GroundAt(at.Z);
         Rider.Position = at;
         Rider.Rotation = Maths.LookRotation(new Vector3(0, GroundAt(at.Z + 1) - GroundAt(at.Z - 1), 2));

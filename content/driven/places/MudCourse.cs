@@ -13,7 +13,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Rain, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [258, 326, 398, 404, 412, 420];
+    public override float[] Targets => [280, 368, 430, 436, 442, 448];
 
     public override CourseLook Look { get; } = new()
     {
@@ -58,6 +58,9 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override Landmark Landmark => GoldenCup.OnPodium;
 
+    /// <summary>From straight behind: who comes up on which side is seen at once.</summary>
+    protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
+
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };
 
     private static Mire Bog => new("bog", Color.Hex("4A2E1C"), Color.Hex("7A5234")) { Paint = static () => Paints.Gloss, Depth = 0.15f, Rough = 0.06f };
@@ -97,19 +100,19 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, 1.3f, static i => i % 8 == 7 ? null : Things.Tyres(i / 4));
     }
 
-    /// <summary>Now on one side and now on the other.</summary>
+    /// <summary>Now on one side and now on the other. In later levels they weave.</summary>
     private void AddRivals(SceneBuilder s, SceneObject scenery)
     {
         var slope = Line.Points();
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Rivals.Length; i++, side = -side)
-            SlopeRival.Put(s, scenery, slope, Bikes.Hornet(Rivals[i]).Shape, side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch);
+            SlopeRival.Put(s, scenery, slope, Bikes.Hornet(Rivals[i]).Shape, side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch, 0.8f + 0.9f * LevelVersion);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(80, 44, 36, 5), static (scene, stop, number) => AirRival.Put(scene, stop, Bikes.Hornet(Rivals[number % Rivals.Length]).Shape));
+        HangAlong(s, new(80, 44, 36, 3.8f), static (scene, stop, number) => AirRival.Put(scene, stop, Bikes.Hornet(Rivals[number % Rivals.Length]).Shape));
         Stands.Frame(s, goal, ClearWay + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }

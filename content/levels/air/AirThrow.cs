@@ -38,6 +38,9 @@ internal sealed class AirThrow : Component
     private Body? _thrown;
     private float _thrownFor;
 
+    /// <summary>He was still on the slope, and takes it along: it carries him farther once he leaps.</summary>
+    private bool _waits;
+
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
     {
         var pass = s.Object("Throw", parent);
@@ -54,11 +57,14 @@ internal sealed class AirThrow : Component
     public void Throw(Body flier)
     {
         _thrown = flier;
-        var (strong, farther) = metres > 0 ? StrengthFor(flier) : (strength, 0);
-        var gain = Math.Max(flier.Velocity.Z * push, least) * strong;
-        flier.Velocity += new Vector3(0, lift * strong, gain);
-        if (metres > 0)
-            StayBelowTarget(flier);
+        _waits = metres > 0 && flier.Get<RearWheelDrive>() is { afterJump: false };
+        var before = flier.Velocity.Z;
+        var farther = metres;
+        if (metres > 0 && !_waits)
+            farther = Carry(flier);
+        else
+            Push(flier, strength);
+        var gain = flier.Velocity.Z - before;
         SfxManager.Instance?.PlaySound(sound);
         if (flier.Get<RearWheelDrive>() is { } vehicle)
             PipeFire.Feed(vehicle);
@@ -75,6 +81,17 @@ internal sealed class AirThrow : Component
             Search.First<SpeedGain>()?.ShowWay(farther);
         else
             Search.First<SpeedGain>()?.Show(gain);
+    }
+
+    private void Push(Body flier, float strong) => flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, least)) * strong;
+
+    /// <returns>The metres that it comes to.</returns>
+    private float Carry(Body flier)
+    {
+        var (strong, farther) = StrengthFor(flier);
+        Push(flier, strong);
+        StayBelowTarget(flier);
+        return farther;
     }
 
     /// <summary>Who catches a ring must never fly over what he flies to.</summary>
@@ -125,7 +142,12 @@ internal sealed class AirThrow : Component
             return;
         _thrownFor += Time.Delta;
         rush.OrNone()?.Transform.Position = _thrown.Transform.Position;
-        Enabled = _thrownFor < PipeFire.Burning;
+        if (_waits && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
+        {
+            _waits = false;
+            Carry(_thrown);
+        }
+        Enabled = _waits || _thrownFor < PipeFire.Burning;
     }
 
     /// <summary>Makes a ring of it, which is seen from afar and bursts around who comes through.</summary>
