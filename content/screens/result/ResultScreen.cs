@@ -72,7 +72,7 @@ internal static class ResultScreen
         page.titleTxt.Color = ScreenLook.Sun;
         if (TellsAim.HasCurrent)
         {
-            var aim = ScreenLook.Text(sums, "Aim", Place.Top(0, 0, 940, 130), "hit_villain", 90, outline: 14);
+            var aim = ScreenLook.Text(sums, "Aim", Place.Top(0, 0, 940, 130), "villain_escaped", 80, outline: 14);
             aim.Color = ScreenLook.Sun;
             aim.Object.Add<OnlyWhenWon>().won = false;
         }
