@@ -12,6 +12,9 @@ internal sealed class RangeEye : Component
     /// <summary>Along the wall that he fell down at, toward those who have seen it.</summary>
     private static readonly Vector3 AfterFall = new(-7, 2.3f, -2.4f);
 
+    /// <summary>Metres over the platform.</summary>
+    private const float Headroom = 2;
+
     private Vector3 _offset = BehindWeapon;
 
     /// <summary>Where he was when he won: he may slide back down from there.</summary>
@@ -36,7 +39,11 @@ internal sealed class RangeEye : Component
             _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : GameManager.inGameplay ? InFlight : AfterFall, Time.Delta * 1.5f);
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
         var at = GameManager.win ? _won ??= followed.Position : followed.Position;
-        Transform.Position = at + _offset;
+        var place = at + _offset;
+        // Not down through the platform that he was thrown from.
+        if (place.Z < RangeLevel.Edge)
+            place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
+        Transform.Position = place;
         Transform.LookAt(at + new Vector3(0, 0.8f, 1));
         Scenes.Active.Lighting.ShadowFocus = followed;
     }

@@ -5,6 +5,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 {
     public const float Platform = 11;
 
+    /// <summary>Metres before the one who stands there to where the platform ends.</summary>
+    public const float Edge = 3;
+
     private const float Tower = VillainTower.Height;
 
     public override (float Distance, Daylight Light)[] Levels => [(47, Daylight.Noon), (57, Daylight.Evening), (68, Daylight.Dusk)];
@@ -16,7 +19,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override float[] Rises => [0.3f, 0.12f, 0.6f];
 
     /// <summary>Each of the first throws comes nearer to the tower.</summary>
-    protected override float Weakest => 0.47f;
+    protected override float Weakest => 0.76f;
+
+    protected override float UpgradesPerLevel => 4;
 
     protected override string Shout => "boom";
 
@@ -27,12 +32,16 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     {
         AddLand(s, scenery);
         StuntPlatform.Put(s, scenery, Platform, 12);
-        AddCrate(s);
+        if (HasChoice)
+            AddCrate(s);
         // On later levels what the villain's people have piled up stands before his bridge.
         var rows = LevelSelectController.CurrentLevelIndex;
         if (rows > 0)
             PropField.Build(s, scenery, new Vector3(0, 0, distance - VillainTower.BridgeFoot - 4 - 3.4f * rows), rows);
     }
+
+    /// <summary>The very first level has one weapon only.</summary>
+    private static bool HasChoice => LevelSelectController.Instance is { CurrentSelectedLevel.levelVersion: > 0 };
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Weapons.Put(s, back);
 
@@ -63,7 +72,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         Stands.Put(s, scenery, new Vector3(17, 0, 34), 90, 1);
     }
 
-    /// <summary>Hangs in the way of every shot, beside the villain as the player sees him: whoever has no hammer on this level finds it there.</summary>
+    /// <summary>Hangs in the way of every shot, beside the villain as the player sees him: whoever has no hammer on this level finds it there, and is struck with it from then on.</summary>
     private static void AddCrate(SceneBuilder s)
     {
         var crate = s.Object("HammerCrate", at: new Vector3(0, 12.5f, 17));
@@ -76,7 +85,11 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         gift.hitParticles.SetActive(false);
         var touch = crate.Add<TriggerEvent>();
         touch.layerMask = Layers.Mask("Car", "Ragdoll0", "Ragdoll1");
-        touch.TriggerEnteredEvent.Bind(gift, static g => g.Collect());
+        touch.TriggerEnteredEvent.Bind(gift, static g =>
+        {
+            g.Collect();
+            PreGameplayBoard.LastButtonIndex = g.hitIndex;
+        });
         touch.TriggerEnteredEvent.Bind(seen, static o => o.SetActive(false));
     }
 

@@ -11,12 +11,7 @@ internal static class RangeScene
         Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },
         Start = "stop_in_green",
         Eye = RangeEye.Build,
-        Aim = "hold_to_slide",
-        Equip = static (s, plate) =>
-        {
-            PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f));
-            ThrownGames.SpreadOut(s, plate, 0.08f);
-        },
+        Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f)),
     };
 
     public static void Register(ContentRegistry c) => VillainArt.Register(c);

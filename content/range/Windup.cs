@@ -5,12 +5,14 @@ internal sealed class Windup : Component
 {
     private const float Way = 2.6f;
 
-    // Seconds from one end to the other, and back to the front.
-    private const float Slow = 1;
+    // Seconds from one end to the other on each level, and back to the front.
+    private static readonly float[] Slow = [1, 0.78f, 0.6f];
     private const float Fast = 0.3f;
 
-    /// <summary>The share of the strength that is left at the front end. Everywhere in the last field it is full.</summary>
-    private const float Least = 0.55f;
+    // The share of the strength that is left at the front end, more with each loss of a level. Everywhere in the last field it is full.
+    private const float Least = 0.5f;
+    private const float Mercy = 0.09f;
+    private const float MostMercy = 0.9f;
 
     // Of the scale: upright beside the weapons, and turned up to the eye.
     private const float Height = 3.7f;
@@ -25,12 +27,18 @@ internal sealed class Windup : Component
     /// <summary>Of the pointer, when it is stopped.</summary>
     private const float Jump = 0.7f;
 
+    /// <summary>From here on it is called out that the throw is a strong one.</summary>
+    private const float Good = 0.83f;
+
     private static readonly Color[] Fields = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
 
     /// <summary>It falls flat when the run starts, out of the sight of the flight.</summary>
     public SceneObject scale = null!;
 
     public SceneObject pointer = null!;
+
+    /// <summary>Over the green field, while a stop there would count.</summary>
+    public SceneObject lamp = null!;
 
     private float _time;
     private float _stopped;
@@ -42,7 +50,7 @@ internal sealed class Windup : Component
     /// <summary>How far back the weapons are drawn, from 0 to 1.</summary>
     private float Drawn => -Transform.LocalPosition.Z / Way;
 
-    private float Strength => Maths.Lerp(Least, 1, Maths.Clamp01(Drawn * Fields.Length / (Fields.Length - 1)));
+    private float Strength => Maths.Lerp(Math.Min(Least + Mercy * (GameManager.Instance?.AttemptsPerLevel ?? 0), MostMercy), 1, Maths.Clamp01(Drawn * Fields.Length / (Fields.Length - 1)));
 
     /// <param name="floor">Where the rail lies.</param>
     /// <returns>What the weapons stand on.</returns>
@@ -52,6 +60,7 @@ internal sealed class Windup : Component
         var sled = s.Object("Sled");
         var windup = sled.Add<Windup>();
         (windup.scale, windup.pointer) = (scale, s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale));
+        windup.lamp = s.Put("Lamp", s.Shared("mesh windup lamp", Lamp), Paints.Shining, scale).WithoutShadow();
         return sled;
     }
 
@@ -61,11 +70,14 @@ internal sealed class Windup : Component
         {
             if (_struck)
                 return;
-            _time += Time.Delta / Slow;
+            _time += Time.Delta / Slow[LevelSelectController.CurrentLevelIndex];
             // Slowest at the ends.
             var share = (1 - MathF.Cos(_time * MathF.PI)) / 2;
             MoveTo(share);
             pointer.Transform.LocalPosition = new Vector3(0, share * Height, 0);
+            if (IsInGreen && !lamp.Active)
+                SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
+            lamp.SetActive(IsInGreen);
             return;
         }
         if (!_struck && LevelUpgrades.Ins is { } throws)
@@ -73,8 +85,8 @@ internal sealed class Windup : Component
             _struck = true;
             throws.startVelocityMin *= Strength;
             throws.startVelocityMax *= Strength;
-            if (IsInGreen)
-                Search.First<SpeedGain>()?.Call("perfect");
+            if (Strength > Good)
+                Search.First<SpeedGain>()?.Call(IsInGreen ? "perfect" : "great");
         }
         // Only the weapons go on: the pointer stays where the player has stopped it.
         MoveTo(Math.Max(0, Drawn - Time.Delta / Fast));
@@ -93,6 +105,13 @@ internal sealed class Windup : Component
         for (var i = 0; i < Fields.Length; i++)
             mesh.Paint(Fields[i]).Box(new(0, (i + 0.5f) * field, -0.02f), new(1.3f - 2 * Edge, field - 0.06f, 0.1f));
         return mesh.Build("windup scale");
+    }
+
+    /// <summary>The last field, larger and alight.</summary>
+    private static Mesh Lamp()
+    {
+        var field = Height / Fields.Length;
+        return new MeshBuilder { Variation = 0 }.Paint(Color.Hex("12B83A").WithAlpha(0)).Box(new(0, Height - field / 2, -0.04f), new(1.7f, field + 0.3f, 0.12f)).Build("windup lamp");
     }
 
     /// <summary>Two arrows that meet over the scale.</summary>

@@ -139,14 +139,12 @@ public class HandTests
         Assert.True(Play("Brisolt", 0, follows: true).Won);
     }
 
-    /// <summary>Up the bridge to the villain, and over the ice into the goal.</summary>
-    [Theory]
-    [InlineData("Dreskal", 1)]
-    [InlineData("Yorvane", 4)]
-    public void Who_slides_hits_what_the_same_throw_misses_otherwise(string edition, int upgrades)
+    /// <summary>Over the ice into the goal.</summary>
+    [Fact]
+    public void Who_slides_hits_what_the_same_throw_misses_otherwise()
     {
-        Assert.False(Play(edition, null, upgrades).Won);
-        Assert.True(Play(edition, 0, upgrades).Won);
+        Assert.False(Play("Yorvane", null, upgrades: 4).Won);
+        Assert.True(Play("Yorvane", 0, upgrades: 4).Won);
     }
 
     [Fact]

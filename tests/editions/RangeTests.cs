@@ -7,9 +7,10 @@ namespace Editions.Tests;
 public class RangeTests
 {
     [Fact]
-    public void A_weapon_found_in_flight_leaves_the_distance_and_the_way_out_in_sight()
+    public void A_weapon_found_in_flight_leaves_the_distance_in_sight_and_strikes_from_then_on()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
+        Levels.Choose(1);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
         run.Step(120);
@@ -24,13 +25,15 @@ public class RangeTests
         Assert.True(run.StepUntil(static () => !GameManager.inGameplay, 20));
         run.Step(60);
         Assert.False(card.Object.Active && OnScreen(card).X < 1080, "it is gone with the run");
+        Assert.Equal(Weapons.Hammer, PreGameplayBoard.LastButtonIndex);
     }
 
+    /// <summary>Whatever the finger does then.</summary>
     [Fact]
-    public void A_stop_in_the_green_throws_much_harder_and_its_marker_stays_there()
+    public void A_stop_in_the_green_throws_much_farther_and_its_marker_stays_there()
     {
         var (good, bad) = (Throw(inGreen: true), Throw(inGreen: false));
-        Assert.True(good > 1.4f * bad, $"{good} and {bad} m/s");
+        Assert.True(good > 1.4f * bad, $"{good} and {bad} m");
 
         static float Throw(bool inGreen)
         {
@@ -46,7 +49,10 @@ public class RangeTests
             var marker = rail.pointer.Transform.LocalPosition;
             Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, 3));
             Assert.Equal(marker, rail.pointer.Transform.LocalPosition);
-            return RagdollController.Ins!.startingVelocity.Z;
+            if (inGreen)
+                run.Pointer.Up();
+            Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
+            return NewCarCounterManager.Instance!.CarScript!.currentDistance;
         }
     }
 
