@@ -92,6 +92,8 @@ internal sealed class ScriptedPlayer : IDisposable
         var start = Time.RealNow;
         while (Style == PlayStyle.Steers && Search.First<Windup>() is { IsInGreen: false })
             Step();
+        if (Style == PlayStyle.Steers)
+            DrawOn();
         while (_board == "playMenu")
         {
             Insist(start);
@@ -137,6 +139,26 @@ internal sealed class ScriptedPlayer : IDisposable
             Rest(0.2);
         }
         return _played;
+    }
+
+    /// <summary>Where the end of a ramp is drawn, as many parts as there are, each steeper than the one before.</summary>
+    private void DrawOn()
+    {
+        const float part = 94;
+        if (LineCreator.Instance is not { tabletAnim: [{ show: true }, ..] })
+            return;
+        var (x, y) = (300f, 420f);
+        _run.Pointer.Down(x, y);
+        for (var angle = 20; angle <= 45; angle += 5)
+        {
+            Rest(0.1);
+            var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
+            (x, y) = (x + part * cos, y + part * sin);
+            _run.Pointer.Move(x, y);
+        }
+        Rest(0.1);
+        _run.Pointer.Up();
+        Rest(0.3);
     }
 
     private void MoveFinger()

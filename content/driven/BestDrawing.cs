@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>Keeps the ramp that led farthest in the latest level: its outline is what one draws over.</summary>
+/// <summary>Keeps the drawn ramp that led farthest in the latest level: its outline is what one draws over.</summary>
 internal sealed class BestDrawing : Component
 {
     private const string LinesKey = "BestDrawing";
@@ -42,7 +42,7 @@ internal sealed class BestDrawing : Component
 
     private void Keep(Board board)
     {
-        if (board != Board.resultPage || GameManager.skipWasUsed || LineCreator.SavedLastLines.Length == 0)
+        if (board != Board.resultPage || GameManager.skipWasUsed || LineCreator.SavedLastLines.Split('#').Length <= DrawnGame.Begun)
             return;
         var metres = ResultScreenManager.Instance?.totalDistance ?? 0;
         if (metres <= Metres && IsKeptFor(_level))

@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class DrawnFlight : Component
 {
     // Metres a second of a first run, without a ramp and for each part of one.
-    private const float Least = 22;
-    private const float ByPart = 0.8f;
+    private const float Least = 20.5f;
+    private const float ByPart = 0.9f;
 
     /// <summary>Degrees.</summary>
     private const float Steepest = 65;

@@ -5,6 +5,9 @@ internal static class DrawnGame
 {
     private static readonly float[] Example = [272, 278, 285, 292, 298, 300];
 
+    /// <summary>Parts of it that stand before the first run: too few to come far, and the player draws on.</summary>
+    public const int Begun = 3;
+
     public static void Register(ContentRegistry c)
     {
         var desk = new DeskCourse();
@@ -46,7 +49,10 @@ internal static class DrawnGame
     /// <summary>In place of the upgrades, when the player wants it or has no ramp yet.</summary>
     private static void AddTablet(BoardAnim menu)
     {
-        var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres);
+        var isFirst = Preferences.Get("attemptsCounter", 0) == 0;
+        var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres, isFirst ? Begun : int.MaxValue);
+        // The sheet says all the time what it is for.
+        lines.drawGuiAnim = null;
         lines.alwaysUseTutorialRamp = true;
         lines.Object.Add<BestDrawing>();
         lines.tabletAnim = [tablet.Get<GuiRectAnim>()];

@@ -5,33 +5,54 @@ internal sealed class FlightSketch : Component
 {
     private const int Count = 44;
 
+    /// <summary>Metres over its middle at which a target is still hit.</summary>
+    private const float Above = 9;
+
     public DrawnFlight flight = null!;
 
     private readonly Vector3[] _way = new Vector3[Count];
-    private Transform[] _dots = [];
+    private MeshRenderer[] _dots = [];
+    private bool _reaches;
 
     public static void Put(SceneBuilder s, DrawnFlight flight)
     {
         var sketch = s.Object("Sketch").Add<FlightSketch>();
         sketch.flight = flight;
-        var dot = s.Shared("mesh sketch dot", static () => new MeshBuilder(1450) { Variation = 0 }.Paint(Color.Hex("2C5FA8")).Blob(default, 0.5f, 0, 1).Build("sketch dot"));
         for (var i = 0; i < Count; i++)
-            s.Put("Dot", dot, Paints.Matte, sketch.Object).WithoutShadow();
+            s.Put("Dot", Dot(false), Paints.Matte, sketch.Object).WithoutShadow();
     }
 
-    protected override void OnFirstFrame() => _dots = [.. Transform.Children];
+    private static Mesh Dot(bool reaches) => ContentStore.Shared($"mesh sketch dot {reaches}", () =>
+        new MeshBuilder(1450) { Variation = 0 }.Paint(reaches ? Palette.Green : Color.Hex("2C5FA8")).Blob(default, 0.5f, 0, 1).Build("sketch dot"));
+
+    protected override void OnFirstFrame() => _dots = [.. Transform.Children.Select(static dot => dot.Get<MeshRenderer>()!)];
 
     protected override void FrameStep()
     {
         var (end, angle, parts) = flight.Ramp;
         var isFlown = NewCarCounterManager.Instance?.CarScript is { afterJump: true };
         var count = parts == 0 || isFlown ? 0 : flight.Trace(_way, end, angle, flight.SpeedOf(parts));
+        if (LeadsToTarget(count) != _reaches)
+        {
+            _reaches = !_reaches;
+            foreach (var dot in _dots)
+                dot.Mesh = Dot(_reaches);
+        }
         for (var i = 0; i < Count; i++)
         {
             _dots[i].Object.SetActive(i < count);
             // Those far off are to be seen, too.
-            (_dots[i].Position, _dots[i].LocalScale) = (_way[i], new Vector3(0.8f + i * 0.05f));
+            (_dots[i].Transform.Position, _dots[i].Transform.LocalScale) = (_way[i], new Vector3(0.8f + i * 0.05f));
         }
         Enabled = !isFlown;
+    }
+
+    private bool LeadsToTarget(int count)
+    {
+        var target = SceneTarget.Ins.OrNone()?.Transform.Position ?? new Vector3(float.MaxValue);
+        foreach (var at in _way.AsSpan(0, count))
+            if (at.Z > target.Z)
+                return at.Y < target.Y + Above;
+        return false;
     }
 }

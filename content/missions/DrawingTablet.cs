@@ -18,8 +18,9 @@ internal static class DrawingTablet
     public static readonly float[] Example = [270, 274, 278, 280, 280, 280];
 
     /// <param name="metres">That the example led to; 0: nobody has tried it.</param>
+    /// <param name="begun">Parts of the example that are drawn to begin with: the others only show how it may go on.</param>
     /// <returns>Off the screen, until somebody slides it in.</returns>
-    public static (LineCreator Lines, SceneObject Tablet) Build(float[] example, int metres = 0)
+    public static (LineCreator Lines, SceneObject Tablet) Build(float[] example, int metres = 0, int begun = int.MaxValue)
     {
         var canvas = Ui.Canvas("Canvas-Tablet", order: 11);
         var tablet = Ui.Box(canvas, "Tablet", Place.Bottom(0, 40, 1000, Height), ScreenLook.Card).Object;
@@ -30,8 +31,9 @@ internal static class DrawingTablet
         var lines = tablet.Add<LineCreator>();
         lines.canvas = canvas.Get<Canvas>();
         (lines.minPartHeight, lines.maxPartHeight, lines.handPointerDeltaPos) = (PartLength * 0.4f, PartLength, Vector2.Zero);
-        lines.tutorialRamp = AddExample(sheet.Object, example, metres);
-        lines.linePart = Part(sheet.Object, "Part_0", Start, ScreenLook.Sun);
+        lines.tutorialRamp = AddExample(sheet.Object, example, metres, begun);
+        var (first, seen) = Stroke(sheet.Object, "Part_0", Start, ScreenLook.Sun);
+        lines.linePart = AddPart(first, seen);
         lines.handPointer = AddPen(sheet.Object);
         var touch = sheet.Object.Add<PointerEvents>();
         touch.OnDown.Bind(lines, static l => l.PointerDown());
@@ -50,26 +52,34 @@ internal static class DrawingTablet
         void Line(Place place) => Ui.Box(sheet, "Grid", place, Color.White.WithAlpha(0.1f)).TakesPointer = false;
     }
 
-    private static LinePart Part(SceneObject sheet, string name, Vector2 at, Color color)
+    private static (SceneObject Part, Transform Seen) Stroke(SceneObject sheet, string name, Vector2 at, Color color)
     {
         var middle = new Vector2(0.5f);
         var part = Ui.Group(sheet, name, new Place(middle, middle, new Vector2(0.5f, 0), at, new Vector2(PartWidth, PartLength)));
-        var line = part.Add<LinePart>();
         var style = new BoxStyle { Fill = color, Border = ScreenLook.Ink.WithAlpha(color.A), BorderWidth = 6, Radius = BoxStyle.Round };
         var seen = Ui.Box(part, "Line", Place.Fill(new Padding(0, 0, -PartWidth / 2, -PartWidth / 2)), style);
         seen.TakesPointer = false;
-        line.trans = seen.Transform;
+        return (part, seen.Transform);
+    }
+
+    private static LinePart AddPart(SceneObject part, Transform seen)
+    {
+        var line = part.Add<LinePart>();
+        line.trans = seen;
         line.endPos = Ui.Group(part, "End", Place.Top(0, 0, 0, 0)).Rect;
         return line;
     }
 
-    private static SceneObject AddExample(SceneObject sheet, float[] directions, int metres)
+    private static SceneObject AddExample(SceneObject sheet, float[] directions, int metres, int begun)
     {
         var example = Ui.Group(sheet, "Example", Place.Fill());
         var at = Start;
-        foreach (var angle in directions)
+        foreach (var (i, angle) in directions.Index())
         {
-            Part(example, "Part", at, Color.White.WithAlpha(0.22f)).Transform.LocalEuler = new Vector3(0, 0, angle);
+            var (part, seen) = Stroke(example, "Part", at, Color.White.WithAlpha(0.22f));
+            part.Transform.LocalEuler = new Vector3(0, 0, angle);
+            if (i < begun)
+                AddPart(part, seen);
             var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
             at += new Vector2(-sin, cos) * PartLength;
         }

@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>Who has no ramp is asked for one as soon as the menu shows. At first there is one to begin with, and who comes back to a level finds his best one.</summary>
+/// <summary>Each level begins with a drawing: the tablet slides in with its menu. Who tries again finds his ramp as he left it, or the best one.</summary>
 internal sealed class OffersTablet : Component
 {
-    // The next one begins with a lesson about upgrades.
-    private const int FirstAttempts = 2;
+    // Until then the menu teaches to buy upgrades, which the tablet would hide.
+    private const int LastLesson = 2;
 
     public LineCreator lines = null!;
 
@@ -13,11 +13,16 @@ internal sealed class OffersTablet : Component
         if (GameManager.Instance is not { IsInited: true } game || LevelSelectController.Instance is not { IsLevelLoaded: true } || !BoardManager.Instance!.CurrentBoardIs(Board.playMenu))
             return;
         Enabled = false;
-        if (lines.CanMakeUndo)
+        if (game.AttemptsCounter is > 0 and <= LastLesson || BestDrawing.IsOfThisLevel)
+        {
+            // Who has only taken what stood there sees what a longer one is worth.
+            if (!lines.CanMakeUndo || !BestDrawing.IsOfThisLevel)
+                lines.RevertDefaultLines();
             return;
-        if (game.AttemptsCounter > FirstAttempts && !BestDrawing.IsOfThisLevel)
-            lines.ShowTabletButton();
-        else
-            lines.RevertDefaultLines();
+        }
+        // A first player has no button for it yet.
+        foreach (var button in lines.tabletButtonAnim)
+            button?.Show();
+        lines.ShowTabletButton();
     }
 }

@@ -38,7 +38,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>As far out as the end of the drawing lets them be.</summary>
-    public override float[] Targets => [190, 230, 262, 278, 292, 306];
+    public override float[] Targets => [200, 230, 262, 278, 292, 306];
 
     public override CourseLook Look { get; } = new()
     {
@@ -135,13 +135,25 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        for (var i = 0; i <= LevelVersion % 3; i++)
-            Stapler.Put(s, goal, new Vector3((i % 2 * 2 - 1) * StaplerAside, 0, -StaplersEnd - i * StaplerPitch), i);
+        if (LevelVersion == 0)
+        {
+            Stapler.Put(s, goal, new Vector3(-StaplerAside, 0, -StaplerEnd), 0);
+            return;
+        }
+        for (var i = -1; i <= 1; i++)
+        {
+            var pile = s.Put("WallOfBooks", DeskThings.Books(LevelVersion % 3), Paints.Matte, goal, new Vector3(i * WallPitch, 0, -WallEnd), new Vector3(0, i * 9, 0), WallScale);
+            pile.Add<MeshCollider>().Mesh = DeskThings.Books(LevelVersion % 3);
+        }
     }
 
-    // Metres before the target, from one to the next, and to the side.
-    private const float StaplersEnd = 62;
-    private const float StaplerPitch = 34;
+    // Metres before the target, and from pile to pile: it can't be steered around, only drawn over.
+    private const float WallEnd = 36;
+    private const float WallPitch = 17;
+    private const float WallScale = 1.5f;
+
+    // Metres before the target, and to the side.
+    private const float StaplerEnd = 62;
     private const float StaplerAside = 5;
 
     /// <summary>Who was drawn too low comes down on one, and is thrown up again.</summary>
