@@ -31,7 +31,11 @@ internal static class DrivenGames
             {
                 Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
                 Vehicles = vehicle.Fill,
-                View = game.View,
+                View = (scene, camera) =>
+                {
+                    game.View?.Invoke(scene, camera);
+                    BelowTarget.AddTo(scene, camera.Above<CameraMove>()!);
+                },
                 SteersFor = game.SteersFor,
             });
             if (game.Overlay is { } build)

@@ -16,11 +16,15 @@ internal abstract partial class Course
     {
     }
 
+    /// <summary>Metres by which a vehicle may come too low for the target and still hits it.</summary>
+    protected virtual float Leeway => 0;
+
     private void AddGoal(SceneBuilder s, SceneObject goal)
     {
         BuildGoal(s, goal);
         var target = Bullseye.Build(s, LookNow, Landmark);
-        target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
+        var enough = target.Add<EnoughBoost>();
+        (enough.middle, enough.leeway) = (new Vector3(0, Bullseye.Middle, 0), Leeway);
         target.Add<Overshoot>().hangs = !IsOnGround;
         if (Levels.IsHere)
         {

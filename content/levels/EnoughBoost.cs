@@ -18,6 +18,13 @@ internal sealed class EnoughBoost : Component
     /// <summary>What the vehicle aims at, seen from this object.</summary>
     public Vector3 middle;
 
+    /// <summary>Metres by which a vehicle may come too low for it and still hits it: nobody is to fall back from its lower edge.</summary>
+    public float leeway;
+
+    /// <summary>Seconds before the target in which he is lifted there, and how fast at most, in metres a second squared.</summary>
+    private const float LiftedFor = 1;
+    private const float MostLift = 30;
+
     private float _flown;
     private float _fastest;
     private float _mostSinking = UsualSinking;
@@ -40,6 +47,7 @@ internal sealed class EnoughBoost : Component
         if (vehicle.Rigid.Position.Z > target.Z)
             return;
         var height = HeightAt(target.Z, vehicle.Rigid, out var seconds);
+        Lift(vehicle.Rigid, height, seconds);
         _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
         // What stands before the target slows the vehicle before that counts as a hit.
         if (vehicle.ragdollController.OrNone() is not { ragdollEnabled: true } && vehicle.Rigid.Velocity.Z > _fastest - Slack && height > target.Y + Slack && seconds > 0)
@@ -57,6 +65,13 @@ internal sealed class EnoughBoost : Component
             vehicle.EnableBoost();
             _holdsBack = false;
         }
+    }
+
+    private void Lift(Body body, float height, float seconds)
+    {
+        var missing = Transform.ToWorld(new Vector3(0, Bullseye.Foot, 0)).Y - height;
+        if (seconds is > 0 and < LiftedFor && missing > 0 && missing < leeway)
+            body.Velocity += new Vector3(0, Math.Min(2 * missing / (seconds * seconds), MostLift) * Time.Delta, 0);
     }
 
     /// <summary>Of the flight without any more boost.</summary>

@@ -79,7 +79,8 @@ internal sealed class LightRoad : Component
         {
             // It would lie over him.
             lights.SetActive(false);
-            body.Velocity = speed * (1 - StreetDrag * Time.Delta);
+            // Nobody loses metres again that he has come.
+            body.Velocity = speed with { Z = Math.Max(speed.Z, 0) } * (1 - StreetDrag * Time.Delta);
             return;
         }
         var (middle, slope) = (At(at.Z), At(at.Z + 1).Y - At(at.Z).Y);

@@ -73,6 +73,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override Landmark Landmark => NeonHeart.InRing;
 
+    protected override float Leeway => 4;
+
     protected override PropKit Props => NeonThings.Props;
 
     protected override Gift[] Gifts => [];
@@ -140,7 +142,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         var road = s.Object("LightRoad").Add<LightRoad>();
         road.lip = Line.Lip;
-        (road.end, road.wave) = LevelVersion switch { 0 => (target - 117, 140), 1 => (target - 142, 165), _ => (target - 148, 185) };
+        (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 140), 1 => (target - 152, 165), _ => (target - 148, 185) };
         road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
         road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object).WithoutShadow();
         var coins = FlightWay.Begin(s, target).Object;
