@@ -54,7 +54,7 @@ internal abstract partial class Course
             return;
         // A driver who flies by himself is thrown as far as he needs: no ring throws him beyond that.
         if (EditionSet.Divers.HasCurrent)
-            WashingLine.Hang(s, Line.Lip, Targets[LevelVersion]);
+            HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
             FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow);
     }

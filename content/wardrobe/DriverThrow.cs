@@ -7,13 +7,13 @@ namespace GameContent;
 internal sealed class DriverThrow : Component
 {
     /// <summary>The shares of the strongest speed that are there without any upgrade.</summary>
-    private const float Weakest = 0.74f;
+    private const float Weakest = 0.67f;
 
     /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
     private static float Rise => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
     /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
-    private static readonly Curve Useful = Curve.Lines((0, 1.5f), (3, 9), (8, 16.5f), (36, 50));
+    private static readonly Curve Useful = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
 
     /// <summary>Mean upgrades beyond them that make up for the worst reading of the needle.</summary>
     private const float Spare = 1;
@@ -90,6 +90,15 @@ internal sealed class DriverThrow : Component
         return high;
     }
 
+    /// <summary>Metres that somebody flies from that height to the ground.</summary>
+    public static float WayOf(float height, Vector3 pace)
+    {
+        var place = new Vector3(0, height, 0);
+        while (place.Y > 0)
+            Fly(ref place, ref pace);
+        return place.Z;
+    }
+
     /// <summary>Every launch adds the one metre a second.</summary>
     private static float HeightAt(float distance, float speed) => HeightAt(distance, new Vector3(0, Rise * speed + 1, speed));
 
@@ -98,10 +107,13 @@ internal sealed class DriverThrow : Component
     {
         var place = Vector3.Zero;
         while (place.Z < distance && place.Y > -100)
-        {
-            pace += (PhysicsWorld.Gravity + (pace.Y <= 0 ? Carried : Vector3.Zero)) * Step;
-            place += pace * Step;
-        }
+            Fly(ref place, ref pace);
         return place.Y;
+    }
+
+    private static void Fly(ref Vector3 place, ref Vector3 pace)
+    {
+        pace += (PhysicsWorld.Gravity + (pace.Y <= 0 ? Carried : Vector3.Zero)) * Step;
+        place += pace * Step;
     }
 }

@@ -57,7 +57,7 @@ internal sealed class SpeedGain : Component
         if (_time > Shown + Jumping)
             return;
         _time += Time.RealDelta;
-        gain.Enabled = _time < Shown && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true } && RunTexts.HasRoom(RunText.SpeedGain);
+        gain.Enabled = _time < Shown && (RunView.DriverFlies || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true }) && RunTexts.HasRoom(RunText.SpeedGain);
         // Springs in.
         gain.Transform.LocalScale = new Vector3(_size * Maths.Clamp01((Shown - _time) / Leaving) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
         var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);
