@@ -55,6 +55,7 @@ internal static class ArenaLevel
         fighter.fighterHealthController.currentHealth = opponent.HealthNow;
         FightScreen.Connect(fighter.fighterHealthController, FightScreen.OpponentSide, opponent.Look);
         fighter.Object.Add<Purse>().worth = opponent.Purse;
+        fighter.Object.Add<Riposte>().opponent = fighter;
         AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
     }
 

@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class DrawingBack
 {
     /// <summary>Seconds from when it is seen to when the blow meets.</summary>
-    public const float Lead = 0.7f;
+    public const float Lead = 0.85f;
 
     public static bool IsSeen(FighterController? opponent) =>
         opponent.OrNone() is { state: FighterController.State.attacking, lastHitAnimInfo: { animClip: { } clip } blow } striker

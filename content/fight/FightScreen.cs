@@ -77,8 +77,7 @@ internal static class FightScreen
     {
         var face = Ui.Box(parent, name, place, new BoxStyle { Fill = ScreenLook.Ink, Radius = BoxStyle.Round, Shadow = Color.Black.WithAlpha(0.3f), ShadowDrop = 10, ShadowSoftness = 20 }).Object;
         var isHeld = action == FighterButton.Action.block;
-        if (isHeld)
-            AddSignal(face);
+        AddSignal(face, action);
         var light = Ui.Box(face, "Light", Place.Fill(-16), Color.White.WithAlpha(0.85f), BoxStyle.Round);
         light.TakesPointer = false;
         Ui.Box(face, "Rim", Place.Fill(), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
@@ -104,16 +103,18 @@ internal static class FightScreen
         button.coolDownColor1 = Color.Lerp(color, Color.White, 0.4f);
     }
 
-    private static void AddSignal(SceneObject face)
+    private static void AddSignal(SceneObject face, FighterButton.Action action)
     {
         var light = Ui.Box(face, "Now", Place.Fill(-34), ScreenLook.Sun, BoxStyle.Round);
         (light.TakesPointer, light.Enabled) = (false, false);
-        var signal = face.Add<BlockSignal>();
-        signal.light = light;
+        var signal = face.Add<FightSignal>();
+        (signal.light, signal.isToBlock) = (light, action == FighterButton.Action.block);
         // Later opponents are met by players who know what the light means.
-        if (LevelSelectController.CurrentLevelIndex > 0)
+        if (LevelSelectController.CurrentLevelIndex > 0 || action == FighterButton.Action.hit2)
             return;
-        signal.hint = ScreenLook.Text(face, "Hint", Place.Top(60, -150, 500, 96), "hold_now", 76, outline: 12).Object;
+        // The second one over the button for kicks.
+        var (word, place) = signal.isToBlock ? ("hold_now", Place.Top(60, -150, 500, 96)) : ("strike_now", Place.Top(-60, -250, 500, 96));
+        signal.hint = ScreenLook.Text(face, "Hint", place, word, 76, outline: 12).Object;
         signal.hint.SetActive(false);
     }
 

@@ -48,4 +48,41 @@ public class ArenaTests
             }
         }
     }
+
+    /// <summary>With a little training the second opponent is beaten by who watches him, and by nobody else.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_block_in_time_opens_the_opponent(bool blocks)
+    {
+        const int training = 2;
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
+        Levels.Choose(1);
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex", training);
+        Preferences.Set("tiresUpgradeIndex", training);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
+        run.Step(80);
+        Assert.True(run.TryPress("playMenu/Fight"));
+        run.Step(6);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 1));
+        var player = FighterController.FindPlayer()!;
+        while (GameManager.inGameplay)
+        {
+            if (blocks && DrawingBack.IsSeen(player.targetOpponent))
+            {
+                player.Button_DoABlockStart();
+                Assert.True(run.StepUntil(() => !DrawingBack.IsSeen(player.targetOpponent), 2));
+                run.Step(6);
+                player.Button_DoABlockEnd();
+            }
+            player.Button_DoAHit();
+            run.Step(28);
+        }
+        Assert.Equal(blocks, GameManager.win);
+    }
 }

@@ -1,8 +1,9 @@
 namespace GameContent;
 
-/// <summary>Lights up while the opponent draws back: whoever blocks then loses little.</summary>
-internal sealed class BlockSignal : Component
+/// <summary>Lights a button up in the moment for it: to block while the opponent draws back, to strike while he reels.</summary>
+internal sealed class FightSignal : Component
 {
+    public bool isToBlock;
     public Image light = null!;
 
     /// <summary>Says so, too.</summary>
@@ -14,7 +15,7 @@ internal sealed class BlockSignal : Component
     {
         if (_opponent == null)
             _opponent = FighterController.FindPlayer()?.targetOpponent;
-        light.Enabled = DrawingBack.IsSeen(_opponent);
+        light.Enabled = isToBlock ? DrawingBack.IsSeen(_opponent) : _opponent.OrNone()?.Get<Riposte>() is { IsOpen: true };
         hint.OrNone()?.SetActive(light.Enabled);
     }
 }
