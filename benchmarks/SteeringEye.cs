@@ -31,6 +31,9 @@ internal sealed class SteeringEye
         _things.Clear();
         foreach (var gain in Search.All<CoinsTriggerAdd>())
             _things.Add((gain, gain.pointsToAdd.X));
+        foreach (var gate in Search.All<MathWall>())
+            if (gate.mathActionParams?.mathAction == MathMultiplierController.MathActionEnum.add)
+                _things.Add((gate, GiftWorth));
         foreach (var prop in Search.All<KinematicRigid>())
             // What lies on a ramp is in the way.
             if (prop.Transform.Position is { Y: > LeastHeight, Z: > 0 })

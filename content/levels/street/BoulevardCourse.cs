@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    public bool HasSlider { get; init; }
+    /// <summary>The coins lead through gates that make vehicles faster, and a board shows where they are steered to.</summary>
+    public bool HasGates { get; init; }
 
     public override float[] Targets => [243, 565, 638];
 
@@ -21,7 +22,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         (Things.Coin, new(0.1f, 0.16f, -0.6f), 0.16f),
         (Things.Coin, new(0.42f, 0.16f, -0.5f), 0.16f));
 
-    protected override string Aim => "aim_slope";
+    protected override string Aim => HasGates ? "aim_gates" : "aim_slope";
 
     protected override Heap[] HeapsBehind { get; } = [Heap.Parcels, Heap.Bales, Heap.Parcels];
 
@@ -46,11 +47,16 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.leftBarrier = Edge(s, barriers.Object, line, -1);
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
         for (var i = 14; i < line.Length - 12; i += 3)
-            AirCoins.Add(s, scenery, line[i] + new Vector3(MathF.Sin(i * 0.13f) * (Reach - 0.6f), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
+            AirCoins.Add(s, scenery, line[i] + new Vector3(AsideAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
         // Elsewhere one sees by the vehicle itself where it is steered to.
-        if (HasSlider)
-            SteeringBoard.Build();
+        if (!HasGates)
+            return;
+        SteeringBoard.Build();
+        SpeedGates.PutSingle(s, scenery, line, AsideAt);
     }
+
+    /// <summary>Of the row of coins, in metres, at a point of the slope.</summary>
+    private static float AsideAt(int point) => MathF.Sin(point * 0.13f) * (Reach - 0.6f);
 
     /// <summary>As pale as paint on the road while the vehicle is in the middle, red at the edges.</summary>
     private static void AddGuide(SceneBuilder s, SceneObject scenery, Vector3[] line)
