@@ -57,6 +57,7 @@ internal sealed class Closeups : Component
     private readonly OpenSight _sight = new();
     private readonly Tremor _tremor = new();
     private readonly WholeVehicle _whole = new();
+    private readonly TargetInSight _target = new();
 
     private MomentWatch _watch = null!;
     private Standpoints _standpoints = null!;
@@ -143,7 +144,9 @@ internal sealed class Closeups : Component
         turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Turn(Quaternion.Identity);
         var isWhole = moment <= Moment.Leap && !IsSeated && view.Drives && !RunView.DriverFlies;
-        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, distance * view.Room, isCut: moment == Moment.Leap), 0));
+        var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
+        Turn(Maths.FromEuler(-_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies: rig.cameraState is State.jump or State.flying), 0, 0));
+        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: moment == Moment.Leap), 0));
         if (rig.cameraState == State.downhill)
             _sight.Begin();
         // In flight a post that flits past is a sign of speed.
@@ -155,7 +158,8 @@ internal sealed class Closeups : Component
 
         void Turn(Quaternion aside)
         {
-            mount.Rotation = turned * aside * Quaternion.Inverse(CameraRig.Down);
+            turned *= aside;
+            mount.Rotation = turned * Quaternion.Inverse(CameraRig.Down);
             mount.Position += place - eye.Position;
         }
     }

@@ -39,8 +39,9 @@ internal sealed class RunView : Component
     private const float SwingRate = 2.5f;
 
     // Degrees beside the middle of the picture at which the target is held in it, while the rig turns aside in a long
-    // flight, up to so many metres before it.
+    // flight, up to so many metres before it. On the slope the way out of the run stands beside it.
     private const float MostOff = 8;
+    private const float MostOffSlope = 3;
     private const float Passing = 15;
     private const float HoldRate = 3;
 
@@ -48,6 +49,10 @@ internal sealed class RunView : Component
     // the rest: it would sink to the deck otherwise, where no roof is seen and no shadow below the vehicle.
     private const float Steeper = 4.5f;
     private const float RiseShare = 0.8f;
+
+    // Degrees between the roof and the target's middle in flight, and by which the eye rises for that at most.
+    private const float OverRoof = 3;
+    private const float MostOver = 7;
 
     // Degrees by which the lens opens for who is thrown on, and shares a second: at once, and slowly back.
     private const float Wider = 11;
@@ -87,6 +92,9 @@ internal sealed class RunView : Component
     /// <summary>What a long vehicle needs, as a share of a car's.</summary>
     public float Room { get; private set; } = 1;
 
+    /// <summary>Of the vehicle, from its origin.</summary>
+    public Bounds Shape { get; private set; }
+
     /// <summary>Metres by which the eye stands higher beside the vehicle, to look into it.</summary>
     public float Rise { get; private set; }
 
@@ -116,8 +124,18 @@ internal sealed class RunView : Component
         else if (_delta > 0)
             _speed = (Transform.Position - _place) / _delta;
         (_place, _delta) = (Transform.Position, Time.Delta);
-        _held = Maths.Lerp(_held, rig.cameraState is State.jump or State.flying ? Missing() : 0, HoldRate * Time.Delta);
-        _risen = Maths.Lerp(_risen, rig.cameraState is State.afterClick or State.downhill ? Sunk() : 0, SlopeRate * Time.Delta);
+        _held = Maths.Lerp(_held, rig.cameraState switch
+        {
+            State.afterClick or State.downhill => Missing(MostOffSlope),
+            State.jump or State.flying => Missing(MostOff),
+            _ => 0,
+        }, HoldRate * Time.Delta);
+        _risen = Maths.Lerp(_risen, rig.cameraState switch
+        {
+            State.afterClick or State.downhill => Sunk(),
+            State.jump or State.flying when Drives && !DriverFlies => Hidden(),
+            _ => 0,
+        }, SlopeRate * Time.Delta);
         _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
         _wider = Maths.Lerp(_wider, _widening, WideningRate * Time.Delta);
         var steered = rig.cameraState is State.jump or State.flying && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body } ? body.Velocity.X : 0;
@@ -159,13 +177,13 @@ internal sealed class RunView : Component
     public void Widen() => _widening = Wider;
 
     /// <summary>Degrees by which the target would leave the picture.</summary>
-    private float Missing()
+    private float Missing(float most)
     {
         if (SceneTarget.Ins.OrNone() is not { } target || target.Transform.Position - Transform.Position is not { Z: > Passing } way)
             return 0;
         var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
         var off = Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY);
-        return off - Maths.Clamp(off, -MostOff, MostOff);
+        return off - Maths.Clamp(off, -most, most);
     }
 
     /// <summary>Degrees by which the eye is too low behind a vehicle that tips over an edge faster than the rig turns.</summary>
@@ -177,8 +195,18 @@ internal sealed class RunView : Component
         return RiseShare * Math.Max(Fall(followed.Forward) - Fall(look) - Steeper, 0);
     }
 
+    /// <summary>Degrees by which the eye is too low to see the target over the roof.</summary>
+    private float Hidden()
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target || rig.target.OrNone() is not { } followed || target.Transform.Position.Z < followed.Position.Z + Passing)
+            return 0;
+        var eye = rig.Cam.Transform.Position;
+        var roof = followed.Position + new Vector3(0, Shape.Max.Y, 0);
+        return Maths.Clamp(_risen + Fall(Bullseye.MiddleOf(target) - eye) - Fall(roof - eye) + OverRoof, 0, MostOver);
+    }
+
     /// <summary>Degrees below the horizon.</summary>
-    private static float Fall(Vector3 way) => MathF.Asin(Maths.Clamp(-way.Y, -1, 1)) * Maths.ToDegrees;
+    private static float Fall(Vector3 way) => MathF.Asin(Maths.Clamp(-way.Y / Math.Max(way.Length(), 0.01f), -1, 1)) * Maths.ToDegrees;
 
     private void LookAtVehicle()
     {
@@ -187,6 +215,7 @@ internal sealed class RunView : Component
         _vehicle = rig.targetRigid;
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
         Room = own?.distance ?? 1;
+        Shape = VehicleOutline.Of(_vehicle);
         Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };

@@ -4,36 +4,32 @@ namespace GameContent;
 internal sealed class WholeVehicle
 {
     /// <summary>Between the vehicle and the edge, as a share of the picture's width.</summary>
-    private const float Margin = 0.04f;
+    private const float Margin = 0.035f;
 
     /// <summary>Of a turn, each second in real time.</summary>
     private const float Rate = 9;
-
-    // Half of a car with its wing, and how high its middle is.
-    private static readonly Vector3 Half = new(1.2f, 0.6f, 2.1f);
-    private static readonly Vector3 Middle = new(0, 0.75f, 0);
 
     private float _turn;
 
     /// <param name="camera">As it stands without a turn.</param>
     /// <param name="vehicle">None: the eye turns back.</param>
-    /// <param name="size">Of the vehicle, as a share of a car's.</param>
+    /// <param name="outline">Of the vehicle, from its origin.</param>
     /// <param name="isCut">Nobody sees the eye turn.</param>
     /// <returns>Degrees to the right.</returns>
-    public float Turn(Camera camera, Transform? vehicle, float size, bool isCut)
+    public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut)
     {
-        var wanted = vehicle == null ? 0 : Missing(camera, vehicle, size);
+        var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
         return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
     }
 
-    private static float Missing(Camera camera, Transform vehicle, float size)
+    private static float Missing(Camera camera, Transform vehicle, Bounds outline)
     {
         var wide = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) * camera.Aspect / camera.Zoom;
         var (left, right) = (1f, 0f);
         for (var i = 0; i < 8; i++)
         {
-            var corner = Half * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
-            var x = camera.WorldToViewport(vehicle.ToWorld((Middle + corner) * size)).X;
+            var corner = outline.Extents * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
+            var x = camera.WorldToViewport(vehicle.ToWorld(outline.Center + corner)).X;
             (left, right) = (Math.Min(left, x), Math.Max(right, x));
         }
         // What is too wide for the picture stands in its middle.

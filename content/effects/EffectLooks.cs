@@ -154,7 +154,7 @@ internal static class EffectLooks
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
         var circles = Make(owner, Circle, 3, color, new()
         {
-            Life = 0.4f,
+            Life = 0.3f,
             Speed = 0,
             // The circle of the picture is a little smaller than that. Wider ones would cover what the vehicle flies to.
             Size = radius * 2.4f,

@@ -27,8 +27,9 @@ internal static class SceneEffects
     {
         AddPools(s);
         // Before the eye and on both sides of its way: what it looks at stays free.
-        var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 0, 34)));
-        lines.Look = lines.Look with { Box = new Vector3(30, 18, 30), Gap = 6, Size = (0.03f, 0.06f) };
+        var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 0, 42)));
+        // Gone ten metres before the lens, where they would be scratches on it.
+        lines.Look = lines.Look with { Box = new Vector3(30, 18, 30), Gap = 6, Size = (0.03f, 0.06f), Life = (0.12f, 0.18f) };
         lines.Object.Add<SpeedParticlesController>().emissionFactor = 4;
 
         var splash = s.Object("Splash", euler: new Vector3(-90, 0, 0));

@@ -18,6 +18,9 @@ internal sealed class SeenFromAfar : Component
     /// <summary>What grows, up from the target's foot. Each stands in the target's place.</summary>
     public Transform[] parts = [];
 
+    /// <summary>Times its true size.</summary>
+    public float Grown { get; private set; } = 1;
+
     /// <summary>For what belongs to the target.</summary>
     public SceneObject AddPart(SceneBuilder s, string name)
     {
@@ -33,9 +36,9 @@ internal sealed class SeenFromAfar : Component
         var place = Transform.Position;
         var off = Vector3.Distance(camera.Transform.Position, place);
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
-        var size = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
+        Grown = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
         foreach (var part in parts)
-            (part.LocalScale, part.LocalPosition) = (new Vector3(size), new Vector3(0, Bullseye.Foot * (1 - size), 0));
+            (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(0, Bullseye.Foot * (1 - Grown), 0));
         // Whoever has come near knows how large it is, and may have broken it.
         if (off < Near)
             disc.Enabled = Enabled = false;

@@ -44,6 +44,7 @@ internal static class Vehicles
                     high.distance = shape.Roof / HighRoof;
                     // On the slope it would hide the way down even so.
                     high.placeOnSlope = RunView.OnSlope.Place * (high.distance * high.distance);
+                    high.placeInAir = CameraRig.InAir.Place * high.distance;
                 }
                 if (shape.LookInto > 0)
                 {

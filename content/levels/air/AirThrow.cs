@@ -35,6 +35,9 @@ internal sealed class AirThrow : Component
     /// <summary>It sounds the higher, the more were caught before it in the same flight.</summary>
     public float pitch = 1;
 
+    /// <summary>Metres by which light and air are ahead of him: they shine around the vehicle, and not over it.</summary>
+    public const float Ahead = 3.2f;
+
     private Body? _thrown;
     private float _thrownFor;
 
@@ -141,7 +144,7 @@ internal sealed class AirThrow : Component
         if (_thrown == null)
             return;
         _thrownFor += Time.Delta;
-        rush.OrNone()?.Transform.Position = _thrown.Transform.Position;
+        rush.OrNone()?.Transform.Position = _thrown.Transform.Position + Vector3.UnitZ * Ahead;
         if (_waits && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
         {
             _waits = false;

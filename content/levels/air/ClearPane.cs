@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class ClearPane : Component
 {
     // Metres before the eye.
-    private const float Gone = 10;
-    private const float Whole = 26;
+    private const float Gone = 16;
+    private const float Whole = 45;
 
     public MeshRenderer pane = null!;
 

@@ -11,9 +11,6 @@ internal sealed class RingBurst : Component
     /// <summary>Of the way to his middle, each second.</summary>
     private const float Rate = 14;
 
-    /// <summary>Of his speed: it falls behind, past the eye.</summary>
-    private const float Along = 0.93f;
-
     public MeshRenderer seen = null!;
     public Color color;
 
@@ -53,8 +50,7 @@ internal sealed class RingBurst : Component
             _flier = null;
             return;
         }
-        var place = Transform.Position + flier.Velocity * (Along * Time.Delta);
-        Transform.Position = Maths.Lerp(place, flier.Position with { Z = place.Z }, Rate * Time.Delta);
+        Transform.Position = Maths.Lerp(Transform.Position + flier.Velocity * Time.Delta, flier.Position + Vector3.UnitZ * AirThrow.Ahead, Rate * Time.Delta);
         Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, Closed, 1 - (1 - part) * (1 - part)));
         _paint.Color = color.WithAlpha(1 - part * part);
     }

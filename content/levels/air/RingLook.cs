@@ -38,6 +38,6 @@ internal sealed class RingLook : Component
         var way = Transform.Position.Z - body.Position.Z;
         rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)));
         var isNext = way < Next * body.Velocity.Z;
-        _paint.Color = color.WithAlpha((isNext ? 0.7f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.55f) * ClearPane.Seen(Transform.Position));
+        _paint.Color = color.WithAlpha((isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
     }
 }

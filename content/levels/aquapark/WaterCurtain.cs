@@ -22,6 +22,7 @@ internal static class WaterCurtain
         water.MainTextureScale = new Vector2(7, 0.2f);
         var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, gate);
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
+        sheet.Add<ClearPane>().pane = sheet.Get<MeshRenderer>()!;
         fall.renderers = [sheet.Get<MeshRenderer>()!];
 
         var volume = s.Object("Curtain", gate);

@@ -6,6 +6,9 @@ internal sealed class FirstMetre : Component
     /// <summary>In a row with its unit.</summary>
     public UiText text = null!;
 
+    /// <summary>Stands in its place until then.</summary>
+    public LevelAimNote before = null!;
+
     private SceneObject Row => text.Object.Parent!;
 
     protected override void OnFirstFrame() => Row.SetActive(false);
@@ -15,6 +18,7 @@ internal sealed class FirstMetre : Component
         if (text.Text is "" or "0")
             return;
         Row.SetActive(true);
+        before.panel!.HideImmediately();
         Enabled = false;
     }
 }

@@ -18,7 +18,8 @@ internal static class GameplayScreen
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
 
         var (way, distance) = AddDistance(board);
-        board.Object.Add<FirstMetre>().text = distance.counterTxt!;
+        var first = board.Object.Add<FirstMetre>();
+        (first.text, first.before) = (distance.counterTxt!, LevelAimNote.Build(board));
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         // To the sides: above them stand the coins and the level.
         board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
@@ -26,7 +27,6 @@ internal static class GameplayScreen
             board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, boost), GuiRectAnim.AnimDirection.left)];
         // Flies over all that.
         SpeedGain.Build(board.Object, meter.speedometerTxt);
-        LevelAimNote.Build(board);
         board.controllsAnims = [AddSkip(board.Object, game)];
     }
 

@@ -18,13 +18,15 @@ internal sealed class LevelAimNote : Component
 
     private bool _isToShow;
 
-    public static void Build(BoardAnim board)
+    /// <returns>The note that comes up on the slope, where the distance is told later.</returns>
+    public static LevelAimNote Build(BoardAnim board)
     {
-        var place = Ui.Group(board.Object, "Aim", Place.Top(0, 350, 1000, 190));
+        var place = Ui.Group(board.Object, "Aim", Place.Bottom(0, 158, 960, 130));
         var note = board.Object.Add<LevelAimNote>();
         note.text = ScreenLook.Text(place, "Text", Place.Fill(), "", 68, outline: 11);
-        note.panel = ScreenLook.Appear(place, text: RunText.Overlay);
+        note.panel = ScreenLook.Appear(place, text: RunText.Aim);
         note.panel.hideImmediatelyAtAwake = true;
+        return note;
     }
 
     public void Tell(string key)

@@ -16,7 +16,8 @@ internal enum RunText
     Overlay,
     Title,
 
-    // Above the distance
+    // Above the distance, and in its place as long as there is none
+    Aim,
     Steering,
     Trick,
     Lesson,

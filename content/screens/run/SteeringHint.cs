@@ -20,6 +20,9 @@ internal sealed class SteeringHint : Component
 
     private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 
+    /// <summary>Pixels by which it stands lower while no distance is told there.</summary>
+    private const float Low = 220;
+
     // Pixels that the hand goes to each side, or up and down.
     private const float Aside = 200;
     private const float Upright = 64;
@@ -36,6 +39,7 @@ internal sealed class SteeringHint : Component
     private bool _isUpright;
     private bool _isFromStart;
     private bool _isAim;
+    private bool _isLow;
 
     public bool IsShown { get; private set; }
 
@@ -108,6 +112,11 @@ internal sealed class SteeringHint : Component
         if (isShown == IsShown)
             return;
         IsShown = isShown;
+        if (isShown && _isLow != (lesson == _slope))
+        {
+            _isLow = !_isLow;
+            Raise(_isLow ? -Low : Low);
+        }
         if (isShown)
             hand.Show();
         else

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class SteeringLesson(string key, int times, float begin)
 {
     /// <summary>Seconds. Whoever has not followed by then would rather see the run, and has had the lesson.</summary>
-    private const float Longest = 2.4f;
+    private const float Longest = 2.2f;
 
     private readonly PrefsValue _learned = new(key, 0);
     private float _passed;

@@ -1,0 +1,27 @@
+namespace GameContent;
+
+/// <summary>How large a vehicle is in the picture.</summary>
+internal static class VehicleOutline
+{
+    /// <summary>Wings, bumpers and wheels stand out of what it collides with, in metres.</summary>
+    private static readonly Vector3 Around = new(0.25f, 0, 0.25f);
+
+    private static readonly Bounds Car = Bounds.Between(new(-1.2f, 0, -2.1f), new(1.2f, 1.4f, 2.1f));
+
+    /// <returns>From its origin, as long as nothing has bent it.</returns>
+    public static Bounds Of(Body? vehicle)
+    {
+        if (vehicle.OrNone()?.Get<RearWheelDrive>() is null || !Matrix4x4.Invert(vehicle!.Transform.WorldMatrix, out var back))
+            return Car;
+        Bounds? whole = null;
+        foreach (var piece in vehicle.AllBelow<BoxCollider>())
+        {
+            if (piece.IsTrigger)
+                continue;
+            var part = new Bounds(piece.Center, piece.Size).Transform(piece.Transform.WorldMatrix * back);
+            part.Grow(whole ?? part);
+            whole = part;
+        }
+        return whole is { } found ? Bounds.Between(found.Min - Around, found.Max + Around) : Car;
+    }
+}
