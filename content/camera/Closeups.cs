@@ -36,6 +36,9 @@ internal sealed class Closeups : Component
     private const float LampHeight = 2;
     private const float LeapLight = 7;
     private const float NightLight = 2.2f;
+    private const float CrashLight = 3.2f;
+    private const float LeastLight = 0.05f;
+    private const float LightRate = 9;
 
     public CameraMove rig = null!;
     public RunView view = null!;
@@ -68,6 +71,7 @@ internal sealed class Closeups : Component
     private float _swingTime = 1;
     private float _raised;
     private float? _ground;
+    private bool _wasLeap;
 
     public bool IsSeated => _moment == Moment.Seat;
 
@@ -181,12 +185,14 @@ internal sealed class Closeups : Component
         return false;
     }
 
-    /// <summary>Where the sun stands behind the vehicle, and at night, the side that is seen has a lamp of its own.</summary>
+    /// <summary>Where the sun stands behind the vehicle, in a crash and at night, the side that is seen has a lamp of its own.</summary>
     private void Light(Moment moment, Vector3 at)
     {
-        var isNight = Daylight.IsNight;
-        lamp.Enabled = isNight || moment == Moment.Leap;
-        lamp.Intensity = moment == Moment.Leap ? LeapLight : NightLight;
+        var wanted = moment == Moment.Leap ? LeapLight : moment > Moment.Win ? CrashLight : Daylight.IsNight ? NightLight : 0;
+        // There the picture is cut, later the vehicle is seen all the time.
+        lamp.Intensity = moment == Moment.Leap || _wasLeap ? wanted : Maths.Lerp(lamp.Intensity, wanted, LightRate * Time.RealDelta);
+        lamp.Enabled = lamp.Intensity > LeastLight;
+        _wasLeap = moment == Moment.Leap;
         lamp.Transform.Position = at + Vector3.UnitY * LampHeight;
     }
 

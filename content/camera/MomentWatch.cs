@@ -27,6 +27,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Seconds without a blow, after which the way ahead is seen again.</summary>
     private const float Calm = 2;
 
+    /// <summary>Seconds before it comes down in which the eye gets to where it sees the blow.</summary>
+    private const float Swing = 0.4f;
+
     private const float SeatAfterBlow = 0.5f;
 
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
@@ -118,7 +121,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>The eye is to be there when the vehicle comes down, or into the wall.</summary>
     private bool EndsSoon(RearWheelDrive vehicle) =>
         SpinOut.IsHere && rig.cameraState is State.flying or State.closeToTarget or State.landing && vehicle.undestroyableSemafor == 0
-        && (Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < Flies || around.FallsSoon(vehicle.Rigid));
+        && (Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < Flies || around.FallsSoon(vehicle.Rigid, Swing));
 
     /// <summary>By the way that it falls now.</summary>
     /// <param name="part">Of the target, around its middle.</param>

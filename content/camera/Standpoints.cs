@@ -75,6 +75,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Degrees of the picture's height.</summary>
     private const float Widest = 85;
 
+    // The same of the lens that would be needed for both: there the target is left out, or half of it would hang over the vehicle.
+    private const float StillGood = 110;
+    private const float TooWide = 122;
+
     // Of the eye, and of the roof with what lies on it, in metres.
     private const float Highest = 2.2f;
     private const float OverRoof = 2.1f;
@@ -251,7 +255,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         near = near with { Reach = reach, View = lens };
         var up = wheels + (WheelsAt - 0.5f) * lens;
         near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, seen.Turn + 180, 0)) * reach };
-        return seen.Toward(near, part);
+        return seen.Toward(near, part * Maths.InverseLerp(TooWide, StillGood, needed));
     }
 
     /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>

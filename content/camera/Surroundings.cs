@@ -16,9 +16,8 @@ internal sealed class Surroundings
     private const float HalfVehicle = 2.2f;
     private const float HalfWidth = 0.8f;
 
-    // Seconds before a blow.
+    /// <summary>Seconds before a blow.</summary>
     private const float Impact = 0.3f;
-    private const float Fall = 0.4f;
 
     private static readonly int Water = Layers.Index("Water");
 
@@ -64,14 +63,15 @@ internal sealed class Surroundings
         return false;
     }
 
-    /// <summary>The flight is over before the eye has come to where it sees the blow.</summary>
-    public bool FallsSoon(Body vehicle)
+    /// <summary>The flight is over in so many seconds.</summary>
+    public bool FallsSoon(Body vehicle, float time)
     {
         if (vehicle.Velocity.Y > 0)
             return false;
-        var (from, way) = (vehicle.Position + Vector3.UnitY * HalfWidth, vehicle.Velocity.Length() * Fall + HalfVehicle);
-        return Casts.Ray(from, vehicle.Velocity, out _, way, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
-            || Casts.Ray(from, vehicle.Velocity, out _, way, 1 << Water);
+        // Its wheels meet a heap that its middle would pass over.
+        var way = vehicle.Velocity.Length() * time + HalfVehicle;
+        return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, way, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
+            || Casts.Ray(vehicle.Position, vehicle.Velocity, out _, way, 1 << Water);
     }
 
     /// <summary>The vehicle comes to a wall, or is in one that gives way.</summary>

@@ -5,6 +5,9 @@ namespace GameContent;
 /// <summary>Puts the driver into a vehicle. His hips are where he is put.</summary>
 internal static class DriverSeat
 {
+    /// <summary>Metres from a seat to the roof above it.</summary>
+    private const float Hatch = 1.1f;
+
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
     /// <summary>The player's character: follows the vehicle until it is thrown off, and then the game follows it.</summary>
@@ -86,6 +89,7 @@ internal static class DriverSeat
     {
         var driver = Seat(s, car, at);
         var bodies = AddRagdoll(s, driver, look);
+        driver.Get<Ejection>()!.lift = Hatch;
         foreach (var body in bodies)
             body.Kinematic = false;
         var passenger = driver.Add<RagdollVerySimpleController>();

@@ -14,6 +14,9 @@ internal sealed class Ejection : Component
 
     public Vector3 push;
 
+    /// <summary>Metres by which he is above his seat at once: out of a closed vehicle, through its roof.</summary>
+    public float lift;
+
     /// <summary>Nothing but his hands holds him: he goes on when the vehicle is stopped.</summary>
     public bool isAstride;
 
@@ -36,6 +39,7 @@ internal sealed class Ejection : Component
         // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
         {
+            body.Position += Vector3.UnitY * lift;
             body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
             if (isAstride)
                 body.Drag = Air;

@@ -18,7 +18,12 @@ internal sealed class Flotsam : Component
     // How strongly it comes up, and onto its wheels, for each metre and each radian that is left.
     private const float Lift = 32;
     private const float Calm = 7;
-    private const float Righting = 9;
+    private const float Righting = 45;
+    private const float Steady = 9;
+
+    // However fast it falls it only dips in: metres, and how soon it is stopped there.
+    private const float Deepest = 0.4f;
+    private const float Firm = 14;
 
     // It rocks: in metres, in radians and in radians a second.
     private const float Bob = 0.1f;
@@ -86,7 +91,9 @@ internal sealed class Flotsam : Component
         var depth = Math.Clamp(Transform.Position.Y - Draught + Bob * sin - body.Position.Y, -1, 1);
         body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - body.Velocity.Y * Calm), ForceMode.Acceleration);
         var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(Roll * cos, 1, Roll * sin));
-        body.AddTorque(lean * Righting, ForceMode.Acceleration);
+        body.AddTorque(lean * Righting - body.Spin with { Y = 0 } * Steady, ForceMode.Acceleration);
+        var least = (Transform.Position.Y - Deepest - body.Position.Y) * Firm;
+        body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, least) };
     }
 
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

@@ -18,8 +18,12 @@ internal sealed class SpinOut : Component
     /// <summary>Height of the upward way: who rolls over is left to it.</summary>
     private const float Upright = 0.5f;
 
+    // Radians a second each second, toward standing on its wheels.
+    private const float Righting = 90;
+    private const float Calm = 9;
+
     // Metres a second, of who comes out of the air and of who goes on: who is faster may still get somewhere.
-    private const float Fastest = 90;
+    private const float Fastest = 125;
     private const float Rolling = 9;
 
     /// <summary>Editions in which a vehicle on wheels crashes below what it is to hit. Whoever sits on a bike has left it by then, and a long truck does not spin.</summary>
@@ -38,15 +42,25 @@ internal sealed class SpinOut : Component
     /// <summary>Those of them in which it hops or rolls on after it has come down.</summary>
     private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Pellamar);
 
+    // It comes down askew, so that its side is seen with the blow: seconds before that, and radians, at most and a second.
+    private const float Lead = 0.13f;
+    private const float MostAskew = 0.6f;
+    private const float Drift = 4.5f;
+
+    private readonly Surroundings _around = new();
     private Standstill? _hold;
+    private float _askew;
     private float _time;
 
     public static bool IsHere => Levels.IsHere || Driven.HasCurrent;
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } vehicle || !(vehicle.braking || vehicle.isOnWaterHit)
-            || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle)
+            return;
+        if (Levels.IsHere && !vehicle.afterFirstHit && !vehicle.isOnWaterHit)
+            TurnAskew(body, vehicle.undestroyableSemafor == 0 && _around.FallsSoon(body, Lead) ? MostAskew : 0);
+        if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
             return;
         if (_hold == null)
             _hold = vehicle.Get<Standstill>();
@@ -63,10 +77,22 @@ internal sealed class SpinOut : Component
         // The blow is seen in slow motion, and his lamps are not to wait for its end.
         var hurry = 1 / MathF.Sqrt(Time.Scale);
         var most = body.MaxSpin = Most * hurry;
+        if (Levels.IsHere && !GameManager.win)
+            ProudLanding.Right(vehicle, Righting * hurry, Calm * hurry);
         if (_time > Longest)
             StandStill();
         else if (isUpright)
             body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta) };
+    }
+
+    /// <summary>Whoever only passes close over something flies straight on.</summary>
+    private void TurnAskew(Body body, float wanted)
+    {
+        var turn = Maths.MoveTowards(_askew, wanted, Drift * Time.Delta) - _askew;
+        if (turn == 0)
+            return;
+        _askew += turn;
+        body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * body.Rotation);
     }
 
     /// <summary>Who stands aslant does not drift.</summary>

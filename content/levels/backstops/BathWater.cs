@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Water up to the doors of a car, between two rows of tubes or stones.</summary>
 internal static class BathWater
 {
-    private const float Level = 0.85f;
+    private const float Level = 0.6f;
 
     /// <param name="front">Where it begins; it ends below the target.</param>
     public static void Put(SceneBuilder s, SceneObject place, float front) => Put(s, place, front, Palette.Cyan, Palette.White);

@@ -10,8 +10,8 @@ internal sealed class NetFace : Face
     private const float Tight = 2.5f;
 
     // It comes down from its masts with who hangs in it, so that the target is seen above him: metres, and how soon.
-    private const float Low = 2.6f;
-    private const float Over = 1.4f;
+    private const float Low = 1.1f;
+    private const float Over = 0.5f;
     private const float Fall = 14;
 
     private static readonly Vector3 Back = new(0, 1.5f, -9);

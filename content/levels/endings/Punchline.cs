@@ -15,7 +15,6 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     public static readonly Punchline Cup = new(static () => PunchlineArt.Cup) { Sound = ClipType.fanfare };
     public static readonly Punchline Cat = new(static () => PunchlineArt.Cat) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };
     public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.68f) { Foot = 0.25f, Hop = 0.7f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
-    public static readonly Punchline HardHat = new(static () => PunchlineArt.HardHat, 0.7f) { Sound = ClipType.hitmetal };
     public static readonly Punchline PoliceLight = new(static () => PunchlineArt.LightFoot) { Part = (static () => PunchlineArt.PoliceLight, new(0, 0.18f, 0)), PartPaint = static () => Paints.Shining, Turning = 620, Sound = ClipType.truckSirens };
     public static readonly Punchline Sheep = new(static () => CastleThings.Sheep, 0.85f) { Part = (static () => CastleThings.SheepHead, new(0, 1.3f, 0.85f)), Waving = new Vector3(24, 0, 0), Period = 0.6f };
     public static readonly Punchline Cherry = new(static () => PunchlineArt.Cherry) { Hop = 0.5f };

@@ -68,15 +68,6 @@ internal static class PunchlineArt
     public static Mesh CatTail => ContentStore.Shared("mesh cat tail", static () => new MeshBuilder(865) { Variation = 0.01f }
         .Paint(Fur).Rod(default, new(0.2f, 0.5f, -0.25f), 0.09f).Rod(new(0.2f, 0.5f, -0.25f), new(0.42f, 1.2f, -0.2f), 0.09f).Paint(Palette.White).Blob(new(0.44f, 1.26f, -0.2f), 0.12f, 0).Build("cat tail"));
 
-    public static Mesh HardHat => ContentStore.Shared("mesh hard hat", static () =>
-    {
-        var mesh = new MeshBuilder(866) { Variation = 0.01f };
-        mesh.Paint(Palette.Yellow).Lathe([new(0.98f, 0), new(0.98f, 0.07f), new(0.8f, 0.1f), new(0.78f, 0.4f), new(0.62f, 0.7f), new(0.34f, 0.88f), new(0.02f, 0.93f)], 18);
-        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f])
-            mesh.Beam(new(x, 0.2f, 0.82f), new(x, 0.76f, 0.5f), 0.13f, 0.1f).Beam(new(x, 0.76f, 0.5f), new(x, 0.9f - Math.Abs(x) * 0.3f, 0), 0.13f, 0.1f);
-        return mesh.Box(new(0, 0.05f, 1), new(1.2f, 0.08f, 0.5f), 0.03f).Build("hard hat");
-    });
-
     public static Mesh LightFoot => ContentStore.Shared("mesh light foot", static () =>
         new MeshBuilder(867) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 0.5f, 0.2f, 14, 0.42f).Build("light foot"));
 

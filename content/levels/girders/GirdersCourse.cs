@@ -55,8 +55,6 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override Backstop Backstop => Backstop.Net;
 
-    protected override Punchline Punchline => Punchline.HardHat;
-
     protected override RampFoot BelowRamp => RampFoot.Site;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
