@@ -29,8 +29,9 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
 
     public static readonly DriverWorld Space = new(
         [
-            new("astronaut", Palette.White, Color.Hex("F2A93B"), Palette.White, Color.Hex("8A4BE0")),
-            new("cosmonaut", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
+            // Seen from afar before grey hills and white crates.
+            new("astronaut", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
+            new("cosmonaut", Palette.White, Color.Hex("F2A93B"), Palette.White, Color.Hex("8A4BE0")),
             new("martian", Color.Hex("4FC35A"), Palette.Dark, Color.Hex("4FC35A"), Palette.Yellow),
             new("android", Palette.Steel, Palette.Cyan, Palette.Gold, Palette.Cyan),
         ],

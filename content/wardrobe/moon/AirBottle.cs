@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>Hangs on the way of an astronaut, and fills his pack again when he takes it.</summary>
 internal sealed class AirBottle : Component
 {
-    private const float Size = 2.2f;
+    private const float Size = 3;
+
+    /// <summary>Metres: who seems to touch it has it.</summary>
+    private const float Reach = 3.8f;
 
     private CoinsTriggerAdd _gain = null!;
 
@@ -23,6 +26,8 @@ internal sealed class AirBottle : Component
 
     protected override void FrameStep()
     {
+        if (_gain.Enabled && RagdollController.Ins is { isAloft: true } flier && Vector3.Distance(flier.position, Transform.Position) < Reach)
+            _gain.Collect(Transform.Position);
         if (_gain.Enabled)
             return;
         Enabled = false;

@@ -6,9 +6,11 @@ namespace GameContent;
 /// </summary>
 internal sealed class Jets : Trick
 {
-    // Metres a second, and each second. He soon rises no faster, and whoever lets go then saves fuel.
-    private const float Rise = 4;
-    private const float Lift = 7;
+    // Metres a second up and down, how soon he has them, and the most by which they change each second: one feels at once what the finger does.
+    private const float Rise = 5;
+    private const float Sink = 6;
+    private const float Haste = 4;
+    private const float Lift = 12;
 
     /// <summary>How soon he has the speed again that his limbs take from him when he stretches and lets go in quick turns.</summary>
     private const float Steadiness = 3;
@@ -20,9 +22,9 @@ internal sealed class Jets : Trick
     private const float Weakest = 0.86f;
 
     // Shares of a whole flight that the pack burns: without any upgrade, with all that a level has use for, and from a bottle.
-    private const float LeastFuel = 0.4f;
+    private const float LeastFuel = 0.25f;
     private const float MostFuel = 0.8f;
-    private const float Bottle = 0.08f;
+    private const float Bottle = 0.068f;
 
     /// <summary>The share of his speed.</summary>
     private const float AfterBump = 0.93f;
@@ -37,8 +39,8 @@ internal sealed class Jets : Trick
     /// <summary>The empty vehicle is faster than he is, and is not to fly along below him.</summary>
     private const float VehicleDrag = 2.5f;
 
-    /// <summary>Seconds of holding that are meant.</summary>
-    private const float Lesson = 0.8f;
+    /// <summary>Seconds of holding that are meant: who lets go after them knows both.</summary>
+    private const float Lesson = 0.4f;
 
     /// <summary>Under the pack.</summary>
     public ParticleSystem flame = null!;
@@ -48,7 +50,7 @@ internal sealed class Jets : Trick
     private float _fuel;
     private float _held;
 
-    public override string Hint => "hold_to_rise";
+    public override string Hint => "hold_up_let_go_down";
 
     public override bool IsPossible => Flier.isAloft;
 
@@ -56,12 +58,12 @@ internal sealed class Jets : Trick
     {
         var flier = vehicle.ragdollController!.Object;
         var flame = flier.Add<Jets>().flame = FireLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
-        flame.Look = flame.Look with { Life = (0.12f, 0.3f), Speed = (9, 14), Size = (0.3f, 0.55f) };
+        flame.Look = flame.Look with { Life = (0.08f, 0.2f), Speed = (5, 8), Size = (0.2f, 0.4f) };
         flame.Emission = false;
     }
 
     /// <summary>Seconds to a target: the farther it is, the faster he flies.</summary>
-    private static float TimeTo(float distance) => 6 + 0.01f * distance;
+    public static float TimeTo(float distance) => 6 + 0.01f * distance;
 
     protected override void OnCreated()
     {
@@ -94,7 +96,11 @@ internal sealed class Jets : Trick
         Search.First<SpeedGain>()?.Show(_pace - speed.Z);
     }
 
-    public void Refill() => _fuel = Math.Min(Math.Max(_fuel, 0) + Bottle, 1);
+    public void Refill()
+    {
+        _fuel = Math.Min(Math.Max(_fuel, 0) + Bottle, 1);
+        Search.First<SpeedGain>()?.ShowWay(Bottle * _flight * (1 + Rise / Sink) * Flier.velocity.Z);
+    }
 
     protected override void LateStep()
     {
@@ -108,14 +114,18 @@ internal sealed class Jets : Trick
         if (lifts)
         {
             _fuel -= Time.Delta / _flight;
-            if ((_held += Time.Delta) > Lesson)
-                Learn();
+            _held += Time.Delta;
+        }
+        else if (!PlayerInput.PointerHeld && _held > Lesson)
+        {
+            Learn();
         }
         var middle = Bullseye.MiddleOf(target);
         var highest = middle.Y + Above * Maths.Clamp01((middle.Z - at.Z) / Home);
-        var wanted = Math.Min(Rise, highest - at.Y);
+        var wanted = lifts ? Math.Min(Rise, highest - at.Y) : -Sink;
+        var lift = Maths.Clamp((wanted - speed.Y) * Haste, -Lift, Lift) - PhysicsWorld.Gravity.Y;
         _pace = Math.Max(_pace, speed.Z);
-        Flier.SetConstantForce(new Vector3(0, lifts && speed.Y < wanted ? Lift : 0, (_pace - speed.Z) * Steadiness) * RagdollRotationHandler.StiffMass);
+        Flier.SetConstantForce(new Vector3(0, lift, (_pace - speed.Z) * Steadiness) * RagdollRotationHandler.StiffMass);
         flame.Transform.Position = at;
         flame.Emission = lifts;
         BoostBar.Instance?.BarFillAmount(Math.Max(_fuel, 0));

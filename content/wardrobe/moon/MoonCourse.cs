@@ -77,9 +77,13 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     // Bottles of air hang there in place of rings.
     protected override Gift[] Gifts => [];
 
-    // Metres: the first bottle, from one to the next, before the target, and their heights in turn.
-    private static readonly Spacing Bottles = new(52, 45, 34, 0);
-    private static readonly float[] BottleHeights = [13, 17, 9];
+    // Seconds of a flight to the first bottle, from one to the next, and before the target.
+    private const float FirstBottle = 1.6f;
+    private const float NextBottle = 1.5f;
+    private const float LastBottle = 1.3f;
+
+    /// <summary>Metres, in turn. Whoever holds comes to the first by himself, and has to let go for the next.</summary>
+    private static readonly float[] BottleHeights = [14.5f, 9.5f];
 
     /// <summary>Metres from the coins, up or down.</summary>
     private const float RockAside = 6.5f;
@@ -87,17 +91,20 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     /// <summary>Where somebody flies who holds and lets go in turn, with coins that lead from one to the next.</summary>
     private void HangBottles(SceneBuilder s)
     {
-        const int coins = 4;
+        const int coins = 5;
         var target = Targets[LevelVersion];
+        var pace = target / Jets.TimeTo(target);
+        var pitch = NextBottle * pace;
         var way = FlightWay.Begin(s, target).Object;
-        for (var (z, i) = (Bottles.From, 0); z < target - Bottles.End; z += Bottles.Pitch, i++)
+        for (var (z, i) = (FirstBottle * pace, 0); z < target - LastBottle * pace; z += pitch, i++)
         {
-            var (height, next) = (BottleHeights[i % BottleHeights.Length], BottleHeights[(i + 1) % BottleHeights.Length]);
+            var (height, next) = (BottleHeights[i % 2], BottleHeights[(i + 1) % 2]);
             AirBottle.Put(s, way, new Vector3(0, height, z));
             for (var coin = 1; coin < coins; coin++)
-                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(height, next, (float)coin / coins), z + Bottles.Pitch * coin / coins), AirCoins.Reach, 6, coin);
+                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(height, next, (float)coin / coins), z + pitch * coin / coins), AirCoins.Reach, 6, coin);
             // Where he would be who does not follow them.
-            SpaceRock.Put(s, way, new Vector3(0, (height + next) / 2 + (next > height ? -RockAside : RockAside), z + Bottles.Pitch / 2), i);
+            if (LevelVersion > 0)
+                SpaceRock.Put(s, way, new Vector3(0, (height + next) / 2 + (next > height ? -RockAside : RockAside), z + pitch / 2), i, isAdrift: LevelVersion > 1);
         }
     }
 

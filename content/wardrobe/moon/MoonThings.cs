@@ -7,11 +7,14 @@ internal static class MoonThings
     private static readonly Color Foil = Color.Hex("F2B23B");
     private static readonly Color Violet = Color.Hex("8A4BE0");
 
-    public static PropKit Props => new(Box, [Bottle(0), Bottle(1), Bottle(2)], Beacon) { Pieces = [Hull, Foil, Violet, Palette.Steel] };
+    /// <summary>Blue as the ground: what hangs in the air and is worth something is to be seen.</summary>
+    private static Mesh[] Drums => [Things.Barrel(1)];
 
-    public static PropKit Crystals => new(Crystal, [Bottle(0), Bottle(1)], Beacon) { Pieces = CrystalColors };
+    public static PropKit Props => new(Box, Drums, Beacon) { Pieces = [Hull, Foil, Violet, Palette.Steel] };
 
-    public static PropKit Eggs => new(Egg, [Bottle(2)], Beacon) { Pieces = [Slime, Violet, Palette.Yellow] };
+    public static PropKit Crystals => new(Crystal, Drums, Beacon) { Pieces = CrystalColors };
+
+    public static PropKit Eggs => new(Egg, Drums, Beacon) { Pieces = [Slime, Violet, Palette.Yellow] };
 
     private static readonly Color Slime = Color.Hex("7BE04E");
     private static readonly Color[] CrystalColors = [Color.Hex("5FE6F2"), Color.Hex("B98CFF"), Color.Hex("FF8CD2")];

@@ -8,12 +8,21 @@ internal sealed class SpaceRock : Component
     /// <summary>Metres between the two: nobody is hit who only seems to be.</summary>
     private const float Reach = 2.7f;
 
+    // Metres up and down, and seconds, of those that drift.
+    private const float Drift = 2.5f;
+    private const float DriftTime = 3;
+
     private SceneObject _seen = null!;
     private ParticlesEnabler _splinters = null!;
 
-    public static void Put(SceneBuilder s, SceneObject way, Vector3 at, int number)
+    public static void Put(SceneBuilder s, SceneObject way, Vector3 at, int number, bool isAdrift)
     {
         var place = s.Object("SpaceRock", way, at);
+        if (isAdrift)
+        {
+            var drift = place.Add<Swaying>();
+            (drift.way, drift.period, drift.phase) = (new Vector3(0, Drift, 0), DriftTime, number * 0.3f);
+        }
         var rock = place.Add<SpaceRock>();
         rock._seen = s.Put("Rock", NightThings.Meteor(number % 3), Paints.Matte, place, default, new Vector3(0, number * 70, 0), Size);
         var turn = rock._seen.Add<RotateConstant>();
