@@ -23,7 +23,7 @@ internal static class SteerBenches
 
     /// <summary>
     /// Flights through the first N levels, 0: through all, by who has bought as much as most have there and has never lost: each line with
-    /// the metres of its flights and the rings that threw it on. Won ones are marked.
+    /// the metres of its flights, the rings that threw it on and the coins. Won ones are marked.
     /// </summary>
     public static Measurement Steer(int n)
     {
@@ -41,7 +41,7 @@ internal static class SteerBenches
                     player.Line = aim;
                     var (run, rings) = Fly(player, level);
                     times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                    Console.Write($" {run.Landed}>{run.Distance}{(run.Won ? "!" : "")}({rings})");
+                    Console.Write($" {run.Landed}>{run.Distance}{(run.Won ? "!" : "")}({rings}) {run.Reward}c");
                 }
             }
             Console.WriteLine();

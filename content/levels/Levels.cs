@@ -45,13 +45,13 @@ internal static class Levels
     // there: more makes a level easier.
     private static readonly (Course Course, int Version, float Help)[] Road =
     [
-        (Courses.Yard, 0, 0.89f),
+        (Courses.Yard, 0, 0.87f),
         (Courses.Works, 0, 0.87f),
         (Courses.Bay, 0, 0.77f),
         (new BoulevardCourse(), 0, 0.76f),
         (Courses.Yard, 1, 0.8f),
         (new AquaparkCourse(), 0, 0.76f),
-        (new FairCourse(), 0, 0.76f),
+        (new FairCourse(), 0, 0.79f),
         (Courses.Works, 1, 0.76f),
         (new StudioCourse(), 0, 0.8f),
         (new SlingCourse(), 0, 0.72f),

@@ -14,12 +14,17 @@ internal sealed class Ploughing : Component
     private const float AtFoot = 0.45f;
     private const float AtTop = 0.9f;
 
+    // Seconds after which whoever still rolls over is brought to rest, and how soon.
+    private const float Longest = 1.4f;
+    private const float Drag = 3;
+
     /// <summary>Of the wall, as seen from the target.</summary>
     public float front, depth;
 
     private float _from;
     private float _speed;
     private float _way;
+    private float _time;
 
     /// <summary>Metres that are left to who meets the wall.</summary>
     /// <param name="height">Of the wall, as a share.</param>
@@ -33,6 +38,11 @@ internal sealed class Ploughing : Component
             Begin(body);
         var most = _speed * MathF.Sqrt(Maths.Clamp01(1 - (body.Position.Z - _from) / _way));
         body.Velocity = body.Velocity with { Z = Math.Min(body.Velocity.Z, most) };
+        _time += Time.Delta;
+        if (_time < Longest)
+            return;
+        var left = MathF.Exp(-Drag * Time.Delta);
+        (body.Velocity, body.Spin) = (body.Velocity * new Vector3(left, 1, left), body.Spin * left);
     }
 
     private void Begin(Body body)

@@ -37,8 +37,10 @@ internal sealed class SeenFromAfar : Component
         var off = Vector3.Distance(camera.Transform.Position, place);
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
         Grown = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
+        // One that sways in the wind does so for the eye, too: all others stand in the middle.
+        var aside = place.X * (Grown * Grown - 1) / Transform.Scale.X;
         foreach (var part in parts)
-            (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(0, Bullseye.Foot * (1 - Grown), 0));
+            (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));
         // Whoever has come near knows how large it is, and may have broken it.
         if (off < Near)
             disc.Enabled = Enabled = false;

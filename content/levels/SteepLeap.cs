@@ -18,7 +18,7 @@ internal sealed class SteepLeap : Component
     private static readonly Curve OfTries = Curve.Lines((4, 0), (10, 1.5f));
 
     /// <summary>The same for the first loss of all, after which there is no shop yet.</summary>
-    private const float BeforeShop = 0.35f;
+    private const float BeforeShop = 0.5f;
 
     /// <summary>How much less the boost lifts, in metres a second squared, where the lowest flight is still too high.</summary>
     private const float Sinking = 4;

@@ -8,38 +8,38 @@ internal static class AirJet
     private const int Worth = 100;
 
     /// <summary>Of the column, by the height above who flies through it. It comes out of the ground.</summary>
-    private static readonly Vector2[] Trunk = [new(0.95f, -36), new(1.05f, 0), new(1.2f, 7), new(1.9f, 10.2f), new(2.9f, 11.4f)];
+    private static readonly Vector2[] Trunk = [new(1.5f, -36), new(1.7f, -4), new(2.1f, 0.5f), new(3.3f, 3)];
 
-    /// <summary>There the water falls.</summary>
-    private static readonly Vector2[] Plume = [new(2.4f, 11), new(3.6f, 11.2f), new(4.5f, 9.6f), new(5.1f, 6.4f), new(5.4f, 2)];
+    /// <summary>Of the foam, above who flies through it.</summary>
+    private const float Crown = 3.2f;
 
-    /// <param name="at">Where vehicles fly through.</param>
-    public static SceneObject Build(SceneBuilder s, SceneObject parent, Vector3 at)
+    /// <param name="at">Its height is that of the ramp's end.</param>
+    public static void Build(SceneBuilder s, FlightWay way, Vector3 at)
     {
-        var jet = s.Put("Jet", s.Shared("mesh jet basin", Basin), Paints.Matte, parent, at with { Y = 0 });
+        way.HideAtEnd(s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, way.Object, at with { Y = 0 }));
+        // It shoots as high as he flies.
+        var jet = way.AddStop(s, at);
+        way.HideAtEnd(jet);
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
-        flow.renderers = [Show("Column", Trunk, WaterPaints.Stream(0.9f, 0.07f))];
-        flow.renderers2 = [Show("Plume", Plume, WaterPaints.Threads(1, 0.1f))];
-        var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, 2 * Height, 3));
+        flow.renderers = [s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), jet).WithoutShadow().Get<MeshRenderer>()!];
+        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Matte, jet, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
+        (dance.way, dance.period) = (new Vector3(0, 0.7f, 0), 0.5f);
+        var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, Height, 3));
         (pass.lift, pass.push, pass.sound) = (8, 0.05f, ClipType.waterSplash);
+        pass.AddRush(s, Color.White, Width);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
-        return jet;
-
-        // Its own middle is up there: that is where it must not stand before the eye.
-        MeshRenderer Show(string name, Vector2[] profile, Material paint) =>
-            s.Put(name, s.Shared("mesh jet " + name, () => Tube(profile)), paint, jet, new Vector3(0, at.Y, 0)).WithoutShadow().Get<MeshRenderer>()!;
     }
 
     /// <summary>Water runs along it: the second coordinate is the way it has come.</summary>
-    private static Mesh Tube(Vector2[] profile)
+    private static Mesh Column()
     {
         const int sides = 10;
         var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
         var gone = 0f;
-        for (var i = 0; i + 1 < profile.Length; i++)
+        for (var i = 0; i + 1 < Trunk.Length; i++)
         {
-            var next = gone + Vector2.Distance(profile[i], profile[i + 1]);
+            var next = gone + Vector2.Distance(Trunk[i], Trunk[i + 1]);
             for (var side = 0; side < sides; side++)
             {
                 var (a, b, c, d) = (At(i, side), At(i + 1, side), At(i + 1, side + 1), At(i, side + 1));
@@ -53,8 +53,23 @@ internal static class AirJet
         Vector3 At(int ring, int side)
         {
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            return new Vector3(cos * profile[ring].X, profile[ring].Y, sin * profile[ring].X);
+            return new Vector3(cos * Trunk[ring].X, Trunk[ring].Y, sin * Trunk[ring].X);
         }
+    }
+
+    /// <summary>White as nothing else around it, with drops that fly off.</summary>
+    private static Mesh Foam()
+    {
+        var mesh = new MeshBuilder(194) { Variation = 0.03f };
+        for (var i = 0; i < 22; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var aside = 0.9f * MathF.Sqrt(i);
+            mesh.Paint(i % 4 == 3 ? Color.Hex("BDEBFF") : Palette.White).Blob(new(cos * aside, 1.6f - aside * aside * 0.13f, sin * aside), 1.5f - aside * 0.16f, 0.1f, 1);
+            if (i % 2 == 0)
+                mesh.Paint(Palette.White).Blob(new(cos * (4.6f + i % 3 * 0.7f), 1.8f - i % 5 * 1.3f, sin * 4.8f), 0.22f + i % 3 * 0.1f, 0, 1);
+        }
+        return mesh.Build("jet foam");
     }
 
     private static Mesh Basin()

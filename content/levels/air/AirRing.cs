@@ -6,6 +6,9 @@ internal static class AirRing
     public const float Radius = 3.6f;
     private const float GoldSize = 0.75f;
 
+    /// <summary>To each side of its middle: who passes beside it, however near, has not come through.</summary>
+    private const float Inside = 3;
+
     /// <summary>Of one of several, which does less than one alone: one can tell them apart.</summary>
     private const float PartSize = 0.85f;
 
@@ -20,7 +23,7 @@ internal static class AirRing
         var ring = s.Object("Ring", parent);
         var factor = isGold ? 1.5f : 1;
         ring.Transform.LocalScale = new Vector3(isGold ? GoldSize : 1);
-        ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
+        ring.AddZone(new Vector3(2 * Inside * (share < 1 ? PartSize : 1), 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
         var color = isGold ? Palette.Yellow : Palette.Pink;
@@ -39,7 +42,7 @@ internal static class AirRing
         if (place.Swings)
         {
             var swing = ring.Add<Swaying>();
-            (swing.way, swing.period, swing.phase) = (new Vector3(3, 0, 0), 3.2f, Chance.Value);
+            (swing.way, swing.period, swing.phase) = (new Vector3(2.4f, 0, 0), 2.8f, Chance.Value);
         }
         return gain;
     }

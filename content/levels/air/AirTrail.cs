@@ -14,5 +14,12 @@ internal readonly record struct AirTrail(float Aside, float Drift, int Count, in
     /// <summary>Metres to each side, once to and fro.</summary>
     public float Swing { get; init; }
 
+    /// <summary>Out of the middle into a ring.</summary>
+    public static AirTrail Into(float aside, int worth)
+    {
+        const int coins = 9;
+        return new(0, aside / coins, coins, worth) { After = -coins * Pitch };
+    }
+
     public float AsideOf(int coin) => Aside + Drift * coin + Swing * MathF.Sin(coin * MathF.Tau / Count);
 }

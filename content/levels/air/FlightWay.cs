@@ -41,10 +41,10 @@ internal sealed class FlightWay : Component
     private const float Slow = 15;
 
     /// <summary>Of the way to the target, what all rings together add: who takes none has to make up for it by what he buys.</summary>
-    private const float ByRings = 0.29f;
+    private const float ByRings = 0.38f;
 
     /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
-    private const float MostByRing = 0.12f;
+    private const float MostByRing = 0.3f;
 
     /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
     private const float PitchStep = 0.12f;
@@ -135,6 +135,10 @@ internal sealed class FlightWay : Component
             AddTrail(s, at, side, trail);
         gift.Instead?.Invoke(s, this, at + new Vector3(-Opposite * side, 0, 0));
     }
+
+    /// <summary>Coins out of the middle into what hangs there.</summary>
+    /// <param name="at">Its height is that of the ramp's end.</param>
+    public void LeadInto(SceneBuilder s, Vector3 at, int side, float aside) => AddTrail(s, at, side, AirTrail.Into(aside, worth: 3));
 
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {

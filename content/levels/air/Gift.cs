@@ -10,36 +10,38 @@ internal sealed record Gift
 
     /// <summary>Of a ring: who stays in the middle passes beside it.</summary>
     private const float Aside = 6.5f;
-    private const float Far = 10;
 
-    /// <summary>A ring straight ahead: everybody learns what it does.</summary>
-    public static readonly Gift Gate = new() { Rings = [new(1)] };
+    /// <summary>Whoever only pushes to one side as far as he can passes beyond it.</summary>
+    private const float Far = 8.8f;
+
+    /// <summary>A small ring straight ahead: everybody learns what it does.</summary>
+    public static readonly Gift Gate = new() { Rings = [new(1, 0, 0.3f)] };
 
     public static readonly Gift Ring = new();
 
     /// <summary>Coins that lead into the ring.</summary>
-    public static readonly Gift Coins = new() { Trail = Into(Aside, worth: 9) };
+    public static readonly Gift Coins = new() { Trail = AirTrail.Into(Aside, worth: 9) };
 
     /// <summary>A bundle of crates under balloons, to be burst, or the ring.</summary>
     public static readonly Gift Crates = new() { Instead = static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at)) };
 
     /// <summary>A ring that swings to and fro.</summary>
-    public static readonly Gift Swing = new() { Rings = [new(Aside + 2) { Swings = true }] };
+    public static readonly Gift Swing = new() { Rings = [new(Aside + 0.8f) { Swings = true }] };
 
-    /// <summary>A column of water that shoots up, or the ring.</summary>
-    public static readonly Gift Jet = new() { Instead = static (s, way, at) => way.HideAtEnd(AirJet.Build(s, way.Object, at)) };
+    /// <summary>A column of water that shoots up, and coins that lead into it.</summary>
+    public static readonly Gift Jet = new() { Rings = [], Trail = AirTrail.Into(-Aside, worth: 3), Instead = AirJet.Build };
 
     /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
     public static readonly Gift Gold = new() { Rings = [new(Aside), new(-Far) { IsGold = true }] };
 
     /// <summary>Three rings along a bow, for who follows it: each throws a little.</summary>
-    public static readonly Gift Bow = new() { Rings = [new(Aside, 0, Part), new(Aside + 2.5f, 0.27f, Part), new(Aside, 0.54f, Part)] };
+    public static readonly Gift Bow = new() { Rings = [new(Aside, 0, Part), new(Aside + 2.2f, 0.27f, Part), new(Aside, 0.54f, Part)] };
 
     /// <summary>Three rings one behind the other, for who stays where he is.</summary>
     public static readonly Gift Row = new() { Rings = [new(Aside, 0, Part), new(Aside, 0.3f, Part), new(Aside, 0.6f, Part)] };
 
     /// <summary>Three rings, each farther aside than the one before.</summary>
-    public static readonly Gift Stairs = new() { Rings = [new(Aside, 0, Part), new(Aside + 2, 0.38f, Part), new(Far + 1, 0.76f, Part)] };
+    public static readonly Gift Stairs = new() { Rings = [new(Aside - 1.3f, 0, Part), new(Aside + 0.5f, 0.38f, Part), new(Far, 0.76f, Part)] };
 
     /// <summary>Through the ring one sees a golden one, farther out.</summary>
     public static readonly Gift Twins = new() { Rings = [new(Aside, 0, Part), new(Far, 0.5f) { IsGold = true }] };
@@ -53,9 +55,6 @@ internal sealed record Gift
     /// <summary>The share of a ring that each of several is.</summary>
     private const float Part = 0.45f;
 
-    /// <summary>Into a ring.</summary>
-    private const int WayCoins = 9;
-
     public AirPlace[] Rings { get; private init; } = [new(Aside)];
 
     public AirTrail? Trail { get; private init; }
@@ -64,9 +63,7 @@ internal sealed record Gift
     public Action<SceneBuilder, FlightWay, Vector3>? Instead { get; private init; }
 
     /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
-    public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null ? Into(first.Aside, worth: 3) : null;
-
-    private static AirTrail Into(float aside, int worth) => new(0, aside / WayCoins, WayCoins, worth) { After = -WayCoins * AirTrail.Pitch };
+    public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null ? AirTrail.Into(first.Aside, worth: 3) : null;
 
     /// <summary>From its first ring to its last, in seconds of flight.</summary>
     public float Length => Rings is [.., var last] ? last.After : 0;

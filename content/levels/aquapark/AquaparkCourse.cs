@@ -13,10 +13,10 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override string Aim => "aim_jets";
 
-    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Row];
+    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Jet, Gift.Row];
 
     /// <summary>Behind the curtain of water.</summary>
-    protected override float GiftsFrom => 122;
+    protected override float GiftsFrom => 112;
 
     protected override RampLine Line => base.Line with { Drop = 38 };
 

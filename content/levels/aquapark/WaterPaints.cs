@@ -13,6 +13,9 @@ internal static class WaterPaints
     /// <summary>For water that runs along the second coordinate. A new one each time, as each flows by itself.</summary>
     public static Material Stream(float alpha, float repeat) => Make("stream", Streaks, alpha, new Vector2(2, repeat));
 
+    /// <summary>Water that shoots up among much that is blue: nearly white.</summary>
+    public static Material Spout(float repeat) => Make("spout", Rising, 1, new Vector2(2, repeat));
+
     /// <summary>Falling water. Nothing shows between its streaks, or it would be a grey pane.</summary>
     public static Material Threads(float alpha, float repeat) => Make("threads", Falling, alpha, new Vector2(2, repeat));
 
@@ -36,6 +39,8 @@ internal static class WaterPaints
     }
 
     private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", Water.WithAlpha(0.86f), Color.White, 46, 0.55f));
+
+    private static Texture Rising => ContentStore.Shared("picture spout", static () => Streaked("spout", Color.Hex("E4F8FF"), Water, 30, 0.6f));
 
     private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", Thread.WithAlpha(0), Thread, 16, 0.9f));
 

@@ -13,9 +13,12 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         (Things.Flag(1), new(0.2f, 0, -0.62f), 0.16f),
         (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
 
-    private const float RingIn = 58;
-    private const float RingOut = 104;
-    private const float DoorRadius = 9;
+    private const float RingIn = 74;
+    private const float RingOut = 120;
+    private const float DoorRadius = 6.5f;
+
+    /// <summary>Metres from the middle: one has to steer there.</summary>
+    private const float DoorAside = 8.5f;
 
     /// <summary>Coins for who comes through.</summary>
     private const int RingWorth = 150;
@@ -24,7 +27,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
 
-    protected override float GiftsFrom => RingOut + 62;
+    protected override float GiftsFrom => RingOut + 48;
 
     protected override GroundCover Paving => Plaza.Fair;
 
@@ -51,15 +54,30 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
             AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
         RopeLane.Build(s, scenery, line, 14, (16, 26));
-        // Who comes out is as high as he would have come there, and still rises: nobody loses by it.
-        var flight = FlightWay.Begin(s, Targets[LevelVersion]);
-        var way = AddRing(s, flight.AddStop(s, new Vector3(0, Line.Lip, RingIn)), Palette.Cyan);
-        way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);
-        way.ConnectedTeleport = AddRing(s, flight.AddStop(s, new Vector3(0, Line.Lip, RingOut)), Palette.Pink);
+        AddDoors(s, scenery);
         RingJump.Build(s);
         // Beside the way, where flights end that are too short: who steers there goes on.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(11, 212), (-11, 226), (11, 244)])
             AddTrampoline(s, scenery, new Vector3(x, 0, z));
+    }
+
+    /// <summary>Who comes out is as high as he would have come there, and still rises: nobody loses by it.</summary>
+    private void AddDoors(SceneBuilder s, SceneObject scenery)
+    {
+        var flight = FlightWay.Begin(s, Targets[LevelVersion]);
+        var side = Chance.Range(0, 2) * 2 - 1;
+        flight.LeadInto(s, new Vector3(0, Line.Lip, RingIn), side, DoorAside);
+        var way = Door(RingIn, Palette.Cyan);
+        way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);
+        way.ConnectedTeleport = Door(RingOut, Palette.Pink);
+
+        Teleport Door(float z, Color color)
+        {
+            var place = flight.AddStop(s, new Vector3(side * DoorAside, Line.Lip, z));
+            // Not among what is hidden before the vehicle: one looks through both after him.
+            place.Transform.Parent = scenery.Transform;
+            return AddRing(s, place, color);
+        }
     }
 
     private static void AddArrows(SceneBuilder s, SceneObject scenery, Vector3 from, Vector3 to)
@@ -96,7 +114,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.3f), TwoSided = true }.Make("ring skin"));
         var skin = s.Put("Skin", AirThings.Disc, light, ring, default, default, DoorRadius).WithoutShadow();
         skin.Add<ClearPane>().pane = skin.Get<MeshRenderer>()!;
-        ring.AddZone(new Vector3(17, 17, 2));
+        ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         return ring.Add<Teleport>();
     }
 

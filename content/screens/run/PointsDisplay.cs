@@ -18,8 +18,9 @@ internal static class PointsDisplay
         Score(points, PointsType.frontFlips, 40);
         Score(points, PointsType.backFlips, 40);
         Score(points, PointsType.drift, 2);
-        Score(points, PointsType.totalDistance, 1);
-        Score(points, PointsType.hit, 10);
+        // On the long road a farther flight pays more, whatever somebody breaks in the end.
+        Score(points, PointsType.totalDistance, Levels.HasRoad.HasCurrent ? 1.5f : 1);
+        Score(points, PointsType.hit, Levels.HasRoad.HasCurrent ? 5 : 10);
 
         var scores = AddLayer(board.Object, "Scores");
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, RunText.Score);

@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class SteeringHint : Component
 {
     /// <summary>Seconds in which the vehicle is seen from the front, where left is right.</summary>
-    private const float Leap = 0.7f;
+    private const float Leap = 0.5f;
 
     /// <summary>The share of the screen that nobody's finger goes in a run by accident.</summary>
     private const float Steered = 0.11f;
@@ -24,8 +24,14 @@ internal sealed class SteeringHint : Component
     private const float Low = 220;
 
     // Pixels that the hand goes to each side, or up and down.
-    private const float Aside = 200;
+    private const float Aside = 190;
     private const float Upright = 64;
+
+    /// <summary>Seconds from side to side.</summary>
+    private const float Sweep = 0.55f;
+
+    private const float WayWidth = 560;
+    private const float Arrow = 96;
 
     public Transform way = null!;
     public AnimatedObject swing = null!;
@@ -47,17 +53,22 @@ internal sealed class SteeringHint : Component
     {
         // Between the vehicle and what is counted below it, and over neither.
         var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 200));
-        var text = ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 100), "move_to_steer", 82, outline: 10);
-        var way = Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round);
+        var text = ScreenLook.Text(panel, "Text", Place.Top(0, -22, 900, 100), "move_to_steer", 82, outline: 10);
+        var way = Ui.Box(panel, "Way", Place.Bottom(0, 70, WayWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
         way.TakesPointer = false;
-        var finger = Sheet.Picture(panel, "Hand", Place.Bottom(22, 0, 124, 124), MenuIcons.Hand);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var tip = Sheet.Picture(way.Object, "Tip", Place.Middle(side * WayWidth / 2, 0, Arrow, Arrow), MenuIcons.Play);
+            (tip.Color, tip.Transform.LocalEuler) = (ScreenLook.Sun, new Vector3(0, 0, side < 0 ? 180 : 0));
+        }
+        var finger = Sheet.Picture(panel, "Hand", Place.Bottom(24, -26, 156, 156), MenuIcons.Hand);
         var swing = finger.Object.Add<AnimatedObject>();
-        (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 1.6f, true);
+        (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 2 * Sweep, true);
         swing.xPositionCurveAdd = Swing(Aside);
         swing.yPositionCurveAdd = Curve.Constant(0);
         var hint = panel.Add<SteeringHint>();
         (hint.way, hint.swing) = (way.Transform, swing);
-        (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.2f, RunText.Lesson), text);
+        (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson), text);
         return hint;
     }
 
@@ -81,11 +92,11 @@ internal sealed class SteeringHint : Component
         // Over the hand at its highest.
         text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * Upright);
         way.LocalEuler = new Vector3(0, 0, 90);
-        way.LocalScale = new Vector3(0.42f, 1, 1);
+        way.LocalScale = new Vector3(0.45f);
         (swing.xPositionCurveAdd, swing.yPositionCurveAdd) = (Curve.Constant(0), Swing(Upright));
     }
 
-    private static Curve Swing(float way) => Curve.Flat((0, -way), (0.8f, way), (1.6f, -way));
+    private static Curve Swing(float way) => Curve.Flat((0, -way), (Sweep, way), (2 * Sweep, -way));
 
     /// <summary>For a level that has something of its own below the vehicle.</summary>
     public void Raise(float by)

@@ -150,6 +150,7 @@ public class FlightTests
         using var run = Start(level: 6);
         Jump(run);
         var vehicle = NewCarCounterManager.Instance!.CarScript!.Transform;
+        Drag(run, 540, 540 + Math.Sign(Search.First<Teleport>()!.Transform.Position.X) * 270);
         var last = vehicle.Position.Z;
         Assert.True(run.StepUntil(() => -last + (last = vehicle.Position.Z) > 20, seconds: 5));
         run.Step(15);
