@@ -14,8 +14,8 @@ internal sealed class BelowTarget : Component
 
     private const float Rate = 1.3f;
 
-    /// <summary>Above his middle.</summary>
-    private const float FirstArrow = 1.6f;
+    /// <summary>Of the arrows, above his middle.</summary>
+    private const float Middle = 3.5f;
 
     public CameraMove rig = null!;
     public SceneObject arrows = null!;
@@ -29,7 +29,7 @@ internal sealed class BelowTarget : Component
         var view = rig.Object.Add<BelowTarget>();
         view.rig = rig;
         view.arrows = s.Object("TooLow");
-        var look = s.Put("Arrows", s.Shared("mesh too low", Arrows), Paints.Shining, view.arrows).WithoutShadow().Add<Swaying>();
+        var look = s.Put("Arrows", AirThings.Up, Paints.Shining, view.arrows).WithoutShadow().Add<Swaying>();
         (look.way, look.period) = (new Vector3(0, 0.5f, 0), 0.7f);
         view.arrows.SetActive(false);
     }
@@ -47,7 +47,7 @@ internal sealed class BelowTarget : Component
                 return;
             }
             _at = hero.Position with { Z = Math.Min(hero.Position.Z, target.EndPos.Z - BeforeWall) };
-            arrows.Transform.Position = _at + new Vector3(0, FirstArrow, 0);
+            arrows.Transform.Position = _at + new Vector3(0, Middle, 0);
             // What carries him higher hangs beside the middle: the next flight tells once more how he gets there.
             _steering.ValueInt = Math.Min(_steering.ValueInt, 1);
         }
@@ -63,13 +63,4 @@ internal sealed class BelowTarget : Component
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>
         target.EndPos.Z - place.Z is > -4 and < Near && place.Y < Bullseye.MiddleOf(target).Y - Bullseye.Size / 2 * target.Transform.LocalScale.Y;
-
-    private static Mesh Arrows()
-    {
-        var mesh = new MeshBuilder { Variation = 0 };
-        for (var i = 0; i < 3; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(Palette.ConeOrange).Beam(new(0, i * 1.5f + 0.9f, 0), new(side * 1.1f, i * 1.5f, 0), 0.3f, 0.6f);
-        return mesh.Build("too low");
-    }
 }

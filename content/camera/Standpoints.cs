@@ -19,8 +19,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 1.6f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.2f, 0), 67, 3)),
     ];
 
-    /// <summary>From the side, so that the vehicle does not stand before what it is about to hit.</summary>
-    private static readonly Shot Strike = new(new(11.4f, 0.9f, -3.2f), new(0, 0.9f, 0.8f), 54, 4);
+    /// <summary>From behind and so far aside that the vehicle does not stand before the middle of what it is about to hit.</summary>
+    private static readonly Shot Strike = new(new(4.8f, 1.5f, -10), new(0.3f, 1.3f, 1), 60, 3);
 
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
 

@@ -12,6 +12,10 @@ internal static class AirRing
     /// <summary>Of one of several, which does less than one alone: one can tell them apart.</summary>
     private const float PartSize = 0.85f;
 
+    // Metres a second upward, and forward as a share of the speed.
+    private const float Lift = 5;
+    private const float Push = 0.06f;
+
     /// <summary>Coins, and how many more for each one before it that was caught in the same flight.</summary>
     private const int Worth = 100;
     public const int Streak = 50;
@@ -35,6 +39,8 @@ internal static class AirRing
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);
+        if (Levels.IsHere)
+            AddLift(s, pass, seen, turn.angleSpeed);
         var worth = (int)((isGold ? 2 * Worth : Worth) * share);
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
@@ -45,5 +51,15 @@ internal static class AirRing
             (swing.way, swing.period, swing.phase) = (new Vector3(2.4f, 0, 0), 2.8f, Chance.Value);
         }
         return gain;
+    }
+
+    /// <summary>Who misses a target of the long road is mostly too low: a ring is seen to throw him up.</summary>
+    private static void AddLift(SceneBuilder s, AirThrow pass, SceneObject rim, float turning)
+    {
+        (pass.lift, pass.push) = (Lift, Push);
+        var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, 0.8f).WithoutShadow();
+        // They stand upright in the ring, which turns.
+        var upright = arrows.Add<RotateConstant>();
+        (upright.axis1, upright.angleSpeed) = (Vector3.UnitZ, -turning);
     }
 }

@@ -36,6 +36,16 @@ internal static class AirThings
         }
     });
 
+    /// <summary>Arrows that point up: what lifts has them, and who came too low sees them again.</summary>
+    public static Mesh Up => ContentStore.Shared("mesh up", static () =>
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var i = 0; i < 3; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(Palette.ConeOrange).Beam(new(0, i * 1.5f - 1.05f, 0), new(side * 1.1f, i * 1.5f - 1.95f, 0), 0.3f, 0.6f);
+        return mesh.Build("up");
+    });
+
     private static Mesh RingOf(string name, Color one, Color other) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
     {
         var sides = mesh.Coarse ? 10 : 20;

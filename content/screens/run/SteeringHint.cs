@@ -53,15 +53,15 @@ internal sealed class SteeringHint : Component
     {
         // Between the vehicle and what is counted below it, and over neither.
         var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 200));
-        var text = ScreenLook.Text(panel, "Text", Place.Top(0, -22, 900, 100), "move_to_steer", 82, outline: 10);
-        var way = Ui.Box(panel, "Way", Place.Bottom(0, 70, WayWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
+        var text = ScreenLook.Text(panel, "Text", Place.Top(0, -26, 900, 100), "move_to_steer", 82, outline: 10);
+        var way = Ui.Box(panel, "Way", Place.Bottom(0, 80, WayWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
         way.TakesPointer = false;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var tip = Sheet.Picture(way.Object, "Tip", Place.Middle(side * WayWidth / 2, 0, Arrow, Arrow), MenuIcons.Play);
             (tip.Color, tip.Transform.LocalEuler) = (ScreenLook.Sun, new Vector3(0, 0, side < 0 ? 180 : 0));
         }
-        var finger = Sheet.Picture(panel, "Hand", Place.Bottom(24, -26, 156, 156), MenuIcons.Hand);
+        var finger = Sheet.Picture(panel, "Hand", Place.Bottom(24, -2, 136, 136), MenuIcons.Hand);
         var swing = finger.Object.Add<AnimatedObject>();
         (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 2 * Sweep, true);
         swing.xPositionCurveAdd = Swing(Aside);
