@@ -24,10 +24,9 @@ internal static class FigureArt
         return skin;
     }
 
-    private static Mesh Build(Color shirt)
+    private static Mesh Build(Color shirt) => new MeshBuilder(41) { Variation = 0.03f }.Build("figure", mesh =>
     {
         var (skin, trousers, hair) = (Color.Hex("F2B98A"), Color.Hex("34508C"), Color.Hex("5A3A24"));
-        var mesh = new MeshBuilder(41) { Variation = 0.03f };
         Part(0, trousers, new(0, 0.94f, 0), new(0.34f, 0.2f, 0.22f));
         Part(1, shirt, new(0, 1.25f, 0), new(0.42f, 0.46f, 0.25f));
         Part(2, skin, new(0, 1.68f, 0), new(0.25f, 0.28f, 0.25f));
@@ -43,12 +42,11 @@ internal static class FigureArt
             Part(leg + 1, trousers, new(side * 0.11f, 0.26f, 0), new(0.14f, 0.42f, 0.16f));
             Part(leg + 1, Palette.White, new(side * 0.11f, 0.05f, 0.05f), new(0.15f, 0.1f, 0.28f));
         }
-        return mesh.Build("figure");
 
         void Part(int joint, Color color, Vector3 center, Vector3 size)
         {
             mesh.Joint = joint;
             mesh.Paint(color).Box(center, size, Math.Min(size.X, size.Z) * 0.18f);
         }
-    }
+    });
 }

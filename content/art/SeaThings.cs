@@ -197,13 +197,11 @@ internal static class SeaThings
         return mesh.Build("lighthouse");
     });
 
-    public static Mesh Buoy => ContentStore.Shared("mesh buoy", static () =>
+    public static Mesh Buoy => ContentStore.Shared("mesh buoy", static () => new MeshBuilder(451) { Variation = 0.03f }.Build("buoy", static mesh =>
     {
-        var mesh = new MeshBuilder(451) { Variation = 0.03f };
         Vector2[] profile = [new(0.9f, -0.3f), new(1.1f, 0.1f), new(1, 0.5f), new(0.45f, 0.8f), new(0.28f, 2), new(0.01f, 2.3f)];
-        mesh.Lathe(profile, 12, static (ring, _) => ring is 1 or 3 ? Palette.White : Palette.RailRed);
-        return mesh.Build("buoy");
-    });
+        mesh.Lathe(profile, mesh.Coarse ? 6 : 12, static (ring, _) => ring is 1 or 3 ? Palette.White : Palette.RailRed);
+    }));
 
     public static Mesh Lifebuoy => ContentStore.Shared("mesh lifebuoy", static () =>
     {

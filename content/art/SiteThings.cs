@@ -51,9 +51,8 @@ internal static class SiteThings
     });
 
     /// <summary>On tracks, its shovel toward +z.</summary>
-    public static Mesh Digger => ContentStore.Shared("mesh digger", static () =>
+    public static Mesh Digger => ContentStore.Shared("mesh digger", static () => new MeshBuilder(303) { Variation = 0.04f }.Build("digger", static mesh =>
     {
-        var mesh = new MeshBuilder(303) { Variation = 0.04f };
         mesh.Paint(Palette.Dark);
         foreach (var x in (ReadOnlySpan<float>)[-1.35f, 1.35f])
             mesh.Box(new Vector3(x, 0.6f, 0), new Vector3(0.8f, 1.2f, 4.6f), 0.35f);
@@ -62,8 +61,7 @@ internal static class SiteThings
         mesh.Paint(Machine).Box(new Vector3(-0.8f, 4, 0.3f), new Vector3(1.5f, 0.2f, 1.8f), 0.05f);
         mesh.Beam(new Vector3(0.7f, 2.3f, 1), new Vector3(0.7f, 5.6f, 3.6f), 0.55f, 0.7f, 0.08f).Beam(new Vector3(0.7f, 5.6f, 3.6f), new Vector3(0.7f, 2, 6.2f), 0.45f, 0.55f, 0.08f);
         mesh.Paint(Color.Hex("6A6C7C")).Box(new Vector3(0.7f, 1.3f, 6), new Vector3(1.7f, 1.3f, 1.1f), 0.2f);
-        return mesh.Build("digger");
-    });
+    }));
 
     public static Mesh Container(int kind) => ContentStore.Shared($"mesh container {kind}", () =>
     {

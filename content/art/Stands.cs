@@ -73,8 +73,8 @@ internal static class Stands
                 {
                     var side = new Vector3(width / 2, 0, 0);
                     mesh.Face(Vector3.Zero, high - side, high + side, low + side, low - side);
-                    AddFront(mesh, new Vector3(x, Roof - 1.5f, 0.81f), width, 0.7f);
-                    AddFront(mesh, new Vector3(x, 1.15f, 0.32f), width, 1.7f);
+                    mesh.Front(new Vector3(x, Roof - 1.5f, 0.81f), width, 0.7f);
+                    mesh.Front(new Vector3(x, 1.15f, 0.32f), width, 1.7f);
                     continue;
                 }
                 mesh.Beam(high, low, width, 0.14f);
@@ -85,12 +85,6 @@ internal static class Stands
         stand.FarFrom = 70;
         return stand;
     });
-
-    private static void AddFront(MeshBuilder mesh, Vector3 at, float width, float height)
-    {
-        var (x, y) = (new Vector3(width / 2, 0, 0), new Vector3(0, height / 2, 0));
-        mesh.Face(at + Vector3.UnitZ, at - x - y, at + x - y, at + x + y, at - x + y);
-    }
 
     private static Mesh People(int kind) => ContentStore.Shared($"mesh people {kind}", () =>
     {

@@ -89,7 +89,7 @@ internal sealed class SolidPass
             }
             var alone = renderer is SkinnedMeshRenderer;
             var mesh = part.Mesh;
-            if (mesh.Far is { } far && !alone
+            if (mesh.Far is { } far && !renderer.HasOwnForm
                 && (shadows || mesh.IsFarWhenPlain && _isPlain || Vector3.Distance(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)))
                 mesh = far;
             var look = MaterialLook.Of(part.Material);

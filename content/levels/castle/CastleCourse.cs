@@ -167,12 +167,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var statues = new List<SceneObject>();
         foreach (var (name, shape) in (ReadOnlySpan<(string, CarShape)>)[("Rally", CarShapes.Rally), ("Pixie", CarShapes.Pixie), ("Baron", CarShapes.Baron), ("Other", CarShapes.Breeze)])
         {
-            var mesh = s.Shared("mesh statue " + name, () =>
-            {
-                var whole = new MeshBuilder { Variation = 0 };
-                Icons.AddCar(whole, shape);
-                return whole.Build("statue " + name);
-            });
+            var mesh = s.Shared("mesh statue " + name, () => new MeshBuilder { Variation = 0 }.Build("statue " + name, whole => Icons.AddCar(whole, shape)));
             var statue = s.Put(name, mesh, Paints.Gold, foot, new Vector3(0, 3.4f, 0), default, 1.4f);
             statue.Get<MeshRenderer>()!.SharedMaterials = [GoldLeaf, GoldLeaf];
             statues.Add(statue);

@@ -17,7 +17,15 @@ internal static class CastleThings
         mesh.Paint(Roof).Cone(new(0, height + 1.5f, 0), 3.7f, 6.5f, 14).Paint(Palette.Yellow).Rod(new(0, height + 7.6f, 0), new(0, height + 10.2f, 0), 0.12f, 5);
         mesh.Paint(Palette.RailRed).Triangle(new(0, height + 10, 0), new(0, height + 8.8f, 0), new(2.4f, height + 9.4f, 0)).Triangle(new(0, height + 10, 0), new(2.4f, height + 9.4f, 0), new(0, height + 8.8f, 0));
         for (var i = 0; i < 8; i++)
-            mesh.Push().Turn(0, i * 90 + i / 4 * 45, 0).Paint(Palette.Navy).Box(new(0, height * (i < 4 ? 0.4f : 0.72f), -4), new(0.8f, 1.8f, 0.5f), 0.15f).Pop();
+        {
+            mesh.Push().Turn(0, i * 90 + i / 4 * 45, 0).Paint(Palette.Navy);
+            var window = new Vector3(0, height * (i < 4 ? 0.4f : 0.72f), -4);
+            if (mesh.Coarse)
+                mesh.Front(window - new Vector3(0, 0, 0.25f), 0.8f, 1.8f);
+            else
+                mesh.Box(window, new(0.8f, 1.8f, 0.5f), 0.15f);
+            mesh.Pop();
+        }
     }));
 
     /// <summary>12 long on x.</summary>
@@ -26,8 +34,15 @@ internal static class CastleThings
         mesh.Paint(Stone).Box(new(0, 4, 0), new(12, 8, 2.4f), 0.08f).Paint(StoneDark).Box(new(0, 8.1f, 0), new(12, 0.5f, 3));
         for (var i = 0; i < 5; i++)
             mesh.Paint(Stone).Box(new((i - 2) * 2.4f, 8.9f, -1.1f), new(1.3f, 1.2f, 0.7f), 0.08f);
+        mesh.Paint(StoneDark);
         for (var i = 0; i < 9; i++)
-            mesh.Paint(StoneDark).Box(new((i * 7 % 11 - 5) * 1.05f, 1 + i * 5 % 7, -1.22f), new(1.3f, 0.6f, 0.1f), 0.04f);
+        {
+            var stone = new Vector3((i * 7 % 11 - 5) * 1.05f, 1 + i * 5 % 7, -1.22f);
+            if (mesh.Coarse)
+                mesh.Front(stone - new Vector3(0, 0, 0.05f), 1.3f, 0.6f);
+            else
+                mesh.Box(stone, new(1.3f, 0.6f, 0.1f), 0.04f);
+        }
     }));
 
     /// <summary>Dragon without wings and jaw; looks toward +z.</summary>
@@ -87,13 +102,13 @@ internal static class CastleThings
     {
         mesh.Paint(Palette.White).Blob(new(0, 1.05f, -0.1f), new Vector3(0.75f, 0.68f, 1.05f), 0.1f, 2);
         for (var i = 0; i < 4; i++)
-            mesh.Paint(Palette.Dark).Cylinder(new((i % 2 * 2 - 1) * 0.38f, 0, i / 2 * 1.1f - 0.6f), 0.13f, 0.6f, 6);
+            mesh.Paint(Palette.Dark).Cylinder(new((i % 2 * 2 - 1) * 0.38f, 0, i / 2 * 1.1f - 0.6f), 0.13f, 0.6f, 6, closed: !mesh.Coarse);
     }));
 
     public static Mesh SheepHead => ContentStore.Shared("mesh sheep head", static () => new MeshBuilder(687) { Variation = 0.03f }.Build("sheep head", mesh =>
     {
-        mesh.Paint(Palette.Dark).Blob(new(0, 0.05f, 0.35f), new Vector3(0.3f, 0.34f, 0.46f), 0.02f, 2).Paint(Palette.White).Blob(new(0, 0.36f, 0.1f), 0.3f, 0.1f);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        mesh.Paint(Palette.Dark).Blob(new(0, 0.05f, 0.35f), new Vector3(0.3f, 0.34f, 0.46f), 0.02f, mesh.Coarse ? 1 : 2).Paint(Palette.White).Blob(new(0, 0.36f, 0.1f), 0.3f, 0.1f);
+        foreach (var side in mesh.Coarse ? [] : (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.White).Blob(new(side * 0.17f, 0.18f, 0.68f), 0.1f, 0).Paint(Palette.Dark).Blob(new(side * 0.4f, 0.16f, 0.1f), new Vector3(0.22f, 0.08f, 0.12f), 0);
     }));
 

@@ -24,15 +24,18 @@ internal static class SplashThings
     public static Mesh Ball(int kind) => ContentStore.Shared($"mesh beach ball {kind}", () =>
     {
         Color[] colors = [Palette.RailRed, Palette.SteelBlue, Palette.Green];
-        var mesh = new MeshBuilder(602) { Variation = 0.02f };
-        var profile = new Vector2[9];
-        for (var i = 0; i < profile.Length; i++)
+        return new MeshBuilder(602) { Variation = 0.02f }.Build($"beach ball {kind}", mesh =>
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / (profile.Length - 1));
-            profile[i] = new Vector2(Math.Max(sin, 0.02f), -cos);
-        }
-        mesh.Lathe(profile, 12, (_, side) => side / 2 % 2 == 0 ? colors[kind % 3] : Palette.White);
-        return mesh.Build($"beach ball {kind}");
+            // Each field of colour is one side wide far off, and two near by.
+            var perField = mesh.Coarse ? 1 : 2;
+            var profile = new Vector2[4 * perField + 1];
+            for (var i = 0; i < profile.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / (profile.Length - 1));
+                profile[i] = new Vector2(Math.Max(sin, 0.02f), -cos);
+            }
+            mesh.Lathe(profile, 6 * perField, (_, side) => side / perField % 2 == 0 ? colors[kind % 3] : Palette.White);
+        });
     });
 
     // Of the wave, to each side of its middle, in metres.

@@ -257,6 +257,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Plate(ReadOnlySpan<Vector2> outline, float thickness, float bevel = 0)
     {
         var half = thickness / 2;
+        bevel = Coarse ? 0 : bevel;
         var inner = bevel > 0 ? PolygonOutline.Shrink(outline, bevel) : outline.ToArray();
         var front = new Vector3[outline.Length];
         var back = new Vector3[outline.Length];

@@ -190,6 +190,13 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>A board without thickness that looks toward -z.</summary>
+    public MeshBuilder Front(Vector3 middle, float width, float height)
+    {
+        var (x, y) = (new Vector3(width / 2, 0, 0), new Vector3(0, height / 2, 0));
+        return Face(middle + Vector3.UnitZ, middle - x - y, middle + x - y, middle + x + y, middle - x + y);
+    }
+
     private void Outward(Vector3 middle, params ReadOnlySpan<Vector3> corners)
     {
         var normal = Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]);

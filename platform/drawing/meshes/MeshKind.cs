@@ -52,6 +52,9 @@ public abstract class MeshKind : Renderer
     /// <summary>The copy of its own that a changed form needs; none: the mesh's.</summary>
     internal virtual GpuMesh? OwnCopy => null;
 
+    /// <summary>It looks different from its mesh.</summary>
+    internal virtual bool HasOwnForm => false;
+
     /// <summary>Three rows for each joint; empty: not bent.</summary>
     internal virtual ReadOnlySpan<Vector4> JointRows => default;
 

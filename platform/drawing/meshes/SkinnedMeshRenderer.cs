@@ -201,6 +201,8 @@ public sealed class SkinnedMeshRenderer : MeshKind
 
     internal override ReadOnlySpan<Vector4> JointRows => Mesh is { } mesh && IsBent(mesh) ? _rows : default;
 
+    internal override bool HasOwnForm => _hasForm;
+
     internal override GpuMesh? OwnCopy
     {
         get
