@@ -56,6 +56,9 @@ internal sealed class Closeups : Component
     /// <summary>The share of the picture's height that something covers at the lower edge.</summary>
     public float covered;
 
+    /// <summary>The share of it by which the vehicle stands lower in the menu, where nothing is below it.</summary>
+    public float free;
+
     private readonly Surroundings _around = new();
     private readonly OpenSight _sight = new();
     private readonly Tremor _tremor = new();
@@ -140,7 +143,7 @@ internal sealed class Closeups : Component
             _ground = null;
         }
         // What matters stands in the middle of what is left.
-        _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : 0, RaiseRate * Time.RealDelta);
+        _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : rig.cameraState == State.start ? -free : 0, RaiseRate * Time.RealDelta);
         // In flight he steers, and the picture stays calm.
         _tremor.Feel(rig.targetRigid);
         if (moment > Moment.Leap)

@@ -22,6 +22,8 @@ internal static class PlayMenuScreen
         var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
         blocker.SetActive(false);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot, parts.Skills[0], parts.Skills[1])];
+        var room = screen.Add<RoomForUpgrades>();
+        (room.prompt, room.upgrades) = (board.guiRectAnims[0]!, upgrades);
         return blocker;
     }
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Slides in below the settings of the play menu when a vehicle or character was unlocked: the target is seen beside it.</summary>
+/// <summary>Comes up in the sky beside the settings of the play menu when a vehicle or character was unlocked: it hides nothing of the level.</summary>
 internal sealed class UnlockNotice : Component
 {
     public UnlockCarNotification notice = null!;
@@ -8,13 +8,13 @@ internal sealed class UnlockNotice : Component
     public static void Build(SceneObject canvas, string text)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.TopRight(45, MenuWays.Top + MenuWays.Size + 30, 400, 150), ScreenLook.Key(ScreenLook.Green));
+        var panel = Ui.Button(notice.Object, "Panel", Place.TopRight(45 + MenuWays.Size + 12, MenuWays.Top, 270, MenuWays.Size), ScreenLook.Key(ScreenLook.Green));
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
-        notice.notificationAnim = ScreenLook.Slide(panel.Object, GuiRectAnim.AnimDirection.right);
+        notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;
-        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(10, 6, 120, 120), null);
+        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Top(0, -22, 104, 104), null);
         notice.Object.Add<UnlockNotice>().notice = notice;
-        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(134, 18, 14, 24)), text, 40, outline: 6);
+        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(14, 14, 70, 20)), text, 34, outline: 6);
     }
 
     /// <summary>A run has its own texts there.</summary>
