@@ -39,8 +39,7 @@ internal static class AirRing
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);
-        if (Levels.IsHere)
-            AddLift(s, pass, seen, turn.angleSpeed);
+        AddLift(s, pass, seen, turn.angleSpeed);
         var worth = (int)((isGold ? 2 * Worth : Worth) * share);
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
@@ -54,8 +53,11 @@ internal static class AirRing
     }
 
     /// <summary>Who misses a target of the long road is mostly too low: a ring is seen to throw him up.</summary>
-    private static void AddLift(SceneBuilder s, AirThrow pass, SceneObject rim, float turning)
+    /// <param name="turning">Degrees by which the rim turns in each frame.</param>
+    public static void AddLift(SceneBuilder s, AirThrow pass, SceneObject rim, float turning = 0)
     {
+        if (!Levels.IsHere)
+            return;
         (pass.lift, pass.push) = (Lift, Push);
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, 0.8f).WithoutShadow();
         // They stand upright in the ring, which turns.

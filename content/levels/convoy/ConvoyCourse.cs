@@ -273,18 +273,20 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var (i, side) = (0, Chance.Range(0, 2) * 2 - 1);
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
-            // Whoever flies by himself flies straight on, and takes nothing along. No vehicle is so wide that it touches them from the middle.
-            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 7.4f, lip, z));
+            // Whoever flies by himself flies straight on, and takes nothing along. No vehicle touches them from the middle, or as far out as it can be steered.
+            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = Chance.Value < FlightWay.Turns ? -side : side;
             var color = colors[i++ % colors.Length];
             var hoop = NightThings.PutHoop(s, stop, radius, color);
-            hoop.AddZone(new Vector3(2 * radius, 2 * radius, 1));
+            var inside = new Vector3(2 * radius - 2, 2 * radius, 1);
+            hoop.AddZone(inside);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
-            var pass = AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1));
+            var pass = AirThrow.Put(s, stop, inside);
             pass.AddRing(s, hoop, color, radius);
             pass.AddRush(s, color, radius);
+            AirRing.AddLift(s, pass, hoop);
         }
         way.ShareThrow();
         // It leads those who still fly, not who bounces below.
