@@ -24,6 +24,9 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
     private const float Reaction = 0.4f;
 
+    /// <summary>Metres to the side of a road for a finger's move by a pixel.</summary>
+    private const float LaneByPixel = 0.022f;
+
     private readonly SteeringEye _eye = new();
     private float _corner;
     private double _tapped;
@@ -49,12 +52,8 @@ internal sealed class SkilledHand(Finger finger)
             Draw(sling);
         else if (vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
             finger.Move(Finger.Middle + _eye.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
-        else if (RacePath.Ins is not null && vehicle is { braking: true })
-        {
-            // On a road the finger leads to the side by its own way, not by where it is.
-            var soon = vehicle.rigid.Position.X + vehicle.rigid.Velocity.X * Reaction;
-            finger.Move(finger.X + (_eye.Aim(vehicle) - soon) * PixelsForMetre);
-        }
+        else if (RacePath.Ins is { } road && vehicle is { braking: true })
+            Lead(road.wayPoints, vehicle.Rigid.Position.Z);
         else if (vehicle?.Get<Dribble>() is { Enabled: true })
             finger.Move(Finger.Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
         else if (Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
@@ -124,6 +123,16 @@ internal sealed class SkilledHand(Finger finger)
             var at = eye.WorldToScreen(next.Middle);
             finger.Press(at.X, at.Y);
         }
+    }
+
+    /// <summary>To the side of the road on which the next gate or arrow is.</summary>
+    private void Lead(List<Vector3> road, float from)
+    {
+        if (Search.All<RoadThrow>().Where(one => one.Transform.Position.Z > from).MinBy(static one => one.Transform.Position.Z) is not { Transform.Position: var next })
+            return;
+        var after = Math.Clamp(road.FindIndex(point => point.Z > next.Z), 1, road.Count - 1);
+        var (near, far) = (road[after - 1], road[after]);
+        finger.Move(Finger.Middle + (next.X - Maths.Lerp(near.X, far.X, (next.Z - near.Z) / (far.Z - near.Z))) / LaneByPixel);
     }
 
     /// <summary>At what burns next.</summary>

@@ -1,12 +1,15 @@
 namespace GameContent;
 
-/// <summary>Lights over the lanes of a road, seen from far off: a green arrow where it is free, a red cross over what lies on it.</summary>
+/// <summary>Lights over the lanes of a road, seen from far off: a green arrow where it is free, a red cross over what lies on it. Who obeys them gets faster.</summary>
 internal static class LaneLights
 {
     // Metres: from lane to lane, above the road, and half of a light.
     private const float Pitch = 4.6f;
     private const float High = 5.2f;
     private const float Half = 1.5f;
+
+    /// <summary>Metres a second.</summary>
+    private const float Gain = 1;
 
     private static readonly Color Go = Color.Hex("35F06A");
     private static readonly Color Stop = Color.Hex("FF3048");
@@ -17,6 +20,7 @@ internal static class LaneLights
         var gate = s.Object("LaneLights", parent, middle);
         s.Put("Frame", Frame, Paints.Matte, gate);
         s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
+        RoadThrow.PutGate(s, gate, new Vector3(free * Pitch, 0, 0), Gain);
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
         (view.near, view.untilPassed) = (16, true);

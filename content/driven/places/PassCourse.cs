@@ -36,7 +36,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 11.6f, 1 => 9.3f, _ => 6.4f };
+    /// <summary>With each try there is less of it left.</summary>
+    protected override float Gravel => (LevelVersion switch { 0 => 27, 1 => 15, _ => 11.5f }) / (1 + 0.5f * (GameManager.Instance?.AttemptsPerLevel ?? 0));
 
     // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
     private const float SlopeFrom = 80;

@@ -4,10 +4,13 @@ namespace GameContent;
 internal sealed class RoadHold : Component
 {
     /// <summary>Seconds to the place that he steers for.</summary>
-    private const float Foresight = 0.4f;
+    private const float Foresight = 0.3f;
 
     /// <summary>To the side, in metres a second each second.</summary>
     private const float Push = 80;
+
+    /// <summary>Metres a second each second, beside what everything falls by: nobody glides down a slope over what lies on it.</summary>
+    private const float Weight = 9;
 
     private const float LeastSpeed = 4;
 
@@ -87,7 +90,8 @@ internal sealed class RoadHold : Component
         if (at.Z < line[0].Z)
             return;
         var soon = at.X + speed.X * Foresight - MiddleAt(line, at.Z + speed.Z * Foresight);
-        flier.Velocity = speed with { X = Maths.MoveTowards(speed.X, speed.X + (Maths.Clamp(soon, -Lane, Lane) - soon) / Foresight, Push * Time.Delta) };
+        flier.Velocity = new Vector3(
+            Maths.MoveTowards(speed.X, speed.X + (Maths.Clamp(soon, -Lane, Lane) - soon) / Foresight, Push * Time.Delta), speed.Y - Weight * Time.Delta, speed.Z);
     }
 
     /// <summary>Whoever came down aslant does not skid along the road sideways.</summary>

@@ -27,7 +27,11 @@ internal sealed class RoadThrow : Component
 
     /// <summary>A small ramp.</summary>
     public static void PutRamp(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float lift) =>
-        Put(s, parent, Ramp, at, slope).lift = lift;
+        Put(s, parent, Ramp, at, slope, Wide).lift = lift;
+
+    /// <summary>Nothing lies there: something above it tells.</summary>
+    public static void PutGate(SceneBuilder s, SceneObject parent, Vector3 at, float gain) =>
+        Equip(s.Object("RoadThrow", parent, at), Wide).gain = gain;
 
     /// <summary>From side to side: whoever has come so far flies into the target.</summary>
     public static void PutLast(SceneBuilder s, SceneObject parent, Vector3 at)
@@ -37,10 +41,12 @@ internal sealed class RoadThrow : Component
         (last.gain, last.lift) = (LastGain, LastLift);
     }
 
-    private static RoadThrow Put(SceneBuilder s, SceneObject parent, Mesh look, Vector3 at, float slope)
+    private static RoadThrow Put(SceneBuilder s, SceneObject parent, Mesh look, Vector3 at, float slope, float reach = Reach) =>
+        Equip(s.Put("RoadThrow", look, Paints.Shining, parent, at, new Vector3(slope, 0, 0)).WithoutShadow(), reach);
+
+    private static RoadThrow Equip(SceneObject place, float reach)
     {
-        var place = s.Put("RoadThrow", look, Paints.Shining, parent, at, new Vector3(slope, 0, 0)).WithoutShadow();
-        place.AddZone(new Vector3(0, High / 2, 0), new Vector3(Reach, High, Long));
+        place.AddZone(new Vector3(0, High / 2, 0), new Vector3(reach, High, Long));
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         return place.Add<RoadThrow>();
     }
