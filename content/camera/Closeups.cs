@@ -36,7 +36,7 @@ internal sealed class Closeups : Component
     private const float LampHeight = 2;
     private const float LeapLight = 7;
     private const float NightLight = 2.2f;
-    private const float CrashLight = 3.2f;
+    private const float CrashLight = 2.7f;
     private const float LeastLight = 0.05f;
     private const float LightRate = 9;
 
@@ -150,7 +150,7 @@ internal sealed class Closeups : Component
             turned *= _tremor.Turn;
         turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Turn(Quaternion.Identity);
-        var isWhole = moment <= Moment.Leap && !IsSeated && view.Drives && !RunView.DriverFlies;
+        var isWhole = moment is <= Moment.Leap or Moment.SpinOut && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         Turn(Maths.FromEuler(-_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies: rig.cameraState is State.jump or State.flying), 0, 0));
         Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: moment == Moment.Leap), 0));

@@ -12,6 +12,9 @@ internal sealed class SpinOut : Component
     private const float Push = 300;
     private const float Ease = 9;
 
+    /// <summary>The share of that in real time, however slow the picture is.</summary>
+    private const float Steady = 0.5f;
+
     /// <summary>Seconds after which a vehicle that something holds is left as it stands.</summary>
     private const float Longest = 0.7f;
 
@@ -75,7 +78,7 @@ internal sealed class SpinOut : Component
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
         _hold.OrNone()?.IsSpinning = isUpright && _time < Longest && Math.Abs(left) > Near;
         // The blow is seen in slow motion, and his lamps are not to wait for its end.
-        var hurry = 1 / MathF.Sqrt(Time.Scale);
+        var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), Steady / Time.Scale);
         var most = body.MaxSpin = Most * hurry;
         if (Levels.IsHere && !GameManager.win)
             ProudLanding.Right(vehicle, Righting * hurry, Calm * hurry);

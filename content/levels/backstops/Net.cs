@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A safety net between two masts. It stretches, and throws back.</summary>
 internal sealed record Net : Backstop
 {
-    public override Stack? Last => new(Heap.Bales);
+    public override Stack? Last => new(Heap.Tyres);
 
     public override Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height)
     {
