@@ -28,11 +28,16 @@ internal sealed class Charge : Component
     /// <summary>Seconds in which he is back over the middle.</summary>
     private const float Home = 1.2f;
 
-    // How the one to tap grows and shrinks, and how often in a second.
-    private const float Pulse = 0.28f;
+    // How the one to tap grows and shrinks, and how often in a second. From afar it is larger: it is seen as well as from nearby.
+    private const float Pulse = 0.2f;
+    private const float Larger = 0.055f;
     private const float Beat = 3;
 
     private const int Worth = 60;
+
+    // Who has lost a level so often sees how it is done: the film crew lights it, so many metres before him.
+    private const int Losses = 4;
+    private const float Help = 9;
 
     private List<Charge> _all = [];
     private SceneObject _powder = null!;
@@ -64,7 +69,10 @@ internal sealed class Charge : Component
     protected override void FrameStep()
     {
         if (Flier is not { } body)
+        {
+            _powder.Transform.LocalScale = Vector3.One;
             return;
+        }
         var (way, speed) = (Transform.Position.Z - body.Position.Z, body.Velocity.Z);
         if (_isLit && (way < 0 || way < Near && speed < Slow))
         {
@@ -78,12 +86,13 @@ internal sealed class Charge : Component
             return;
         }
         var isToTap = IsToTap;
-        _powder.Transform.LocalScale = new Vector3(isToTap ? 1 + Pulse * (1 + MathF.Sin((float)Time.Now * Beat * MathF.Tau)) : 1);
+        _powder.Transform.LocalScale = new Vector3(isToTap ? (1 + Larger * way) * (1 + Pulse * (1 + MathF.Sin((float)Time.Now * Beat * MathF.Tau))) : 1);
         if (!isToTap || Camera.Main is not { } eye)
             return;
-        TapHint.OfferAt(Middle);
+        // The hand is not to hide it.
+        TapHint.OfferAt(Transform.Position);
         var seen = eye.WorldToScreen(Middle);
-        if (PlayerInput.PointerDown && Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer) < Finger)
+        if (way < Help && GameManager.Instance is { AttemptsPerLevel: > Losses } || PlayerInput.PointerDown && Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer) < Finger)
             Light();
     }
 
@@ -119,6 +128,7 @@ internal sealed class Charge : Component
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
         var ahead = Math.Max(Throw.Z, speed * Kept);
         character.SetWholeRagdollVelocity(new Vector3(-aside / Home, UpAt(ahead), ahead));
+        Search.First<SpeedGain>()?.Call("boom");
         PointsManager.Instance?.ShowHitNotification(Middle, Worth, true);
     }
 

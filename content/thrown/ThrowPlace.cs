@@ -25,9 +25,6 @@ internal abstract class ThrowPlace(string name)
     /// <summary>A long flight loses more to the air.</summary>
     private static readonly float[] Air = [1, 1, 1.06f];
 
-    /// <summary>After so many losses of a level even the weakest throw is as strong as one that reaches the target: nobody has to buy.</summary>
-    private const int EnoughPractice = 4;
-
     public string Name => name;
 
     /// <summary>How far away the target of each level is on the first pass, and the light there. Each is farther than the last.</summary>
@@ -50,6 +47,12 @@ internal abstract class ThrowPlace(string name)
 
     /// <summary>So many more than the last level has use for. Where skill adds little they must not be many.</summary>
     protected virtual float UpgradesPerLevel => 7;
+
+    /// <summary>The mean upgrade with which a throw alone reaches the first target.</summary>
+    protected virtual int FirstUpgrades => 2;
+
+    /// <summary>After so many losses of a level even the weakest throw is as strong as one that reaches the target: nobody has to buy.</summary>
+    protected virtual int EnoughPractice => 4;
 
     /// <summary>Metres a second upward that the weakest throw has besides.</summary>
     protected virtual float WeakLift => 0;
@@ -149,7 +152,7 @@ internal abstract class ThrowPlace(string name)
     }
 
     /// <summary>Who has lost a level is thrown farther each time, a little at first: no two throws are alike.</summary>
-    private static float Practice
+    private float Practice
     {
         get
         {
@@ -168,7 +171,7 @@ internal abstract class ThrowPlace(string name)
     protected float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
 
     /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
-    private float FullStrengthAt(int version) => 2 + UpgradesPerLevel * version;
+    private float FullStrengthAt(int version) => FirstUpgrades + UpgradesPerLevel * version;
 
     /// <summary>Of the throw that just reaches a target.</summary>
     protected virtual Vector3 SpeedTo(float distance, float height, float rise)

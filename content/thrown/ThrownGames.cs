@@ -124,7 +124,7 @@ internal static class ThrownGames
         Aim = "steer_to_hands",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         // From above it is seen on which side of the roofs hands wait.
-        Eye = static s => ThrownView.Build(s, LongLens, steepness: 38, room: 8.4f),
+        Eye = static s => ThrownView.Build(s, LongLens, steepness: 52, room: 8.4f),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>

@@ -7,12 +7,17 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
     // Of the powder: shares of the way to the target on each level, and metres to each side.
-    private static readonly float[][] Charges = [[0.6f, 0.78f], [0.46f, 0.57f, 0.68f], [0.4f, 0.5f, 0.6f, 0.7f]];
+    private static readonly float[][] Charges = [[0.55f], [0.46f, 0.66f], [0.4f, 0.54f, 0.7f]];
     private const float ChargeAside = 3;
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
     protected override float UpgradesPerLevel => 4.5f;
+
+    // Who lights the powder is there sooner.
+    protected override int FirstUpgrades => 4;
+
+    protected override int EnoughPractice => 6;
 
     protected override float Weakest => 0.5f;
 

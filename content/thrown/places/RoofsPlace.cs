@@ -25,7 +25,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static readonly Color[] Curtains = [Color.Hex("FFC24D"), Color.Hex("FF9A4A"), Color.Hex("FFDB86"), Color.Hex("6FD8D2"), Color.Hex("F58BB0")];
     private static readonly Color Shadow = Color.Hex("7A3B46");
 
-    public override (float Distance, Daylight Light)[] Levels => [(72, Lanterns), (94, Daylight.Evening), (116, Lanterns)];
+    public override (float Distance, Daylight Light)[] Levels => [(77, Lanterns), (94, Daylight.Evening), (116, Lanterns)];
 
     public override float Top => 30;
 
@@ -33,6 +33,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     /// <summary>The first throws come down on the lower roofs.</summary>
     protected override float Weakest => 0.46f;
+
+    // Who comes down by the hands is there sooner.
+    protected override int FirstUpgrades => 4;
 
     protected override string Shout => "knock_out";
 
