@@ -98,6 +98,9 @@ internal sealed class ScriptedPlayer : IDisposable
         {
             Insist(start);
             _run.Pointer.Down(540, 900);
+            Rest(0.1);
+            if (Style == PlayStyle.Steers && Search.First<KickAim>() is not null)
+                _run.Pointer.Move(Finger.Middle + SkilledHand.Corner, 900);
             Rest(0.5);
             if (_board == "playMenu")
                 _run.Pointer.Up();

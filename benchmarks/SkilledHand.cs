@@ -13,7 +13,7 @@ internal sealed class SkilledHand(Finger finger)
     private const float Drawn = 300;
 
     /// <summary>Pixels from the middle at which whoever can aim before a kick does so.</summary>
-    private const float Corner = 230;
+    public const float Corner = 230;
 
     private const float TapPause = 0.8f;
 

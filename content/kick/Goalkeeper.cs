@@ -68,6 +68,7 @@ internal sealed class Goalkeeper : Component
             return;
         }
         _held = ball;
+        Search.First<SavedCall>()?.Show();
         ball.Kinematic = true;
         walk.Enabled = false;
         Transform.LocalEuler = default;

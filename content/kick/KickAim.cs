@@ -1,20 +1,31 @@
 namespace GameContent;
 
-/// <summary>Up to the kick, a finger that moves turns the way of the ball: it leads to a mark on the goal line.</summary>
+/// <summary>
+/// As long as the finger is down it turns the way of the ball, which leads to a mark on the goal line. When it lifts, he
+/// takes his run; who never lifts it aims until the kick.
+/// </summary>
 internal sealed class KickAim : Component
 {
     private const int Arrows = 13;
     private const float Gap = 1.9f;
+
+    /// <summary>Seconds after which he does not wait for the finger any more.</summary>
+    private const double Patience = 2.2;
+
+    private SceneEvent? _shoot;
+    private double _since = double.MaxValue;
+    private bool _isSetUp;
+    private bool _isAimed;
 
     private TransformMoveOnInput _mark = null!;
     private SceneObject _ring = null!;
 
     public static void Put(SceneBuilder s, float distance, float reach)
     {
-        var aim = s.Put("Aim", Line, Paints.Matte, null, Pitch.Spot).WithoutShadow().Add<KickAim>();
+        var aim = s.Put("Aim", Line, Paints.Banner, null, Pitch.Spot).WithoutShadow().Add<KickAim>();
         var mark = aim._mark = s.Object("Mark", s.Object("GoalLine", at: new Vector3(0, 0, distance))).Add<TransformMoveOnInput>();
         (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.3f);
-        s.Put("Ring", Ring, Paints.Matte, mark.Object, new Vector3(0, 1.5f, -0.3f)).WithoutShadow();
+        s.Put("Ring", Ring, Paints.Banner, mark.Object, new Vector3(0, 1.5f, -0.3f)).WithoutShadow();
         aim._ring = mark.Object;
         Bend.Put(s);
     }
@@ -23,8 +34,41 @@ internal sealed class KickAim : Component
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
+    /// <summary>What would start the run has to wait.</summary>
+    private void TakeStart()
+    {
+        if (_isSetUp || Search.First<StartArea>() is not { } start)
+            return;
+        _isSetUp = true;
+        (_shoot, start.OnPress) = (start.OnPress, new SceneEvent());
+        start.OnPress.Bind(this, static aim => aim.TakeAim());
+    }
+
+    private void TakeAim()
+    {
+        if (_since < double.MaxValue)
+            return;
+        _since = Time.RealNow;
+        _mark.GameplayStart();
+    }
+
+    private void WaitForFinger()
+    {
+        if (_shoot is { } shoot && _since < double.MaxValue && (!PlayerInput.AnyHeld || Time.RealNow > _since + Patience))
+        {
+            _isAimed = !PlayerInput.AnyHeld;
+            _shoot = null;
+            shoot.Raise();
+        }
+        // The next touch is for the ball in the air.
+        if (_isAimed && GameManager.inGameplay)
+            _mark.GameplayStop();
+    }
+
     protected override void FrameStep()
     {
+        TakeStart();
+        WaitForFinger();
         if (LevelUpgrades.Ins is not { } kick)
             return;
         var way = _mark.Transform.Position - Transform.Position;
@@ -48,7 +92,7 @@ internal sealed class KickAim : Component
         for (var i = 0; i < 24; i++)
         {
             var ((sin, cos), (next, up)) = (MathF.SinCos(i * MathF.Tau / 24), MathF.SinCos((i + 1) * MathF.Tau / 24));
-            mesh.Rod(new Vector3(sin, cos, 0) * 1.2f, new Vector3(next, up, 0) * 1.2f, 0.2f, 6);
+            mesh.Rod(new Vector3(sin, cos, 0) * 1.5f, new Vector3(next, up, 0) * 1.5f, 0.26f, 6);
         }
         return mesh.Build("kick ring");
     });

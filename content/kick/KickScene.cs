@@ -29,8 +29,8 @@ internal static class KickScene
     {
         Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]),
         Ball = () => Balls.Of(balls[0]),
-        Start = place.Dribbles ? "tap_and_hold" : "tap_to_shoot",
-        Aim = place.Dribbles ? "run_through_gaps" : "hold_to_aim",
+        Start = place.Dribbles ? "tap_and_hold" : "hold_to_aim",
+        Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",
         Targets = place.Targets > 1 ? place.Targets : 0,
         Eye = s => BuildEye(s, place.Dribbles ? 6 : 0),
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
@@ -59,7 +59,9 @@ internal static class KickScene
     /// <summary>During the run: which ball is on its way.</summary>
     private static void AddBadge(int[] balls)
     {
-        var place = Ui.Group(Ui.Canvas("Canvas-Ball"), "Ball", Place.TopLeft(45, 275, 140, 140));
+        var canvas = Ui.Canvas("Canvas-Ball");
+        SavedCall.Put(canvas);
+        var place = Ui.Group(canvas, "Ball", Place.TopLeft(45, 275, 140, 140));
         ScreenLook.Slide(place, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
         place.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var badge = place.Add<UIBallActivator>();

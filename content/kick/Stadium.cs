@@ -5,9 +5,12 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
-    protected override float Saves => 2.6f;
+    protected override float Saves => 3.2f;
 
-    protected override float Weakest => 0.76f;
+    protected override float Weakest => 0.78f;
+
+    /// <summary>Short grass: a weak ball still comes to who keeps the goal.</summary>
+    public override float Grip => 1;
 
     protected override float UpgradesPerLevel => 4;
 
