@@ -79,9 +79,6 @@ internal sealed class CanyonCourse() : Course("Canyon")
             var (x, z) = ((i % 2 * 2 - 1) * source.Range(20f, 44f), source.Range(10f, 520f));
             s.Put("Plant", i % 5 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1f, 1.7f));
         }
-        // He can fly through the ribs of the largest.
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-19, 74, 2.4f), (20, 168, 3), (-20, 262, 2.6f)])
-            s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, -0.5f, z), new Vector3(0, x, 0), size);
         s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(21, 1.2f, 112), new Vector3(-14, 150, 12), 1.5f);
         foreach (var way in (ReadOnlySpan<float>)[0.42f, 0.72f])
             AddArch(s, scenery, way * Targets[LevelVersion], Maths.Lerp(Top, 13, way) + 44);
@@ -91,7 +88,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         TakeOff.HangFirstCoins(s, scenery, Top);
         new HeroWay(First: 42, Pitch: 44, Aside: 6, Thermal.Build).Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
-        (strength.enough, strength.worth) = (Enough[LevelVersion], 2.4f);
+        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.5f, 1.3f);
     }
 
     /// <summary>What the river left of a wall, from one side to the other.</summary>

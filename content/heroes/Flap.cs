@@ -7,13 +7,16 @@ internal sealed class Flap : Trick
     private const int Most = 4, Lesson = 3;
 
     /// <summary>What warm air gives back.</summary>
-    private const int Rested = 2;
+    private const int Rested = 1;
 
     /// <summary>Seconds of gliding for one more.</summary>
     private const float Breath = 3.5f;
 
     /// <summary>Metres a second.</summary>
-    private const float Lift = 5, Push = 2;
+    private const float Lift = 4, Push = 3.5f;
+
+    /// <summary>Of the speed at which he sinks, what is left when a beat begins.</summary>
+    private const float Caught = 5;
 
     /// <summary>Seconds that his wings stay open between two taps: no beat costs him his flight.</summary>
     private const float Patience = 0.7f;
@@ -25,9 +28,11 @@ internal sealed class Flap : Trick
     private float _left = Most;
     private float _top;
 
-    public override string Hint => "tap_to_flap";
+    public override string Hint => "tap_on_arrows";
 
     public override bool IsByTaps => true;
+
+    public override bool Leads => true;
 
     public override bool IsPossible => Flier.IsSteered;
 
@@ -49,7 +54,7 @@ internal sealed class Flap : Trick
             if (++_beats >= Lesson)
                 Learn();
             var strength = MathF.Sqrt(HeroWay.Strength);
-            Body.Velocity = new Vector3(Body.Velocity.X, Math.Max(Body.Velocity.Y, 0) + Lift * strength, Body.Velocity.Z + Push * strength);
+            Body.Velocity = new Vector3(Body.Velocity.X, Math.Max(Body.Velocity.Y, -Caught) + Lift * strength, Body.Velocity.Z + Push * strength);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
         }
         BoostBar.Instance?.BarFillAmount(_left / Most);

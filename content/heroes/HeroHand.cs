@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A flying hero goes as far to the side as the finger was moved, wherever it was put down.</summary>
+/// <summary>A flying hero goes as far to the side as the finger was moved, wherever it was put down; who beats his wings goes where he taps.</summary>
 internal sealed class HeroHand : Component
 {
     /// <summary>Metres to the side for a finger's move by a pixel.</summary>
@@ -29,7 +29,6 @@ internal sealed class HeroHand : Component
     private float _aim, _finger;
     private bool _isHeld;
 
-    /// <summary>His finger comes and goes: where the next tap is leads him, too.</summary>
     private bool _beatsWings;
 
     protected override void OnCreated() => (_hero, _body) = (Get<RagdollController>()!, Get<Body>()!);
@@ -44,14 +43,15 @@ internal sealed class HeroHand : Component
     {
         var finger = CameraMirrorController.ScenePointer.X;
         var isHeld = PlayerInput.PointerHeld;
-        var moved = isHeld && (_isHeld || _beatsWings) ? finger - _finger : 0;
+        var moved = isHeld && _isHeld ? finger - _finger : 0;
         (_finger, _isHeld) = (isHeld ? finger : _finger, isHeld);
         if (!_hero.IsSteered)
         {
             _aim = _body.Position.X;
             return;
         }
-        _aim = Maths.Clamp(_aim + moved * Scale, -AirHand.MostAim, AirHand.MostAim);
+        var aim = !_beatsWings ? _aim + moved * Scale : isHeld ? (finger - Screen.Width / 2f) * Scale : _aim;
+        _aim = Maths.Clamp(aim, -AirHand.MostAim, AirHand.MostAim);
         if (_body.Position.Z < Clear)
             return;
         ComeDown();

@@ -36,12 +36,12 @@ internal static class Heroes
     public static void RegisterBirds(ContentRegistry c) => Register(
         c,
         new CanyonCourse(),
-        new(-76, 64, 0),
+        new(-76, 14, 0),
         // As birds see what is below them.
         new(new(new(0, 7, -6.5f), new(0, -1, 7), 74)),
         start: "tap_to_flap",
-        aim: "steer_to_arrows",
-        steersFor: "steer_to_arrows",
+        aim: "tap_on_arrows",
+        steersFor: null,
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));

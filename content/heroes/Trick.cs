@@ -20,6 +20,9 @@ internal abstract class Trick : Component
     /// <summary>The finger comes and goes: nobody may ask it to stay down.</summary>
     public virtual bool IsByTaps => false;
 
+    /// <summary>He goes where the taps are: nobody has to tell how he is steered.</summary>
+    public virtual bool Leads => false;
+
     /// <summary>Now is the time for it.</summary>
     public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > Begin;
 

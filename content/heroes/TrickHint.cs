@@ -42,7 +42,7 @@ internal sealed class TrickHint : Component
             if (GameManager.inGameplay && trick.IsPossible)
                 next = trick;
             // One thing at a time.
-            steering.Enabled = !trick.IsByTaps || trick.IsKnown;
+            steering.Enabled = !trick.Leads && (!trick.IsByTaps || trick.IsKnown);
         }
         // The lesson to hold is over: from here on it would keep him from letting go.
         if (GameTutorial.IsHandTutorialEnabled && (taps || next != null && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld))

@@ -121,7 +121,7 @@ public class HeroTests
         using var run = Begin("Gostrel");
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 15, seconds: 30));
-        Assert.True(run.StepUntil(static () => Search.First<TrickHint>()!.text.Text == "TAP TO FLAP", seconds: 5));
+        Assert.True(run.StepUntil(static () => Search.First<TrickHint>()!.text.Text == "TAP ON THE ARROWS", seconds: 5));
         List<bool> rises = [];
         for (var tap = 0; tap < 6; tap++)
         {

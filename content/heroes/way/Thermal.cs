@@ -8,13 +8,17 @@ internal sealed class Thermal : Component
     private const int Worth = 40;
 
     // Metres a second: what it gives everybody, for each that he falls by, and at most.
-    private const float Rise = 5;
-    private const float Swoop = 0.85f;
-    private const float Most = 18;
+    private const float Rise = 3;
+    private const float Swoop = 0.6f;
+    private const float Most = 6;
 
     // Metres before the eye. Nearer arrows would fill the picture, and of many columns one sees none.
     private const float Nearest = 17;
-    private const float Farthest = 96;
+    private const float Farthest = 66;
+
+    // Metres to each side, and seconds, of those in later levels.
+    private const float Drift = 3;
+    private const float DriftTime = 5;
 
     private SceneObject _arrows = null!;
     private MeshRenderer _air = null!;
@@ -30,6 +34,11 @@ internal sealed class Thermal : Component
         var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", Arrows), Paints.Shining, thermal).WithoutShadow();
         var rise = arrows.Add<Swaying>();
         (rise.way, rise.period) = (new Vector3(0, 1.6f, 0), 0.9f);
+        if (LevelSelectController.CurrentLevelIndex > 0)
+        {
+            var drift = thermal.Add<Swaying>();
+            (drift.way, drift.period, drift.phase) = (new Vector3(Drift, 0, 0), DriftTime, Chance.Value);
+        }
         thermal.AddZone(new Vector3(2 * Radius, 2 * Height, 3));
         var column = thermal.Add<Thermal>();
         (column._arrows, column._air) = (arrows, air);
