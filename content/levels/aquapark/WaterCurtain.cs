@@ -22,7 +22,9 @@ internal static class WaterCurtain
         water.MainTextureScale = new Vector2(7, 0.2f);
         var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, gate);
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
-        sheet.Add<ClearPane>().pane = sheet.Get<MeshRenderer>()!;
+        // Nor over the target: it is seen from the ramp, and gone for who comes to it.
+        var clear = sheet.Add<ClearPane>();
+        (clear.pane, clear.reach) = (sheet.Get<MeshRenderer>()!, 2.6f);
         fall.renderers = [sheet.Get<MeshRenderer>()!];
 
         var volume = s.Object("Curtain", gate);
