@@ -26,8 +26,6 @@ internal sealed class Stoker : Component
     private bool _isHeld;
     private bool _vents;
 
-    /// <summary>Of use as soon as there is something to pull.</summary>
-    public SceneObject button = null!;
     public Label text = null!;
     public Image fire = null!;
     public SceneObject hand = null!;
@@ -59,7 +57,6 @@ internal sealed class Stoker : Component
         text.LocalizedStringKey = Advice;
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
-        button.SetActive(train.railcars.Count > 1);
         var isFree = train.trainLoadState == TrainLoadState.driving;
         hand.SetActive(isFree && !_isHeld && _touches.ValueInt < Lesson);
         train.speedFactorGlobalMultiplier = Maths.MoveTowards(train.speedFactorGlobalMultiplier, isFree && !_vents ? 1 + _heat : 1, Response * Time.Delta);

@@ -136,7 +136,6 @@ internal static class TrainScreen
         Sheet.Picture(button.Object, "Picture", Place.Top(0, 16, 150, 150), ToolIcons.Flame);
         Ui.Box(button.Object, "Track", Place.Bottom(0, 34, 200, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
         var stoker = canvas.Add<Stoker>();
-        stoker.button = button.Object;
         stoker.text = ScreenLook.Text(button.Object, "Text", Place.Bottom(0, 64, 230, 56), "hold", 44, outline: 6);
         stoker.fire = Ui.Box(button.Object, "Fire", Place.Bottom(0, 34, 200, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         (stoker.fire.TakesPointer, stoker.fire.Mode) = (false, ImageMode.Filled);
