@@ -106,7 +106,7 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         HasNeedle = true,
-        Aim = "move_to_steer",
+        Aim = "steer_to_drums",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
     };
 

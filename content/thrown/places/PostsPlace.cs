@@ -7,13 +7,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
-    // Metres, the last seen from the posts.
+    // Metres: the net's width; of the drums, from the last row to the posts, from row to row and side by side.
     private const float NetWide = 34;
-    private const float BagsFrom = 4, BagPitch = 2.9f;
-    private const float BagMass = 18;
-
-    /// <summary>Seen from the posts: the longer a way the kick has left, the more of them are in it.</summary>
-    private static readonly float[] BagRows = [-27, -20, -13, -6];
+    private const float DrumsEnd = 26, DrumRows = 12, DrumPitch = 6.2f;
 
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
@@ -58,6 +54,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Swerve.Put(s, 16, wind);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
+        PutDrums(s, scenery, distance);
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -85,24 +82,20 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, 0));
         Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
-        PutBags(s, goal, Math.Sign(Wind[LevelSelectController.CurrentLevelIndex]));
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
 
-    /// <summary>Bags to tackle stand where the wind carries a kick: whoever does not steer against it loses speed to each.</summary>
-    private static void PutBags(SceneBuilder s, SceneObject goal, int lee)
+    /// <summary>The band has left them on the way: a wide row at first, then more rows of fewer, now on one side, now on the other.</summary>
+    private static void PutDrums(SceneBuilder s, SceneObject scenery, float distance)
     {
-        var bags = s.Object("Bags", goal);
-        bags.Add<ClearView>();
-        foreach (var z in BagRows)
-            for (var i = 0; i < 6; i++)
+        var level = LevelSelectController.CurrentLevelIndex;
+        var against = -Math.Sign(Wind[level]);
+        for (var row = 0; row <= 2 * level; row++)
+            for (var i = 0; i < 3 - level; i++)
             {
-                var bag = s.Put("Bag", Bag(i % 2), Paints.Gloss, bags, new Vector3(lee * (BagsFrom + (i + (z % 2 == 0 ? 0.5f : 0)) * BagPitch), 0, z));
-                bag.AddSolid(new Vector3(0, 1.2f, 0), new Vector3(1.1f, 2.4f, 1.1f));
-                bag.AddBody(BagMass);
-                var prop = bag.Add<KinematicRigid>();
-                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(12, 18), [ClipType.bush1]);
+                var aside = level == 0 ? (i - 0.5f) * DrumPitch : (row % 2 == 0 ? 1 : -1) * (2 + level + i * DrumPitch);
+                Drum.Put(s, scenery, new Vector3(against * aside, 0, distance - DrumsEnd - row * DrumRows));
             }
     }
 
@@ -135,15 +128,6 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half, Bar + Tall - 1.6f, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0)).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0), new(side * Half, Bar + Tall - 1.6f, 0));
         }
         return mesh.Build("tall posts");
-    });
-
-    /// <summary>A soft bag on its foot, as players run into it.</summary>
-    private static Mesh Bag(int kind) => ContentStore.Shared($"mesh tackle bag {kind}", () =>
-    {
-        var color = kind == 0 ? Palette.CarRed : Palette.SteelBlue;
-        return new MeshBuilder(965) { Variation = 0.01f }.Paint(Palette.Dark).Cylinder(default, 0.62f, 0.16f, 14)
-            .Paint(color).Cylinder(new(0, 0.16f, 0), 0.52f, 0.8f, 14).Paint(Palette.White).Cylinder(new(0, 0.96f, 0), 0.54f, 0.5f, 14)
-            .Paint(color).Cylinder(new(0, 1.46f, 0), 0.52f, 0.7f, 14).Blob(new(0, 2.16f, 0), new Vector3(0.52f, 0.26f, 0.52f), 0, 2).Build("tackle bag");
     });
 
     private static Mesh Net()
