@@ -4,18 +4,18 @@ namespace GameContent;
 internal sealed class DroneHunt : Trick
 {
     /// <summary>Pixels from the finger.</summary>
-    private const float Reach = 260;
+    private const float Reach = 190;
 
     /// <summary>Metres ahead of him.</summary>
-    private const float Nearest = 4, Farthest = 90;
+    private const float Nearest = 4, Farthest = 65;
 
     /// <summary>Metres a second: aside and down, and up at the most.</summary>
     private const float Turn = 22, Climb = 3;
 
     private const float Grip = 8;
 
-    /// <summary>Seconds that a finger has to find the next drone before he falls: no tap costs him his flight.</summary>
-    private const float Patience = 0.8f;
+    /// <summary>Seconds that a finger has to find the next drone before he falls: it is there to tap, not to be held down.</summary>
+    private const float Patience = 3.5f;
 
     private Drone? _prey;
     private HeroHand _hand = null!;

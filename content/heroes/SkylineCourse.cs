@@ -5,11 +5,18 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 {
     private const float Top = 62;
 
+    private static readonly Daylight Crimson = Daylight.Night with { Name = "crimson night", Horizon = Color.Hex("E8594F"), Middle = Color.Hex("7A2A66"), Top = Color.Hex("1C0F3C") };
+
+    private static readonly Daylight Emerald = Daylight.Night with { Name = "villain's night", Horizon = Color.Hex("7ADB6A"), Middle = Color.Hex("1F6A6E"), Top = Color.Hex("0B1838") };
+
     private static readonly float[] Enough = [4, 8, 12, 14, 16, 18];
 
     public override float[] Targets => [262, 365, 455, 475, 495, 515];
 
     public override Daylight Light => Daylight.Moonlight;
+
+    /// <summary>Villains work by night.</summary>
+    public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Crimson, _ => Emerald };
 
     public override Islet Islet => new(Palette.Grass, Palette.GrassDark, (Things.House(0), new(-0.4f, 0, 0.6f), 0.05f), (Things.House(1), new(0.2f, 0, 0.64f), 0.05f), (Things.House(2), new(0.2f, 0, -0.6f), 0.05f));
 
