@@ -68,29 +68,42 @@ public class FlightTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
     [InlineData(1, 1)]
     [InlineData(5, 11)]
     [InlineData(13, 25)]
-    public void Whoever_steers_for_what_throws_him_on_flies_farther(int level, int upgrades)
-    {
-        Assert.True(Fly(steers: true) > 1.1f * Fly(steers: false));
+    public void Whoever_steers_for_what_throws_him_on_flies_farther(int level, int upgrades) =>
+        Assert.True(Fly(level, upgrades, AsideOf) > 1.1f * Fly(level, upgrades, static _ => 0));
 
-        float Fly(bool steers)
+    /// <summary>In the first levels that still leads him into rings.</summary>
+    [Theory]
+    [InlineData(12, 23)]
+    [InlineData(13, 25)]
+    public void Whoever_only_pushes_to_one_side_comes_less_far_than_who_steers(int level, int upgrades)
+    {
+        var steered = Fly(level, upgrades, AsideOf);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirHand.Reach));
+    }
+
+    private static float AsideOf(Transform? next) => next?.Position.X ?? 0;
+
+    /// <param name="aim">Metres from the middle, by what throws on next.</param>
+    /// <returns>Metres to the first blow.</returns>
+    private static float Fly(int level, int upgrades, Func<Transform?, float> aim)
+    {
+        using var run = Start(level);
+        CarParameterManager.Instance!.ChangeEngineVal(upgrades);
+        CarParameterManager.Instance.ChangeTiresVal(upgrades);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var throws = Search.All<AirThrow>().Select(static one => one.Transform).OrderBy(static one => one.Position.Z).ToArray();
+        for (var finger = 540f; !vehicle.afterFirstHit; run.Step(1))
         {
-            using var run = Start(level);
-            CarParameterManager.Instance!.ChangeEngineVal(upgrades);
-            CarParameterManager.Instance.ChangeTiresVal(upgrades);
-            Jump(run);
-            var vehicle = NewCarCounterManager.Instance!.CarScript!;
-            var throws = Search.All<AirThrow>().Select(static one => one.Transform).OrderBy(static one => one.Position.Z).ToArray();
-            for (var finger = 540f; !vehicle.afterFirstHit; run.Step(1))
-            {
-                var next = Array.Find(throws, one => one.Position.Z > vehicle.Rigid.Position.Z);
-                finger += Math.Clamp(540 + (steers && next != null ? next.Position.X : 0) * 31 - finger, -20, 20);
-                run.Pointer.Move(finger, 900);
-            }
-            return vehicle.Rigid.Position.Z;
+            finger += Math.Clamp(540 + aim(Array.Find(throws, one => one.Position.Z > vehicle.Rigid.Position.Z)) * 31 - finger, -20, 20);
+            run.Pointer.Move(finger, 900);
         }
+        return vehicle.Rigid.Position.Z;
     }
 
     [Theory]
