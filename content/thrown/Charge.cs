@@ -15,8 +15,9 @@ internal sealed class Charge : Component
     /// <summary>Metres before him in which it still throws on who lies on the ground already.</summary>
     private const float Near = 7;
 
-    // Metres a second.
+    // Metres a second. Who is still has ended his run: it would throw him on for nothing.
     private const float Slow = 6;
+    private const float Still = 2;
     private static readonly Vector3 Throw = new(0, 8.8f, 11.5f);
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
@@ -57,7 +58,7 @@ internal sealed class Charge : Component
     }
 
     /// <summary>A tap on it would light it now.</summary>
-    public bool IsToTap => Enabled && !_isLit && Flier is { } body && Transform.Position.Z - body.Position.Z is > 0 and < Ahead && IsNext();
+    public bool IsToTap => Enabled && !_isLit && Flier is { } body && Transform.Position.Z - body.Position.Z is > 0 and < Ahead && body.Velocity.Length() > Still && IsNext();
 
     /// <summary>What is tapped.</summary>
     public Vector3 Middle => Transform.Position + Vector3.UnitY;
