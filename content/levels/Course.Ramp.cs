@@ -12,7 +12,8 @@ internal abstract partial class Course
         var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), colours.DeckPaint);
         if (colours.Dress.IsBuilt)
         {
-            s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), colours.DeckPaint, track);
+            var legs = s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), colours.DeckPaint, track);
+            legs.Get<MeshRenderer>()!.Roof = new Roof(line.Points(), line.Width / 2);
             s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), colours.DeckPaint, track);
         }
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));

@@ -14,6 +14,9 @@ public abstract class Renderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>What it stands below, if anything: from there only its shadow is seen.</summary>
+    public Roof? Roof { get; set; }
+
     /// <summary>The first slot as it is, an asset or not. Writing to the material shows on all its users.</summary>
     public Material? SharedMaterial
     {
@@ -119,5 +122,6 @@ public abstract class Renderer : Component
         _materials = [.. other._materials];
         SortingOrder = other.SortingOrder;
         CastsShadow = other.CastsShadow;
+        Roof = other.Roof;
     }
 }

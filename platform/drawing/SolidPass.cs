@@ -80,7 +80,7 @@ internal sealed class SolidPass
         foreach (ref readonly var part in RenderWorld.Solids)
         {
             var renderer = part.Renderer;
-            if (!IsSeen(view, renderer, part.Mesh) || shadows && !renderer.CastsShadow)
+            if (!IsSeen(view, renderer, part.Mesh) || (shadows ? !renderer.CastsShadow : renderer.Roof?.HidesFrom(view.Eye) == true))
                 continue;
             if (renderer.Placement.Mirrored != mirrored)
             {
