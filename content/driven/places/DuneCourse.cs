@@ -37,7 +37,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override float MostSpeed => LevelVersion switch { 0 => 48, 1 => 52, _ => 56 };
 
-    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.055f), 1 => new(46, 5, 0.076f), _ => new(46, 7, 0.074f) };
+    private static DuneSea Sea => LevelVersion switch { 0 => new(60, 2, 90, 0.04f), 1 => new(60, 3, 100, 0.095f), _ => new(60, 4, 105, 0.095f) };
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 

@@ -12,15 +12,15 @@ internal sealed class DuneRhythm : Component
     private const float Right = 0.55f;
 
     // Metres a second, for the first crest that is taken so and for each one after it.
-    private const float FirstGain = 1.6f;
-    private const float MoreGain = 0.7f;
-    private const float MostGain = 4;
+    private const float FirstGain = 1.5f;
+    private const float MoreGain = 0.9f;
+    private const float MostGain = 6;
 
     /// <summary>Upward, as a share of that.</summary>
     private const float Lift = 0.6f;
 
     /// <summary>The share of his speed that a crest takes from who has not.</summary>
-    private const float Loss = 0.035f;
+    private const float Loss = 0.025f;
 
     /// <summary>With each loss.</summary>
     private const float Easier = 0.22f;
@@ -54,11 +54,10 @@ internal sealed class DuneRhythm : Component
     /// <summary>In a row, to have learned it.</summary>
     private const int Learned = 2;
 
-    // Of what is told: done, and not done although it is time.
+    /// <summary>Of what is told, once it is done.</summary>
     private static readonly Color Done = Color.Hex("5DF06C");
-    private static readonly Color Wrong = Color.Hex("FF3B30");
 
-    // How much larger the word is while the finger is wrong, by how much it beats then, and how often in a second.
+    // How much larger the word is until it is done, by how much it beats then, and how often in a second.
     private const float Loud = 1.2f;
     private const float Pulse = 0.12f;
     private const float Beat = 5;
@@ -71,7 +70,6 @@ internal sealed class DuneRhythm : Component
 
     private SceneObject[] _slides = [];
     private ParticleSystem _sand = null!, _air = null!;
-    private SteeringHint? _steering;
     private float _digs;
     private bool _isDown;
     private bool _wasRight = true;
@@ -100,9 +98,8 @@ internal sealed class DuneRhythm : Component
     {
         panel.HideImmediately();
         _isToLearn = _lessons.ValueInt < Lessons;
-        // One thing after the other: over the dunes it is the rhythm that counts.
-        _steering = Search.First<SteeringHint>();
-        _steering.OrNone()?.Enabled = false;
+        // One thing at a time: it is the rhythm that counts here.
+        Search.First<SteeringHint>().OrNone()?.Enabled = false;
     }
 
     protected override void PhysicsStep()
@@ -149,12 +146,8 @@ internal sealed class DuneRhythm : Component
     {
         _dune++;
         _streak = IsRight && _wasRight ? _streak + 1 : 0;
-        if (_dune == sea.Count)
-        {
-            _steering.OrNone()?.Enabled = true;
-            if (_streak >= Learned)
-                _lessons.ValueInt++;
-        }
+        if (_dune == sea.Count && _streak >= Learned)
+            _lessons.ValueInt++;
         if (_streak == 0)
         {
             // The pace of the dunes is what counts there, not that of the wheels.
@@ -172,13 +165,13 @@ internal sealed class DuneRhythm : Component
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Worth * _streak, true, Object);
     }
 
-    /// <summary>White while it is still to come, green once it is done, and red and loud when it is time and the finger does something else.</summary>
+    /// <summary>White until it is done, and green from then on; it beats when it is time and the finger does something else.</summary>
     /// <param name="toHold">What is right in a moment.</param>
     private void Tell(bool toHold)
     {
         var isDone = PlayerInput.AnyHeld == toHold;
         var isWrong = !isDone && _isOn && toHold == _isDown;
-        (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", isDone ? Done : isWrong ? Wrong : Color.White);
+        (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", isDone ? Done : Color.White);
         text.Transform.LocalScale = new Vector3(isWrong ? Loud + Pulse * MathF.Sin((float)Time.Now * Beat * MathF.Tau) : 1);
     }
 

@@ -1,17 +1,16 @@
 namespace GameContent;
 
 /// <summary>Dunes one behind the other across the way, each a long rise with a sharp crest. The last is the highest: from there one flies to the target.</summary>
+/// <param name="Pitch">Metres from one to the next: a finger needs more than a second on each side.</param>
 /// <param name="Drag">The share of his speed that anybody loses there in a second.</param>
-internal sealed record DuneSea(float From, int Count, float Drag)
+internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
 {
-    public const float Pitch = 60;
-
     /// <summary>Metres to each side. Beyond that the dunes run out.</summary>
     private const float Aside = 17;
     private const float Margin = 7;
 
-    private const float Height = 6;
-    private const float Last = 9.5f;
+    private const float Height = 7.5f;
+    private const float Last = 10;
 
     /// <summary>Where the crest is in a dune, as a share of it.</summary>
     private const float Rising = 0.64f;
@@ -21,7 +20,10 @@ internal sealed record DuneSea(float From, int Count, float Drag)
 
     // Degrees, as one leaves a crest.
     private const float Angle = 11;
-    private const float LastAngle = 15;
+    private const float LastAngle = 17;
+
+    /// <summary>Metres behind the last crest where nothing pulls him down any more.</summary>
+    private const float Freed = 22;
 
     /// <summary>Metres by which the wind has bent a crest.</summary>
     private const float Bow = 3;
@@ -68,7 +70,7 @@ internal sealed record DuneSea(float From, int Count, float Drag)
     {
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
-        LandingGround.Put(s, dunes, mesh, From, End, 2 * Aside, Last, most).drag = Drag * DuneRhythm.Strictness(GameManager.Instance?.AttemptsPerLevel ?? 0);
+        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + Freed, 2 * Aside, Last, most).drag = Drag * DuneRhythm.Strictness(GameManager.Instance?.AttemptsPerLevel ?? 0);
         DuneRhythm.Put(s, dunes, this, [.. Enumerable.Range(0, Count).Select(i => PutSlide(s, dunes, i))]);
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Count; i++)
