@@ -29,10 +29,10 @@ internal sealed class HungShirt : Component
     private const float SwingTime = 3.2f;
 
     /// <summary>Metres a second.</summary>
-    private static readonly Vector3 Sling = new(0, 5.5f, 2);
+    private static readonly Vector3 Sling = new(0, 5, 2);
 
     /// <summary>Of that, from the first one.</summary>
-    private const float Taste = 0.6f;
+    private const float Taste = 0.85f;
 
     /// <summary>Of the size on the line: it is thick enough there for a driver.</summary>
     private static readonly Vector3 Worn = new(0.22f, 0.2f, 1.9f);
