@@ -25,6 +25,9 @@ internal sealed class EnoughBoost : Component
     private const float LiftedFor = 1;
     private const float MostLift = 30;
 
+    /// <summary>Metres above its lower edge, where the wall below it does not hold him back.</summary>
+    private const float RiderRoom = 1.2f;
+
     private float _flown;
     private float _fastest;
     private float _mostSinking = UsualSinking;
@@ -40,6 +43,7 @@ internal sealed class EnoughBoost : Component
 
     protected override void FrameStep()
     {
+        LiftRider();
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle)
             return;
         _flown += Time.Delta;
@@ -65,6 +69,15 @@ internal sealed class EnoughBoost : Component
             vehicle.EnableBoost();
             _holdsBack = false;
         }
+    }
+
+    /// <summary>Who has leapt off and floats sinks evenly.</summary>
+    private void LiftRider()
+    {
+        if (leeway == 0 || RagdollController.Ins is not { IsSteered: true } free || free.Get<Body>() is not { } rider)
+            return;
+        var seconds = (Transform.ToWorld(middle).Z - rider.Position.Z) / Math.Max(rider.Velocity.Z, 1);
+        Lift(rider, rider.Position.Y + rider.Velocity.Y * seconds - RiderRoom, seconds);
     }
 
     private void Lift(Body body, float height, float seconds)

@@ -1,0 +1,43 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public sealed class FloatingRiderTests
+{
+    /// <summary>A number as large as the target's is read by winners only.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2.5f, false)]
+    [InlineData(6, false)]
+    public void Who_sinks_a_little_below_the_target_hits_it_and_who_is_lower_ends_before_it(float metres, bool wins)
+    {
+        const float before = 24;
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Harnuvo"), Hooks = Product.Hooks(), Seed = 3 });
+        Levels.Choose(0);
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
+        run.Step(30);
+        // A touch lets him leap off.
+        run.Pointer.Up();
+        run.Step(5);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { IsSteered: true }, 2));
+        run.Step(60);
+        var target = SceneTarget.Ins!.Transform;
+        var rider = RagdollController.Ins!.Get<Body>()!;
+        var edge = target.ToWorld(new Vector3(0, Bullseye.Foot, 0));
+        rider.Position = new Vector3(0, edge.Y - metres - rider.Velocity.Y * before / rider.Velocity.Z, edge.Z - before);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
+        Assert.Equal(wins, GameManager.win);
+        if (!wins)
+            Assert.InRange(ResultScreenManager.Instance!.totalDistance, 0, target.Position.Z - 1);
+    }
+}
