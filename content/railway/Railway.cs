@@ -13,7 +13,13 @@ internal static class Railway
         c.Scene(junction.Name, junction.Build);
         c.Template("Cars/" + Locomotive.name, BuildLocomotive);
         SplashScreen.Register(c, () => LevelPictures.Flight(junction, LocomotiveArt.Shape));
-        c.Scene("Main", s => MainScene.Build(s, new MainParts { Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)), Vehicles = FillVehicles, Dial = TrainDial.Build, View = OwnView.AddTo<OverRoofs> }));
+        c.Scene("Main", s => MainScene.Build(s, new MainParts { Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)), Vehicles = FillVehicles, Dial = TrainDial.Build, View = AddViews }));
+    }
+
+    private static void AddViews(SceneBuilder s, Camera camera)
+    {
+        OwnView.AddTo<OverRoofs>(s, camera);
+        OwnView.AddTo<HowFar>(s, camera);
     }
 
     private static void FillVehicles(NewCarCounterManager roster)

@@ -43,4 +43,20 @@ public sealed class JunctionTests : IDisposable
             _run.Step(10);
         }
     }
+
+    [Fact]
+    public void Who_has_not_arrived_sees_the_terminus_in_the_end()
+    {
+        _run.Load("Main");
+        Assert.True(_run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
+        _run.Step(90);
+        _run.Pointer.Down(540, 900);
+        Assert.True(_run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, 40));
+        Assert.False(GameManager.win);
+        _run.Step(90);
+        var seen = CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!));
+        Assert.InRange(seen.X, 0, 1);
+        Assert.InRange(seen.Y, 0, 0.9f);
+        Assert.InRange(seen.Z, 0, 3000);
+    }
 }
