@@ -11,7 +11,11 @@ internal static class Bullseye
     public const float Size = Across * Tile;
     private const float Depth = 0.4f;
     private const float TileMass = 6;
-    private const float BalloonScale = 0.7f;
+
+    // Both balloons together are hardly wider than the disc: there is room for them between the gauges and the buttons.
+    private const float BalloonScale = 0.6f;
+    private const float BalloonAside = 4.2f;
+    private const float BalloonHeight = 8;
 
     /// <summary>More than a vehicle on the ground is high.</summary>
     public const float Foot = 4.5f;
@@ -57,6 +61,8 @@ internal static class Bullseye
         var afar = target.Add<SeenFromAfar>();
         var disc = AddDisc(s, target, look ?? CourseLook.Bright);
         (afar.disc, afar.parts) = (disc.Get<Renderer>()!, [disc.Transform, rising.Transform]);
+        if (Levels.IsHere)
+            AddClearDisc(s, target, disc.Transform, look ?? CourseLook.Bright);
         return target;
     }
 
@@ -129,14 +135,33 @@ internal static class Bullseye
         return s.Put("Disc", mesh, Paints.Banner, target).WithoutShadow();
     }
 
+    private static void AddClearDisc(SceneBuilder s, SceneObject target, Transform disc, CourseLook look)
+    {
+        var mesh = s.Shared($"clear disc {look.Rail} {look.RailLight} {look.Heart}", () => new MeshBuilder { Variation = 0 }.Build("clear disc", mesh =>
+        {
+            for (var i = 0; i < Across * Across; i++)
+            {
+                var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
+                if (ColorAt(place, look) is not { } color)
+                    continue;
+                var (low, high) = ((place - new Vector2(0.5f)) * Tile, (place + new Vector2(0.5f)) * Tile);
+                mesh.Paint(color).Quad(At(low.X, low.Y), At(low.X, high.Y), At(high.X, high.Y), At(high.X, low.Y));
+            }
+        }));
+        var clear = target.Add<ClearDisc>();
+        (clear.disc, clear.glass) = (disc, s.Put("ClearDisc", mesh, Paints.ClearBanner).WithoutShadow().Get<MeshRenderer>()!);
+
+        static Vector3 At(float x, float y) => new(x, y + Middle, -Depth);
+    }
+
     /// <summary>They fly away when they are let go.</summary>
     public static Rising AddBalloons(SceneBuilder s, SceneObject target, CourseLook? look = null)
     {
         var balloons = s.Object("Balloons", target);
         for (var kind = 0; kind < 2; kind++)
         {
-            var x = kind * 10.4f - 5.2f;
-            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), look is { Shines: true } ? look.Paint : Paints.Cloth, balloons, new Vector3(x, Foot + Size + 9, 0));
+            var x = (kind * 2 - 1) * BalloonAside;
+            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), look is { Shines: true } ? look.Paint : Paints.Cloth, balloons, new Vector3(x, Foot + Size + BalloonHeight, 0));
             balloon.Transform.LocalScale = new Vector3(BalloonScale);
         }
         s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);
@@ -148,7 +173,7 @@ internal static class Bullseye
     private static Mesh Ropes()
     {
         var mesh = new MeshBuilder().Paint(Palette.Wood);
-        foreach (var x in new[] { -5.2f, 5.2f })
+        foreach (var x in new[] { -BalloonAside, BalloonAside })
             foreach (var end in new[] { 0.35f, 0.9f })
                 mesh.Rod(new Vector3(x, Foot + Size + 1.2f, 0), new Vector3(x * end, Foot + Size * (end < 0.5f ? 0.98f : 0.82f), 0), 0.07f, 5);
         return mesh.Build("target ropes");

@@ -322,7 +322,10 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             var tumble = rock.Add<Asteroida>();
             (tumble.minTorque, tumble.maxTorque, tumble.playOnStart) = (-1.4f, 1.4f, i % 2 == 0);
         }
-        s.Put("Airship", NightThings.Airship, Paints.Gloss, scenery, new Vector3(-70, 46, 210)).Add<MoveObject2D>().speed = 5;
+        var sky = s.Object("Sky", scenery).Add<BelowGauges>();
+        var airship = s.Put("Airship", NightThings.Airship, Paints.Gloss, sky.Object, new Vector3(-70, 46, 210));
+        airship.Add<MoveObject2D>().speed = 5;
+        (sky.thing, sky.half) = (airship.Transform, new Vector2(9, 4));
     }
 
     /// <summary>Circles of light around it: seen from the ramp on.</summary>

@@ -28,6 +28,13 @@ public sealed class ClearSightTests
     /// <summary>The share of the picture's width that a target takes at least, however far off it is.</summary>
     private const float LeastTarget = 0.145f;
 
+    /// <summary>Of the picture, by which the disc that keeps the target in sight may lie beside it.</summary>
+    private const float MostBeside = 0.004f;
+
+    // Of the picture, from below at the left: there are the gauges.
+    private const float GaugesRight = 0.3f;
+    private const float GaugesFoot = 0.82f;
+
     // Then once through all seasons.
     public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * LevelsOfRound, 7)];
 
@@ -48,7 +55,8 @@ public sealed class ClearSightTests
         var things = Search.All<MeshRenderer>().Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000).ToArray();
         run.Pointer.Down(540, 900);
         var hidden = new Dictionary<string, float>();
-        var (flown, astray, smallest) = (0f, 0f, 1f);
+        var (flown, astray, smallest, beside) = (0f, 0f, 1f, 0f);
+        var afloat = Search.All<BelowGauges>();
         run.StepUntil(() =>
         {
             if (Time.Frame % 3 == 0 && Between(things) is { } name)
@@ -58,12 +66,15 @@ public sealed class ClearSightTests
                 var (share, isSeen) = Target();
                 smallest = Math.Min(smallest, share);
                 astray += isSeen ? 0 : Time.RealDelta;
+                beside = Math.Max(beside, Beside());
+                Assert.DoesNotContain(afloat, static one => CameraMove.Instance!.Cam.WorldToViewport(one.thing.Position) is { X: > 0 and < GaugesRight, Y: > GaugesFoot and < 1, Z: > 0 });
             }
             return CameraMove.Instance!.cameraState == CameraMove.State.finish;
         }, seconds: 40);
         Assert.Equal(0, run.Exceptions);
         Assert.True(hidden.Values.All(static time => time < MostHidden), string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s")));
         Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
+        Assert.True(beside < MostBeside, $"The clear disc lies {beside:0.000} of the picture beside the target");
         Assert.True(smallest > LeastTarget, $"The target takes only {smallest:0.000} of the picture's width");
     }
 
@@ -78,6 +89,14 @@ public sealed class ClearSightTests
         var half = new Vector3((disc?.Bounds.Size.X ?? Bullseye.Size * target.Transform.LocalScale.X) / 2, 0, 0);
         var (camera, middle) = (CameraMove.Instance!.Cam, Bullseye.MiddleOf(target));
         return (Math.Abs(camera.WorldToViewport(middle + half).X - camera.WorldToViewport(middle - half).X), camera.WorldToViewport(middle) is { X: > 0 and < 1, Z: > 0 });
+    }
+
+    private static float Beside()
+    {
+        if (SceneTarget.Ins!.Get<ClearDisc>() is not { glass: { Running: true, Transform: var glass }, disc: var disc })
+            return 0;
+        var (camera, edge) = (CameraMove.Instance!.Cam, new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0));
+        return Vector3.Distance(camera.WorldToViewport(glass.ToWorld(edge)) with { Z = 0 }, camera.WorldToViewport(disc.ToWorld(edge)) with { Z = 0 });
     }
 
     private static string? Between(MeshRenderer[] things)
