@@ -80,7 +80,11 @@ internal sealed class Dribble : SidewaysMover
         if (!GameManager.inGameplay)
             return;
         if (_time == 0)
+        {
             TakeHeldPointer();
+            // What he stumbles over is no success.
+            PayImpacts(false);
+        }
         if (FollowPointer())
             DragTarget(1);
         EndFrame();
@@ -116,8 +120,11 @@ internal sealed class Dribble : SidewaysMover
         Search.First<SpeedGain>()?.Show(speed);
     }
 
+    private static void PayImpacts(bool pay) => Search.First<RagdollSoundController>()?.addHitPoints = pay;
+
     private void End()
     {
+        PayImpacts(true);
         touch.SetActive(false);
         arrows.SetActive(false);
         Enabled = false;
