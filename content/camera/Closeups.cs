@@ -153,7 +153,7 @@ internal sealed class Closeups : Component
         var isWhole = moment is <= Moment.Leap or Moment.SpinOut && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         Turn(Maths.FromEuler(-_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies: rig.cameraState is State.jump or State.flying), 0, 0));
-        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: moment == Moment.Leap), 0));
+        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: moment == Moment.Leap, isCentred: moment == Moment.SpinOut), 0));
         SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead ? followed : null);
         if (rig.cameraState == State.downhill)
             _sight.Begin();

@@ -24,6 +24,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float Slow = 3.5f;
     private const float Pause = 0.7f;
 
+    /// <summary>Seconds in the water before it begins to spin.</summary>
+    private const float Splash = 0.15f;
+
     /// <summary>Seconds without a blow, after which the way ahead is seen again.</summary>
     private const float Calm = 2;
 
@@ -101,7 +104,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return EndsSoon(vehicle) ? Moment.SpinOut : null;
         var isSpinning = vehicle.Get<Standstill>() is { IsSpinning: true };
         if (vehicle.isOnWaterHit)
-            return isSpinning ? Moment.SpinOut : Moment.Miss;
+        {
+            _rest = isSpinning ? 0 : _rest + Time.Delta;
+            return SpinOut.IsHere && _rest < Splash ? Moment.SpinOut : Moment.Miss;
+        }
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
         // In a wall it waits for that, and nobody rests who still slides fast: the eye would swing aside, and back.
         isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > Flies);
@@ -110,12 +116,12 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         // Who rolls on must see the way.
         if (vehicle.itsMegaRampCar)
             return Moment.None;
+        // Who falls over an edge does not come to a halt.
+        if (SpinOut.IsHere && vehicle.Rigid.Position.Y > -1)
+            return Moment.SpinOut;
         var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < Level;
         _quiet = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quiet + Time.Delta;
-        if (_quiet >= Calm && !isSpinning)
-            return Moment.Roll;
-        // Nobody comes to a halt who falls over an edge.
-        return SpinOut.IsHere && vehicle.Rigid.Position.Y > -1 ? Moment.SpinOut : Moment.Crash;
+        return _quiet >= Calm && !isSpinning ? Moment.Roll : Moment.Crash;
     }
 
     /// <summary>The eye is to be there when the vehicle comes down, or into the wall.</summary>

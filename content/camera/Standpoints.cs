@@ -69,15 +69,22 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float FarAside = 40;
 
     // In the picture, from above: the target's upper edge, and the wheels on the ground.
-    private const float TopAt = 0.15f;
+    private const float TopAt = 0.13f;
     private const float WheelsAt = 0.75f;
+    private const float LowestWheels = 0.77f;
 
-    /// <summary>Degrees of the picture's height.</summary>
-    private const float Widest = 85;
+    /// <summary>Half of the picture's height, a metre from the eye.</summary>
+    private const float Widest = 1.1f;
 
     // The same of the lens that would be needed for both: there the target is left out, or half of it would hang over the vehicle.
-    private const float StillGood = 110;
-    private const float TooWide = 122;
+    private const float StillGood = 1.9f;
+    private const float TooWide = 2.3f;
+
+    /// <summary>Of the target's half, with what is free beside it.</summary>
+    private const float SideMargin = 1.16f;
+
+    /// <summary>In which lens and distance find together.</summary>
+    private const int Rounds = 4;
 
     // Of the eye, and of the roof with what lies on it, in metres.
     private const float Highest = 2.2f;
@@ -85,7 +92,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
     private const float Nearest = 5.4f;
-    private const float LongSide = 4.9f;
+    private const float LongSide = 5.7f;
 
     /// <summary>The share by which it goes back from a target that is too near.</summary>
     private const float MostBack = 1.7f;
@@ -106,7 +113,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     public const float PadRoom = 1.6f;
 
     /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
-    private const float SideRoom = 0.45f;
+    private const float SideRoom = 0.7f;
 
     /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
     private const float SeenFromFront = 0.55f;
@@ -239,23 +246,41 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var part = _page.Left(Maths.InverseLerp(FarAside, Aside, Math.Abs(off)));
         if (part <= 0)
             return seen;
-        var far = new Vector2(way.X, way.Z).Length() + seen.Reach;
+        var away = new Vector2(way.X, way.Z).Length();
+        var usual = MathF.Tan(seen.View / 2 * Maths.ToRadians);
         // A far one would stand low behind the roof: the eye looks over that.
-        var over = (OverRoof / seen.Reach - (way.Y - half) / far) / (1 / seen.Reach - 1 / far);
-        var near = seen with { Height = Maths.Clamp(over, seen.Height, Math.Max(seen.Height, Highest)) };
-        var top = MathF.Atan2(way.Y + half - near.Height, far) * Maths.ToDegrees;
-        var wheels = -MathF.Atan2(near.Height, seen.Reach) * Maths.ToDegrees;
-        var needed = (top - wheels) / (WheelsAt - TopAt);
-        var lens = Maths.Clamp(needed, seen.View, Widest);
-        var wide = MathF.Tan(lens / 2 * Maths.ToRadians);
-        var reach = Math.Max(seen.Reach * MathF.Tan(seen.View / 2 * Maths.ToRadians) / wide, Maths.Lerp(Nearest, LongSide / wide, _side));
-        // Right below the target no lens is wide enough.
-        reach *= Maths.Clamp(needed / Widest, 1, MostBack);
-        wheels = -MathF.Atan2(near.Height, reach) * Maths.ToDegrees;
-        near = near with { Reach = reach, View = lens };
-        var up = wheels + (WheelsAt - 0.5f) * lens;
-        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, seen.Turn + 180, 0)) * reach };
+        var over = (OverRoof / seen.Reach - (way.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
+        var height = Maths.Clamp(over, seen.Height, Math.Max(seen.Height, Highest));
+        var (reach, wide, needed, top, wheels) = (seen.Reach, usual, 0f, 0f, 0f);
+        // The wider the lens, the nearer the eye, and the lower it sees the wheels.
+        for (var i = 0; i < Rounds; i++)
+        {
+            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height, reach));
+            needed = Math.Max(LensFor(top + wheels), half * SideMargin / (away + reach) / rig.Cam.Aspect);
+            wide = Maths.Clamp(needed, usual, Widest);
+            reach = Math.Max(seen.Reach * usual / wide, Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
+        }
+        // Where no lens is wide enough, the vehicle stands lower.
+        var up = Maths.Clamp(top - MathF.Atan((1 - 2 * TopAt) * wide), UpFor(WheelsAt), UpFor(LowestWheels)) * Maths.ToDegrees;
+        // The nearer the target, the less it may stand beside the vehicle.
+        var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)), 0) * Maths.ToDegrees * (away + reach) / away;
+        var near = seen with { Turn = seen.Turn + off - Maths.Clamp(off, -room, room), Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
+        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180, 0)) * reach };
         return seen.Toward(near, part * Maths.InverseLerp(TooWide, StillGood, needed));
+
+        float UpFor(float wheelsAt) => MathF.Atan((2 * wheelsAt - 1) * wide) - wheels;
+    }
+
+    /// <summary>Through which so many radians fill the picture from the target's upper edge to the wheels: half its height, a metre from the eye.</summary>
+    private static float LensFor(float angle)
+    {
+        // From high above, it lies behind the vehicle.
+        if (angle < 0.01f)
+            return 0;
+        const float above = 1 - 2 * TopAt;
+        const float below = 2 * WheelsAt - 1;
+        var tan = MathF.Tan(angle);
+        return (MathF.CopySign(MathF.Sqrt((above + below) * (above + below) + 4 * above * below * tan * tan), tan) - above - below) / (2 * above * below * tan);
     }
 
     /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>

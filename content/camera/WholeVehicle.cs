@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Turns the eye a little aside where an edge of the picture would cut the vehicle.</summary>
+/// <summary>Turns the eye a little aside where an edge of the picture would cut the vehicle, or to have it in the middle.</summary>
 internal sealed class WholeVehicle
 {
     /// <summary>Between the vehicle and the edge, as a share of the picture's width.</summary>
@@ -9,20 +9,24 @@ internal sealed class WholeVehicle
     /// <summary>Of a turn, each second in real time.</summary>
     private const float Rate = 9;
 
+    /// <summary>The same in a crash, which is over soon.</summary>
+    private const float CrashRate = 18;
+
     private float _turn;
 
     /// <param name="camera">As it stands without a turn.</param>
     /// <param name="vehicle">None: the eye turns back.</param>
     /// <param name="outline">Of the vehicle, from its origin.</param>
     /// <param name="isCut">Nobody sees the eye turn.</param>
+    /// <param name="isCentred">As far from one edge as from the other.</param>
     /// <returns>Degrees to the right.</returns>
-    public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut)
+    public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut, bool isCentred)
     {
-        var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
-        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
+        var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline, isCentred);
+        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, (isCentred ? CrashRate : Rate) * Time.RealDelta);
     }
 
-    private static float Missing(Camera camera, Transform vehicle, Bounds outline)
+    private static float Missing(Camera camera, Transform vehicle, Bounds outline, bool isCentred)
     {
         var wide = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) * camera.Aspect / camera.Zoom;
         var (left, right) = (1f, 0f);
@@ -32,6 +36,8 @@ internal sealed class WholeVehicle
             var x = camera.WorldToViewport(vehicle.ToWorld(outline.Center + corner)).X;
             (left, right) = (Math.Min(left, x), Math.Max(right, x));
         }
+        if (isCentred)
+            return (Angle(left) + Angle(right)) / 2;
         // What is too wide for the picture stands in its middle.
         return Math.Min(Angle(left) - Angle(Margin), 0) + Math.Max(Angle(right) - Angle(1 - Margin), 0);
 

@@ -8,6 +8,9 @@ internal static class DriverSeat
     /// <summary>Metres from a seat to the roof above it.</summary>
     private const float Hatch = 1.1f;
 
+    /// <summary>Metres a second: before what the vehicle has hit he would not be seen.</summary>
+    private static readonly Vector3 HighPush = new(0, 12, 4);
+
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
     /// <summary>The player's character: follows the vehicle until it is thrown off, and then the game follows it.</summary>
@@ -89,7 +92,8 @@ internal static class DriverSeat
     {
         var driver = Seat(s, car, at);
         var bodies = AddRagdoll(s, driver, look);
-        driver.Get<Ejection>()!.lift = Hatch;
+        var ejection = driver.Get<Ejection>()!;
+        (ejection.lift, ejection.push) = (Hatch, HighPush);
         foreach (var body in bodies)
             body.Kinematic = false;
         var passenger = driver.Add<RagdollVerySimpleController>();

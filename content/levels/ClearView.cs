@@ -41,6 +41,12 @@ internal sealed class ClearView : Component
     /// <summary>What is larger than a crate is in the way from farther off.</summary>
     public bool bySize;
 
+    /// <summary>Metres to each side of the middle of a vehicle that has hit something: nothing loose stands before it.</summary>
+    private const float HalfVehicle = 2.4f;
+
+    /// <summary>The share of the way to the target on which things may cover its heart.</summary>
+    private const float BeforeTarget = 0.2f;
+
     // Metres behind the vehicle's middle, and aside of it: what it has just flown through is still seen around it.
     private const float Passed = 1;
     private const float Through = 3;
@@ -85,6 +91,10 @@ internal sealed class ClearView : Component
         var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
         var isOver = GameManager.win || isAtRest;
         var covered = isOver ? Crash / 2 : Crash;
+        var isCrash = bySize && !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: true };
+        var target = isCrash ? SceneTarget.Ins.OrNone() : null;
+        var heart = target == null ? default : Bullseye.MiddleOf(target) - eye;
+        var heartSize = target == null ? 0 : Bullseye.HeartReach * target.Transform.Scale.Y / heart.Length();
         for (var i = 0; i < _parts.Length; i++)
         {
             var part = _parts[i];
@@ -98,11 +108,23 @@ internal sealed class ClearView : Component
             var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
             var off = isAbove ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
             var seenFrom = _halves[i] > Large ? way : way * (1 - covered) + own;
+            if (isCrash && ahead > 0)
+                own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
                 && !(untilPassed && ahead < way - Passed && off > Through);
+            if (heartSize > 0 && CoversHeart(to, _halves[i], heart, heartSize))
+                part.Enabled = false;
             var wide = isAbove ? _halves[i] : 0;
             if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
                 body.Velocity += (isAbove ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);
         }
+    }
+
+    /// <param name="to">From the eye, as the heart.</param>
+    /// <param name="size">Of the heart, a metre from the eye.</param>
+    private static bool CoversHeart(Vector3 to, float half, Vector3 heart, float size)
+    {
+        var ahead = Vector3.Dot(to, heart) / heart.LengthSquared();
+        return ahead is > 0 and < 1 - BeforeTarget && (to - heart * ahead).Length() < size * ahead * heart.Length() + half;
     }
 }

@@ -31,7 +31,7 @@ internal sealed record Stack(Heap Thing) : Backstop
     /// <summary>Puts something behind it, from there to the target.</summary>
     public Action<SceneBuilder, SceneObject, float>? Behind { get; init; }
 
-    public override Stack? Last => Rows == 0 ? this : null;
+    public override Stack? Last => Behind == null ? this with { Rows = 0 } : null;
 
     public override Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height)
     {

@@ -10,7 +10,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     public static readonly Punchline Cone = new(static () => Things.Cone, 1.9f) { Sound = ClipType.bounceCartoon };
     public static readonly Punchline Gull = new(static () => PunchlineArt.Gull) { Rocking = new Vector3(14, 0, 0), Period = 0.45f };
     public static readonly Punchline NoParking = new(static () => PunchlineArt.NoParking, 0.72f) { Sound = ClipType.hitmetal, Rocking = new Vector3(0, 0, 5), Period = 0.22f };
-    public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(0), 0.75f) { Foot = 0.74f, Hop = 1.6f };
+    public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(3), 0.45f) { Foot = 0.44f, Hop = 1.6f };
     public static readonly Punchline Bear = new(static () => PlayroomThings.Bear, 0.07f) { Rocking = new Vector3(0, 0, 7), Period = 0.9f };
     public static readonly Punchline Cup = new(static () => PunchlineArt.Cup) { Sound = ClipType.fanfare };
     public static readonly Punchline Cat = new(static () => PunchlineArt.Cat) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };

@@ -13,7 +13,7 @@ internal sealed class RoofLanding : Component
     private const float Tumble = 260;
 
     // How it is pressed flat by the landing, and quivers.
-    private const float Flat = 0.4f;
+    private const float Flat = 0.2f;
     private const float Calm = 6;
     private const float Pace = 26;
 

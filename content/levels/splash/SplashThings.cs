@@ -23,7 +23,13 @@ internal static class SplashThings
 
     public static Mesh Ball(int kind) => ContentStore.Shared($"mesh beach ball {kind}", () =>
     {
-        Color[] colors = [Palette.RailRed, Palette.SteelBlue, Palette.Green];
+        var (color, other) = (kind % 4) switch
+        {
+            0 => (Palette.RailRed, Palette.White),
+            1 => (Palette.SteelBlue, Palette.White),
+            2 => (Palette.Green, Palette.White),
+            _ => (Palette.SteelBlue, Palette.Yellow),
+        };
         return new MeshBuilder(602) { Variation = 0.02f }.Build($"beach ball {kind}", mesh =>
         {
             // Each field of colour is one side wide far off, and two near by.
@@ -34,7 +40,7 @@ internal static class SplashThings
                 var (sin, cos) = MathF.SinCos(i * MathF.PI / (profile.Length - 1));
                 profile[i] = new Vector2(Math.Max(sin, 0.02f), -cos);
             }
-            mesh.Lathe(profile, 6 * perField, (_, side) => side / perField % 2 == 0 ? colors[kind % 3] : Palette.White);
+            mesh.Lathe(profile, 6 * perField, (_, side) => side / perField % 2 == 0 ? color : other);
         });
     });
 

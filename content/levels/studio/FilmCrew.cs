@@ -76,11 +76,11 @@ internal static class FilmCrew
         return thing.Add<KinematicRigid>();
     }
 
-    /// <summary>Whoever comes down too early falls soft.</summary>
+    /// <summary>Whoever comes down too early falls soft. It is flat: the wheels of who stands behind it are seen.</summary>
     private static void AddMat(SceneBuilder s, SceneObject goal, Vector3 at)
     {
         var mat = s.Put("CrashMat", s.Shared("mesh crash mat", Mat), Paints.Matte, goal, at);
-        var box = mat.AddSolid(new Vector3(0, 0.3f, 0), new Vector3(14, 0.6f, 16));
+        var box = mat.AddSolid(new Vector3(0, 0.06f, 0), new Vector3(14, 0.12f, 16));
         box.Material = ContentStore.Shared("crash mat", static () => DataAsset.Create<PhysicsMaterial>(static m => (m.Bounciness, m.Friction) = (0.5f, 0.3f)));
         mat.Add<SFXPlayer>().clip = ClipType.bounceCartoon;
     }
@@ -90,11 +90,11 @@ internal static class FilmCrew
         var mesh = new MeshBuilder(421) { Variation = 0.03f };
         for (var x = 0; x < 4; x++)
             for (var z = 0; z < 4; z++)
-                mesh.Paint((x + z) % 2 == 0 ? Palette.SteelBlue : Palette.Cyan).Box(new(x * 3.5f - 5.25f, 0.3f, z * 4 - 6), new(3.5f, 0.64f, 4), 0.16f);
+                mesh.Paint((x + z) % 2 == 0 ? Palette.SteelBlue : Palette.Cyan).Box(new(x * 3.5f - 5.25f, 0.05f, z * 4 - 6), new(3.5f, 0.16f, 4), 0.05f);
         // Seams, so that it is no empty slab to whoever looks over it.
         mesh.Paint(Palette.White);
         for (var i = 0; i < 8; i++)
-            mesh.Box(new(0, 0.62f, i * 2 - 7), new(13.6f, 0.03f, 0.12f)).Box(new(i * 1.75f - 6.125f, 0.62f, 0), new(0.12f, 0.03f, 15.6f));
+            mesh.Box(new(0, 0.13f, i * 2 - 7), new(13.6f, 0.03f, 0.12f)).Box(new(i * 1.75f - 6.125f, 0.13f, 0), new(0.12f, 0.03f, 15.6f));
         return mesh.Build("crash mat");
     }
 

@@ -23,8 +23,8 @@ internal static class PointsDisplay
         Score(points, PointsType.hit, Levels.HasRoad.HasCurrent ? 5 : 10);
 
         var scores = AddLayer(board.Object, "Scores");
-        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, RunText.Score);
-        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, RunText.Phase);
+        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, RunText.Score, RunTexts.Crest);
+        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, RunText.Phase, RunTexts.Top);
         var singles = AddLayer(board.Object, "Hits");
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)
@@ -35,7 +35,7 @@ internal static class PointsDisplay
 
     private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
     {
-        var text = ScreenLook.Number(Ui.Group(board, "Sum", RunTexts.Top), "Value", Place.Sized(490, 166), 150, outline: 18);
+        var text = ScreenLook.Number(Ui.Group(board, "Sum", RunTexts.Crest), "Value", Place.Sized(490, 166), 150, outline: 18);
         text.Color = ScreenLook.Sun;
         var sum = text.Object.Add<RunningSum>();
         (sum.points, sum.text, sum.singles) = (points, text, singles);
@@ -54,12 +54,12 @@ internal static class PointsDisplay
         points.pointsToCoinsFactor[(int)type] = coins;
     }
 
-    private static (GuiRectAnim Panel, UiText Label, UiText Value) AddPanel(SceneObject board, RunText text)
+    private static (GuiRectAnim Panel, UiText Label, UiText Value) AddPanel(SceneObject board, RunText text, Place place)
     {
-        var panel = Ui.Group(board, text.ToString(), RunTexts.Top);
-        var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 490, 66), "", 60, outline: 9);
+        var panel = Ui.Group(board, text.ToString(), place);
+        var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 440, 66), "", 60, outline: 9);
         label.Wrapping = WrapMode.NotAllowed;
-        var value = ScreenLook.Number(panel, "Value", Place.Bottom(0, 0, 490, 96), 96, outline: 13);
+        var value = ScreenLook.Number(panel, "Value", Place.Bottom(0, 0, 440, 96), 96, outline: 13);
         value.Color = ScreenLook.Sun;
         var still = ScreenLook.Appear(panel, wait: 0.15f, text);
         still.hideImmediatelyAtAwake = true;

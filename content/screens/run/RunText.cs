@@ -6,11 +6,13 @@ internal enum RunText
     /// <summary>Has a place of its own.</summary>
     Apart,
 
-    // At the top, between the gauges and the way out
+    // At the top, between the coins and the level
     Sum,
+    Score,
+
+    // Below that, between the gauges and the way out
     SpeedGain,
     Phase,
-    Score,
 
     // Below that
     Overlay,

@@ -3,9 +3,13 @@ namespace GameContent;
 /// <summary>Tells the texts of a run whether there is room for them, so that none lies over another.</summary>
 internal static class RunTexts
 {
+    /// <summary>Between the coins and the level: nothing of what is smashed, nor the target, is ever behind it.</summary>
+    public static readonly Place Crest = Place.Top(0, 18, 440, 166).Around(0.5f, 0.5f);
+
     /// <summary>Between the gauges and the way out. Below it the view is free.</summary>
     public static readonly Place Top = Place.Top(0, 172, 490, 166).Around(0.5f, 0.5f);
 
+    private static (RunText Text, long Frame) _crest;
     private static (RunText Text, long Frame) _top;
     private static (RunText Text, long Frame) _middle;
     private static (RunText Text, long Frame) _bottom;
@@ -15,7 +19,7 @@ internal static class RunTexts
     {
         if (text == RunText.Apart)
             return true;
-        ref var place = ref text <= RunText.Score ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
+        ref var place = ref text <= RunText.Score ? ref _crest : ref text <= RunText.Phase ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
         // Who has not asked since the last frame has left.
         if (place.Text > text && Time.Frame - place.Frame is 0 or 1)
             return false;

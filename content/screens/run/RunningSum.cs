@@ -13,16 +13,10 @@ internal sealed class RunningSum : Component
     private const float Leaving = 0.08f;
 
     private const float Bounce = 0.2f;
-    private const float Rate = 12;
 
-    // Beside the coins, into which it goes: the target and what is smashed stay free.
-    private const float Beside = 154;
-    private const float Small = 0.58f;
-    private const float SmallRoom = 340;
-
-    // From the first blow on, where there is more room.
-    private const float Large = 0.86f;
-    private const float LargeRoom = 460;
+    // Beside the coins, into which it goes.
+    private const float Size = 0.66f;
+    private const float Room = 390;
 
     public PointsManager points = null!;
     public UiText text = null!;
@@ -33,7 +27,6 @@ internal sealed class RunningSum : Component
     private float _left;
     private float _bounce;
     private float _width;
-    private float _large;
 
     protected override void FrameStep()
     {
@@ -54,14 +47,9 @@ internal sealed class RunningSum : Component
         _seen = all;
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
         // In the bonus modes each single one tells what it pays.
-        var isShown = _sum > 0 && !GameManager.win && !GameManager.liveOps;
-        text.Enabled = isShown;
-        var isLarge = isShown && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false } && RunTexts.HasRoom(RunText.Sum);
-        _large = Maths.Lerp(_large, isLarge ? 1 : 0, Time.RealDelta * Rate);
-        text.Object.Rect.AnchoredPosition = new Vector2(0, Beside * (1 - _large));
-        var size = Maths.Lerp(Math.Min(Small, SmallRoom / _width), Math.Min(Large, LargeRoom / _width), _large);
+        text.Enabled = _sum > 0 && !GameManager.win && !GameManager.liveOps && RunTexts.HasRoom(RunText.Sum);
         // Shrinks away: a fading text would show its outline through.
-        text.Transform.LocalScale = new Vector3(size * (1 + _bounce) * Maths.Clamp01(_left / Leaving));
+        text.Transform.LocalScale = new Vector3(Math.Min(Size, Room / _width) * (1 + _bounce) * Maths.Clamp01(_left / Leaving));
         singles.Alpha = GameManager.liveOps ? 1 : 0;
     }
 }
