@@ -13,6 +13,7 @@ internal sealed class WholeVehicle
     private const float CrashRate = 18;
 
     private float _turn;
+    private float _centred;
 
     /// <param name="camera">As it stands without a turn.</param>
     /// <param name="vehicle">None: the eye turns back.</param>
@@ -22,11 +23,13 @@ internal sealed class WholeVehicle
     /// <returns>Degrees to the right.</returns>
     public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut, bool isCentred)
     {
-        var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline, isCentred);
-        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, (isCentred ? CrashRate : Rate) * Time.RealDelta);
+        // The eye sets out softly.
+        _centred = Maths.Lerp(_centred, isCentred ? 1 : 0, Rate * Time.RealDelta);
+        var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
+        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, Maths.Lerp(Rate, CrashRate, _centred) * Time.RealDelta);
     }
 
-    private static float Missing(Camera camera, Transform vehicle, Bounds outline, bool isCentred)
+    private float Missing(Camera camera, Transform vehicle, Bounds outline)
     {
         var wide = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) * camera.Aspect / camera.Zoom;
         var (left, right) = (1f, 0f);
@@ -36,10 +39,9 @@ internal sealed class WholeVehicle
             var x = camera.WorldToViewport(vehicle.ToWorld(outline.Center + corner)).X;
             (left, right) = (Math.Min(left, x), Math.Max(right, x));
         }
-        if (isCentred)
-            return (Angle(left) + Angle(right)) / 2;
         // What is too wide for the picture stands in its middle.
-        return Math.Min(Angle(left) - Angle(Margin), 0) + Math.Max(Angle(right) - Angle(1 - Margin), 0);
+        var whole = Math.Min(Angle(left) - Angle(Margin), 0) + Math.Max(Angle(right) - Angle(1 - Margin), 0);
+        return Maths.Lerp(whole, (Angle(left) + Angle(right)) / 2, _centred);
 
         float Angle(float x) => MathF.Atan((2 * x - 1) * wide) * Maths.ToDegrees;
     }

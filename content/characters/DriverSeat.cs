@@ -93,7 +93,9 @@ internal static class DriverSeat
         var driver = Seat(s, car, at);
         var bodies = AddRagdoll(s, driver, look);
         var ejection = driver.Get<Ejection>()!;
-        (ejection.lift, ejection.push) = (Hatch, HighPush);
+        ejection.lift = Hatch;
+        if (Levels.IsHere)
+            ejection.push = HighPush;
         foreach (var body in bodies)
             body.Kinematic = false;
         var passenger = driver.Add<RagdollVerySimpleController>();
