@@ -46,7 +46,7 @@ internal abstract partial class Course
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
         [
             Versions(goal, static _ => Vector3.One),
-            Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0),
+            Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0, TargetAside),
             .. IsOnGround ? [] : new[] { Versions(AddWall(s, WallDepth, target.Get<Ploughing>()), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
@@ -76,7 +76,7 @@ internal abstract partial class Course
         foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
             // Its foot stays where it is.
-            var pose = s.Object("Pose", sizes.Object, new Vector3(0, Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)).Transform;
+            var pose = s.Object("Pose", sizes.Object, new Vector3(TargetAside * TargetScale(z), Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)).Transform;
             pose.LocalScale = new Vector3(TargetScale(z) * size);
             sizes.targetSettings.Add(pose);
         }
@@ -163,10 +163,10 @@ internal abstract partial class Course
     /// <summary>Long jumps differ more: their targets are larger.</summary>
     protected static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
 
-    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, Vector3> scale, float height = 0) => new()
+    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, Vector3> scale, float height = 0, float aside = 0) => new()
     {
         gObject = moved,
-        versionPositions = [.. Targets.Select(z => new Vector3(0, height * TargetScale(z), z))],
+        versionPositions = [.. Targets.Select(z => new Vector3(aside * TargetScale(z), height * TargetScale(z), z))],
         versionLocalScale = [.. Targets.Select(scale)],
         versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
         versionActiveSelf = [.. Targets.Select(static _ => true)],

@@ -14,6 +14,9 @@ internal abstract partial class Course(string name)
     /// <summary>Behind the target, as far as those are seen who hit it.</summary>
     private const float Outrun = 60;
 
+    /// <summary>More than the heart and half a vehicle reach.</summary>
+    private const float HeartAside = 3.8f;
+
     /// <summary>From there on the ground rises.</summary>
     protected const float LevelEnd = 725;
 
@@ -75,6 +78,14 @@ internal abstract partial class Course(string name)
 
     /// <summary>Metres to each side that the target goes, as some do in the wind.</summary>
     protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? 7 : 0;
+
+    /// <summary>
+    /// Metres, left on one level and right on the next: who flies straight on still hits the rim, but the heart is for those
+    /// who steer. The first target is met by everybody who comes far enough.
+    /// </summary>
+    private float TargetAside => Levels.IsHere && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
+        ? HeartAside * (index % 2 * 2 - 1)
+        : 0;
 
     protected virtual RampLine Line => new();
 

@@ -192,19 +192,22 @@ public class FlightTests
 
     /// <summary>A target of the first levels can't be passed. Later a strong vehicle alone does not win.</summary>
     [Theory]
-    [InlineData(1, 0, true)]
-    [InlineData(4, 0, false)]
-    [InlineData(4, 540, true)]
-    [InlineData(8, 0, false)]
-    public void Who_stays_aside_misses_a_later_target_and_who_comes_back_hits_it(int level, float back, bool wins)
+    [InlineData(1, false, true)]
+    [InlineData(4, false, false)]
+    [InlineData(4, true, true)]
+    [InlineData(8, false, false)]
+    public void Who_stays_aside_misses_a_later_target_and_who_comes_back_hits_it(int level, bool comesBack, bool wins)
     {
         using var run = Start(level, upgrades: 22);
         CarParameterManager.Instance!.ChangeTiresVal(22);
         Jump(run);
-        Drag(run, 540, 0);
+        // To the side on which the target does not hang.
+        var aside = SceneTarget.Ins!.Transform.Position.X < 0 ? 1080 : 0;
+        Drag(run, 540, aside);
         var (body, target) = (NewCarCounterManager.Instance!.CarScript!.Rigid, SceneTarget.Ins!.EndPos.Z);
         Assert.True(run.StepUntil(() => body.Position.Z > target - 100, seconds: 20));
-        Drag(run, 0, back);
+        if (comesBack)
+            Drag(run, aside, 540);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         Assert.True(body.Position.Z > target);
         Assert.Equal(wins, GameManager.win);
