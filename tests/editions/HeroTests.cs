@@ -74,7 +74,20 @@ public class HeroTests
     public void A_hero_takes_the_coins_that_he_flies_through(string edition)
     {
         using var run = Begin(edition, upgrades: 3);
-        Assert.True(run.StepUntil(static () => Search.All<CoinsTriggerAdd>().Any(static coin => !coin.Enabled), seconds: 30));
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+        var coin = Search.All<CoinsTriggerAdd>().Where(coin => coin.Transform.Position.Z > hero.position.Z + 10).MinBy(static coin => coin.Transform.Position.Z)!;
+        hero.Get<Body>()!.Position = coin.Transform.Position - new Vector3(0, 0, 1);
+        Assert.True(run.StepUntil(() => !coin.Enabled, seconds: 1));
+    }
+
+    [Fact]
+    public void Who_flies_past_the_flags_of_a_slalom_is_paid_nothing()
+    {
+        using var run = Begin("Elmaric", upgrades: 3);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 110, seconds: 30));
+        Assert.All(Search.All<CoinsTriggerAdd>(), static gift => Assert.True(gift.Enabled));
     }
 
     [Theory]

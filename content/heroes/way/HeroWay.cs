@@ -27,6 +27,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>The share of the way to the next one on which coins hang: what is aimed at must be seen.</summary>
     public float Led { get; init; } = 1;
 
+    /// <summary>Metres between coins that hang in a row through each of them, for who does not miss it; 0: they lead from one to the next.</summary>
+    public float Through { get; init; }
+
     /// <summary>Metres by which those on the left hang lower.</summary>
     public float Deep { get; init; }
 
@@ -49,7 +52,10 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
             for (var i = 1; i <= Coins; i++)
             {
                 var part = Led * i / (Coins + 1f);
-                var stop = Hang(Maths.Lerp(last, at, part), Maths.Lerp(lastBelow, below, part));
+                var ahead = (i - (Coins + 1) / 2f) * Through;
+                var stop = Through > 0
+                    ? Hang(new Vector3(at.X, HeightAt(z + ahead), z + ahead), below)
+                    : Hang(Maths.Lerp(last, at, part), Maths.Lerp(lastBelow, below, part));
                 stop.Transform.LocalScale = new Vector3(CoinSize);
                 AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, Worth, number++);
             }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>It bars the way of who does not fly between the two: he loses speed, and the flags are torn.</summary>
 internal sealed class SlalomPole : Component
 {
-    private const float Left = 0.85f;
+    private const float Kept = 0.85f;
 
     public SceneObject gate = null!;
     public ParticlesEnabler pieces = null!;
@@ -12,7 +12,7 @@ internal sealed class SlalomPole : Component
     {
         if (!gate.ActiveSelf || AirThrow.FlierOf(other) is not { } flier)
             return;
-        flier.Velocity = flier.Velocity with { Z = flier.Velocity.Z * Left };
+        Setback.Strike(flier, Kept);
         gate.SetActive(false);
         pieces.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.hitmetal);
