@@ -16,6 +16,9 @@ internal sealed class Swerve : SidewaysMover
     /// <summary>It is in the player's hands where he goes.</summary>
     public static bool IsNow => Ins is not null && GameManager.inGameplay && !GameManager.win && Thrown is { } body && body.Velocity.Z > Slow;
 
+    /// <summary>He is about to be thrown: who is told how to steer only then has passed the first thing to steer for.</summary>
+    private static bool IsSwungAt => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: false };
+
     private static Body? Thrown => RagdollController.Ins is { physicRagdollEnabled: true } character ? character.ragdollMainRigid : null;
 
     /// <param name="reach">To each side, in metres.</param>
@@ -24,7 +27,7 @@ internal sealed class Swerve : SidewaysMover
     {
         var swerve = s.Object("Swerve").Add<Swerve>();
         (swerve.moveRangeMinMax, swerve.viewportPercentToMaxPos, swerve._wind) = (reach, 0.35f, wind);
-        SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2)).leadsOther = static () => IsNow;
+        SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2)).leadsOther = static () => IsNow || IsSwungAt;
     }
 
     /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>

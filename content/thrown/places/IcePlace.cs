@@ -15,7 +15,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float ManMass = 32;
 
     /// <summary>Arrows lie from side to side, at these shares of the way to the goal. The last ones only farther out.</summary>
-    private static readonly (float Way, float Aside)[] Arrows = [(0.2f, 4), (0.38f, -4), (0.55f, 5), (0.74f, -5), (0.88f, 4)];
+    private static readonly (float Way, float Aside)[] Arrows = [(0.26f, 4), (0.41f, -4), (0.55f, 5), (0.74f, -5), (0.88f, 4)];
 
     /// <summary>The share of the way to the goal by which each sends somebody farther.</summary>
     private const float Push = 0.065f;
