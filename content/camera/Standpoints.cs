@@ -81,7 +81,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float TooWide = 2.3f;
 
     /// <summary>Of the target's half, with what is free beside it.</summary>
-    private const float SideMargin = 1.16f;
+    private const float SideMargin = 1.22f;
 
     /// <summary>In which lens and distance find together.</summary>
     private const int Rounds = 4;
@@ -107,13 +107,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float AsideRate = 5;
 
     /// <summary>How soon the eye goes back from a vehicle that spins its side to it.</summary>
-    private const float SideRate = 12;
+    private const float SideRate = 15;
 
     /// <summary>Metres between the eye and the pads beside it.</summary>
     public const float PadRoom = 1.6f;
 
     /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
-    private const float SideRoom = 0.7f;
+    private const float SideRoom = 0.9f;
 
     /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
     private const float SeenFromFront = 0.55f;
