@@ -13,7 +13,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 
     /// <summary>In metres, with the colours there.</summary>
     private static readonly (float Out, Color Color)[] Depths =
-        [(0, Color.Hex("9BF7DE")), (4, Color.Hex("5FEADF")), (9, Color.Hex("25CFDE")), (20, Color.Hex("1292D6"))];
+        [(0, Color.Hex("74EEDC")), (4, Color.Hex("4BE2DE")), (9, Color.Hex("25CFDE")), (20, Color.Hex("1292D6"))];
 
     /// <summary>Metres from the shore. Farther out the ground rises and falls as it likes.</summary>
     private const float Shallow = 8;
@@ -111,7 +111,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 
     /// <summary>How near the shore is, for the surf, and how calm the water. Wide cells lie still, or they would swing like doors.</summary>
     private static Vector2 Nature(Vector3 at, float shore) => new(
-        Maths.Clamp01(1 - shore / 11),
+        Maths.Clamp01(1 - shore / 6),
         Math.Max(0.8f * Maths.Clamp01(1 - shore / 24), Maths.Clamp01((Math.Abs(at.X) - 70) / 90)));
 
     private static Color ColorAt(Vector3 at, float shore)
