@@ -152,7 +152,14 @@ internal sealed class Closeups : Component
         Turn(Quaternion.Identity);
         var isWhole = moment is <= Moment.Leap or Moment.SpinOut && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
-        Turn(Maths.FromEuler(-_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies: rig.cameraState is State.jump or State.flying), 0, 0));
+        var flies = rig.cameraState is State.jump or State.flying;
+        if (moment == Moment.Leap)
+            _target.Cut();
+        var swing = _target.Swing(rig.Cam, isAhead ? followed : null, flies);
+        place = middle + Vector3.Transform(place - middle, swing);
+        turned = swing * turned;
+        Turn(Quaternion.Identity);
+        Turn(_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
         Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: moment == Moment.Leap, isCentred: moment == Moment.SpinOut), 0));
         SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead ? followed : null);
         if (rig.cameraState == State.downhill)

@@ -19,6 +19,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 1.6f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.2f, 0), 67, 3)),
     ];
 
+    // Times the distance of the eye, and metres by which it looks higher.
+    private const float GateRoom = 1.25f;
+    private const float AboveDeep = 0.9f;
+
     /// <summary>From behind and so far aside that the vehicle does not stand before the middle of what it is about to hit.</summary>
     private static readonly Shot Strike = new(new(4.8f, 1.5f, -10), new(0.3f, 1.3f, 1), 60, 3);
 
@@ -163,7 +167,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart),
+            Moment.Leap => WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
@@ -178,6 +182,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
         };
     }
+
+    /// <summary>Deep vehicles leap off high ramps: there is room above them for the gate on top.</summary>
+    private Aspect WithGate(Aspect seen) => view.Rise > 0 ? seen with { Reach = seen.Reach * GateRoom, Look = seen.Look + Vector3.UnitY * AboveDeep } : seen;
 
     /// <summary>Degrees to the right of the course at which the target stands.</summary>
     public static float TurnToTarget(Vector3 middle) =>

@@ -1,38 +1,91 @@
 namespace GameContent;
 
-/// <summary>Looks higher where the target would stand behind the gauges: the vehicle goes down in the picture, as far as there is room.</summary>
+/// <summary>
+/// Moves the eye where the target would stand behind the gauges or the buttons. It turns upward, so that the vehicle goes down
+/// in the picture, as far as there is room; on a steep slope the lens opens, too; and on the long road it swings to either side.
+/// </summary>
 internal sealed class TargetInSight
 {
     // Shares of the picture's height, from below: the lower edge of the gauges, and the upper one of what is told below the vehicle.
-    private const float Gauges = 0.8f;
-    private const float OnSlope = 0.14f;
+    private const float Gauges = 0.79f;
+    private const float OnSlope = 0.11f;
     private const float InAir = 0.22f;
+
+    // Shares of its width: the target's middle is to stand between them, with its balloons beside the buttons. At the left it
+    // may go on: he is steered to the right then.
+    private const float Left = 0.36f;
+    private const float Right = 0.54f;
+    private const float RightOnSlope = 0.5f;
+
+    /// <summary>Degrees to the side: who flies past the target sees his way.</summary>
+    private const float MostAside = 9;
+
+    /// <summary>Times what is seen on a steep slope: the vehicle stays large.</summary>
+    private const float MostOpen = 1.2f;
 
     /// <summary>Of the way, each second in real time.</summary>
     private const float Rate = 7;
 
-    private float _up;
+    private float _turn;
+    private float _swing;
+    private float _open = 1;
+
+    /// <summary>The next picture is another one.</summary>
+    public void Cut() => (_turn, _swing, _open) = (0, 0, 1);
+
+    /// <summary>Around the vehicle, which keeps its place in the picture.</summary>
+    /// <param name="camera">As it stands without that.</param>
+    /// <param name="vehicle">None: the eye swings back.</param>
+    public Quaternion Swing(Camera camera, Transform? vehicle, bool flies)
+    {
+        var wanted = Levels.IsHere && TargetOf(vehicle) is { } target ? Aside(camera, Bullseye.MiddleOf(target), flies ? Right : RightOnSlope) : 0;
+        _swing = Maths.Lerp(_swing, wanted, Rate * Time.RealDelta);
+        return Maths.FromEuler(0, _swing, 0);
+    }
 
     /// <param name="camera">As it stands without that.</param>
     /// <param name="vehicle">None: the eye turns back.</param>
     /// <param name="outline">Of the vehicle, from its origin.</param>
-    /// <returns>Degrees upward.</returns>
-    public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool flies)
+    public Quaternion Turn(Camera camera, Transform? vehicle, Bounds outline, bool flies)
     {
-        var wanted = vehicle != null && SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z > vehicle.Position.Z
-            ? Missing(camera, TopOf(target), vehicle.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)), flies ? InAir : OnSlope) : 0;
-        return _up = Maths.Lerp(_up, wanted, Rate * Time.RealDelta);
+        var (wanted, open) = (0f, 1f);
+        if (TargetOf(vehicle) is { } target)
+        {
+            var (top, wheels) = (TopOf(target), vehicle!.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)));
+            if (!flies)
+                open = Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
+            wanted = Above(camera, top, wheels, flies ? InAir : OnSlope);
+        }
+        _open = Maths.Lerp(_open, open, Rate * Time.RealDelta);
+        camera.Zoom /= _open;
+        _turn = Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
+        return Maths.FromEuler(-_turn, 0, 0);
     }
+
+    /// <returns>None once he is past it.</returns>
+    private static SceneTarget? TargetOf(Transform? vehicle) =>
+        vehicle != null && SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z > vehicle.Position.Z ? target : null;
 
     private static Vector3 TopOf(SceneTarget target) =>
         target.Transform.ToWorld(new Vector3(0, Bullseye.Foot + Bullseye.Size * (target.Get<SeenFromAfar>()?.Grown ?? 1), 0));
 
-    private static float Missing(Camera camera, Vector3 top, Vector3 wheels, float lowest)
+    private static float Above(Camera camera, Vector3 top, Vector3 wheels, float lowest)
     {
-        var high = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
-        var room = Angle(camera.WorldToViewport(wheels).Y) - Angle(lowest);
-        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y) - Angle(Gauges), 0, Math.Max(room, 0));
-
-        float Angle(float y) => MathF.Atan((2 * y - 1) * high) * Maths.ToDegrees;
+        var high = HalfOf(camera);
+        var room = Angle(camera.WorldToViewport(wheels).Y, high) - Angle(lowest, high);
+        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(Gauges, high), 0, Math.Max(room, 0));
     }
+
+    private static float Aside(Camera camera, Vector3 middle, float right)
+    {
+        var wide = HalfOf(camera) * camera.Aspect;
+        var at = camera.WorldToViewport(middle).X;
+        return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, Left, right), wide), -MostAside, MostAside);
+    }
+
+    /// <summary>Of the picture's height, a metre before the eye.</summary>
+    private static float HalfOf(Camera camera) => MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
+
+    /// <summary>Degrees from the picture's middle.</summary>
+    private static float Angle(float share, float half) => MathF.Atan((2 * share - 1) * half) * Maths.ToDegrees;
 }

@@ -12,10 +12,10 @@ internal static class Bullseye
     private const float Depth = 0.4f;
     private const float TileMass = 6;
 
-    // Both balloons together are hardly wider than the disc: there is room for them between the gauges and the buttons.
-    private const float BalloonScale = 0.6f;
-    private const float BalloonAside = 4.2f;
-    private const float BalloonHeight = 8;
+    // Both balloons together are narrower than the disc: there is room for them between the gauges and the buttons.
+    private const float BalloonScale = 0.52f;
+    private const float BalloonAside = 3.6f;
+    private const float BalloonHeight = 7;
 
     /// <summary>More than a vehicle on the ground is high.</summary>
     public const float Foot = 4.5f;

@@ -29,6 +29,9 @@ internal sealed class SeenFromAfar : Component
         return part;
     }
 
+    /// <summary>Times its true way in the wind. In the menu it stays between the buttons.</summary>
+    private float _sways;
+
     protected override void LateStep()
     {
         if (Camera.Main is not { } camera)
@@ -38,7 +41,8 @@ internal sealed class SeenFromAfar : Component
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
         Grown = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
         // One that sways in the wind does so for the eye, too: all others stand in the middle.
-        var aside = place.X * (Grown * Grown - 1) / Transform.Scale.X;
+        _sways = GameManager.inGameplay ? Maths.Lerp(_sways, Grown, Time.Delta) : 0;
+        var aside = place.X * (_sways - 1) / Transform.Scale.X;
         foreach (var part in parts)
             (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));
         // Whoever has come near knows how large it is, and may have broken it.
