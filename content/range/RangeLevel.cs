@@ -14,14 +14,16 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     public override float Top => Platform;
 
-    protected override float Aim => Tower + 1.4f;
+    protected override float Aim => Tower + 2.4f;
 
     protected override float[] Rises => [0.3f, 0.12f, 0.6f];
 
-    /// <summary>Each of the first throws comes nearer to the tower.</summary>
-    protected override float Weakest => 0.76f;
+    /// <summary>Each upgrade is to be seen in metres.</summary>
+    protected override float Weakest => 0.68f;
 
-    protected override float UpgradesPerLevel => 4;
+    protected override float UpgradesPerLevel => 1.5f;
+
+    protected override int EnoughPractice => 5;
 
     protected override string Shout => "boom";
 
@@ -72,7 +74,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         Stands.Put(s, scenery, new Vector3(17, 0, 34), 90, 1);
     }
 
-    /// <summary>Hangs in the way of every shot, beside the villain as the player sees him: whoever has no hammer on this level finds it there, and is struck with it from then on.</summary>
+    /// <summary>Hangs in the way of every strong shot, beside the villain as the player sees him: whoever has no hammer on this level finds it there, and is struck with it from then on.</summary>
     private static void AddCrate(SceneBuilder s)
     {
         var crate = s.Object("HammerCrate", at: new Vector3(0, 12.5f, 17));

@@ -9,10 +9,12 @@ internal sealed class Windup : Component
     private static readonly float[] Slow = [1, 0.78f, 0.6f];
     private const float Fast = 0.3f;
 
-    // The share of the strength that is left at the front end, more with each loss of a level. Everywhere in the last field it is full.
-    private const float Least = 0.5f;
-    private const float Mercy = 0.09f;
-    private const float MostMercy = 0.9f;
+    /// <summary>Of the full strength, for each field. The same everywhere in it: its colour tells how far he will fly.</summary>
+    private static readonly float[] Shares = [0.42f, 0.56f, 0.7f, 1];
+
+    // Who has lost a level so often gets more of it with each further loss.
+    private const int Patience = 5;
+    private const float Mercy = 0.12f;
 
     // Of the scale: upright beside the weapons, and turned up to the eye.
     private const float Height = 3.7f;
@@ -26,9 +28,6 @@ internal sealed class Windup : Component
 
     /// <summary>Of the pointer, when it is stopped.</summary>
     private const float Jump = 0.7f;
-
-    /// <summary>From here on it is called out that the throw is a strong one.</summary>
-    private const float Good = 0.83f;
 
     private static readonly Color[] Fields = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
 
@@ -45,12 +44,15 @@ internal sealed class Windup : Component
     private bool _struck;
 
     /// <summary>It would be stopped where it gives the full strength.</summary>
-    public bool IsInGreen => Strength >= 1;
+    public bool IsInGreen => Field == Fields.Length - 1;
 
     /// <summary>How far back the weapons are drawn, from 0 to 1.</summary>
     private float Drawn => -Transform.LocalPosition.Z / Way;
 
-    private float Strength => Maths.Lerp(Math.Min(Least + Mercy * (GameManager.Instance?.AttemptsPerLevel ?? 0), MostMercy), 1, Maths.Clamp01(Drawn * Fields.Length / (Fields.Length - 1)));
+    /// <summary>Where it would be stopped, from weak to strong.</summary>
+    public int Field => Math.Min((int)(Drawn * Fields.Length), Fields.Length - 1);
+
+    private float Strength => Math.Min(Shares[Field] + Mercy * Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - Patience, 0), 1);
 
     /// <param name="floor">Where the rail lies.</param>
     /// <returns>What the weapons stand on.</returns>
@@ -85,8 +87,8 @@ internal sealed class Windup : Component
             _struck = true;
             throws.startVelocityMin *= Strength;
             throws.startVelocityMax *= Strength;
-            if (Strength > Good)
-                Search.First<SpeedGain>()?.Call(IsInGreen ? "perfect" : "great");
+            if (IsInGreen)
+                Search.First<SpeedGain>()?.Call("perfect");
         }
         // Only the weapons go on: the pointer stays where the player has stopped it.
         MoveTo(Math.Max(0, Drawn - Time.Delta / Fast));

@@ -14,6 +14,8 @@ public class RangeTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
         run.Step(120);
+        var rail = Search.First<Windup>()!;
+        Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
         run.Pointer.Up();
@@ -28,28 +30,32 @@ public class RangeTests
         Assert.Equal(Weapons.Hammer, PreGameplayBoard.LastButtonIndex);
     }
 
-    /// <summary>Whatever the finger does then.</summary>
-    [Fact]
-    public void A_stop_in_the_green_throws_much_farther_and_its_marker_stays_there()
+    /// <summary>Whatever the finger does then, and however often the level was lost before.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Each_colour_throws_much_farther_than_the_one_below_and_the_marker_stays_there(int losses)
     {
-        var (good, bad) = (Throw(inGreen: true), Throw(inGreen: false));
-        Assert.True(good > 1.4f * bad, $"{good} and {bad} m");
+        var metres = Enumerable.Range(0, 4).Select(Throw).ToArray();
+        for (var i = 1; i < metres.Length; i++)
+            Assert.True(metres[i] > 1.1f * metres[i - 1], string.Join(", ", metres));
 
-        static float Throw(bool inGreen)
+        float Throw(int colour)
         {
             using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
+            Preferences.Set("AttemptsPerLevel", losses);
             run.Load("Main");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
             run.Step(120);
             var rail = Search.First<Windup>()!;
-            Assert.True(run.StepUntil(() => inGreen ? rail.IsInGreen : rail.pointer.Transform.LocalPosition.Y < 0.3f, 5));
+            Assert.True(run.StepUntil(() => rail.Field == colour, 5));
             run.Pointer.Down(540, 1000);
             Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
             run.Step();
             var marker = rail.pointer.Transform.LocalPosition;
             Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, 3));
             Assert.Equal(marker, rail.pointer.Transform.LocalPosition);
-            if (inGreen)
+            if (colour % 2 == 0)
                 run.Pointer.Up();
             Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
             return NewCarCounterManager.Instance!.CarScript!.currentDistance;
