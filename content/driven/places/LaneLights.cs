@@ -9,7 +9,7 @@ internal static class LaneLights
     private const float Half = 1.5f;
 
     /// <summary>Metres a second.</summary>
-    private const float Gain = 1;
+    private const float Gain = 2;
 
     private static readonly Color Go = Color.Hex("35F06A");
     private static readonly Color Stop = Color.Hex("FF3048");
@@ -21,6 +21,7 @@ internal static class LaneLights
         s.Put("Frame", Frame, Paints.Matte, gate);
         s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
         RoadThrow.PutGate(s, gate, new Vector3(free * Pitch, 0, 0), Gain);
+        WrongLane.Put(s, gate, free);
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
         (view.near, view.untilPassed) = (16, true);

@@ -24,6 +24,9 @@ internal sealed class SpeedGain : Component
     private float _time = float.MaxValue;
     private float _size = 1;
 
+    /// <summary>On a road the run goes on after the first hit.</summary>
+    private static bool IsOnWay => RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
+
     public static void Build(SceneObject board, UiText speed)
     {
         var made = Ui.Group(board, "SpeedGain", RunTexts.Top).Add<SpeedGain>();
@@ -57,7 +60,7 @@ internal sealed class SpeedGain : Component
         if (_time > Shown + Jumping)
             return;
         _time += Time.RealDelta;
-        gain.Enabled = _time < Shown && (RunView.DriverFlies || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true }) && RunTexts.HasRoom(RunText.SpeedGain);
+        gain.Enabled = _time < Shown && IsOnWay && RunTexts.HasRoom(RunText.SpeedGain);
         // Springs in.
         gain.Transform.LocalScale = new Vector3(_size * Maths.Clamp01((Shown - _time) / Leaving) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
         var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);
