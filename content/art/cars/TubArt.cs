@@ -17,7 +17,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         foreach (var (reach, up) in rings)
             sections.Add(Ring(reach, up));
         mesh.Color = Car.Paint;
-        mesh.Loft(sections, true, static (ring, _) => ring >= 4 ? Enamel : ring == 3 ? Palette.White : null);
+        mesh.Loft(sections, true, static (ring, _) => ring >= 4 ? Enamel : null);
         AddFoam(mesh);
         mesh.Paint(Brass);
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])

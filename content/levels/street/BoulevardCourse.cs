@@ -46,7 +46,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.barrierColor = Palette.Cyan;
         barriers.leftBarrier = Edge(s, barriers.Object, line, -1);
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
-        for (var i = 14; i < line.Length - 12; i += 3)
+        // Before that they would stand behind the buttons of the menu.
+        for (var i = 23; i < line.Length - 12; i += 3)
             AirCoins.Add(s, scenery, line[i] + new Vector3(AsideAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
         // Elsewhere one sees by the vehicle itself where it is steered to.
         if (!HasGates)
