@@ -74,8 +74,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     // In the picture, from above: the target's upper edge, and the wheels on the ground.
     private const float TopAt = 0.13f;
-    private const float WheelsAt = 0.75f;
-    private const float LowestWheels = 0.77f;
+    private const float WheelsAt = 0.78f;
+    private const float LowestWheels = 0.8f;
+
+    /// <summary>Metres from a vehicle's middle to the wheels that are nearest to the eye.</summary>
+    private const float ToWheels = 1.7f;
 
     /// <summary>Half of the picture's height, a metre from the eye.</summary>
     private const float Widest = 1.1f;
@@ -85,7 +88,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float TooWide = 2.3f;
 
     /// <summary>Of the target's half, with what is free beside it.</summary>
-    private const float SideMargin = 1.22f;
+    private const float SideMargin = 1.32f;
 
     /// <summary>In which lens and distance find together.</summary>
     private const int Rounds = 4;
@@ -262,7 +265,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // The wider the lens, the nearer the eye, and the lower it sees the wheels.
         for (var i = 0; i < Rounds; i++)
         {
-            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height, reach));
+            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height, reach - ToWheels));
             needed = Math.Max(LensFor(top + wheels), half * SideMargin / (away + reach) / rig.Cam.Aspect);
             wide = Maths.Clamp(needed, usual, Widest);
             reach = Math.Max(seen.Reach * usual / wide, Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
