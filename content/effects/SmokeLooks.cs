@@ -5,14 +5,14 @@ namespace GameContent;
 /// <summary>Smoke and steam.</summary>
 internal static class SmokeLooks
 {
-    /// <summary>Where water meets a fire.</summary>
-    public static ParticleSystem SteamCloud(SceneObject owner) => WithBurst(30, Make(owner, VehicleMaterials.Smoke, 30, Color.White.WithAlpha(0.75f), new()
+    /// <summary>Where water meets a fire. Thin and soon gone: whoever has put it out flies through it.</summary>
+    public static ParticleSystem SteamCloud(SceneObject owner) => WithBurst(18, Make(owner, VehicleMaterials.Smoke, 18, Color.White.WithAlpha(0.45f), new()
     {
         Clear = NearEye,
-        Life = (0.7f, 1.6f),
+        Life = (0.5f, 1.1f),
         Speed = (3, 9),
-        Size = (1.6f, 3),
-        SizeOverLife = Curve.Line(0, 0.5f, 1, 1.9f),
+        Size = (1.2f, 2.2f),
+        SizeOverLife = Curve.Line(0, 0.5f, 1, 1.6f),
         Gravity = -0.2f,
         Drag = 2,
         Shape = ParticleShape.Sphere,

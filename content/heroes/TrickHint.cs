@@ -44,9 +44,8 @@ internal sealed class TrickHint : Component
             // One thing at a time.
             steering.Enabled = !trick.Leads && (!trick.IsByTaps || trick.IsKnown);
         }
-        // The lesson to hold is over: from here on it would keep him from letting go.
-        if (GameTutorial.IsHandTutorialEnabled && (taps || next != null && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld))
-            Above<GameTutorial>()!.HandTutorialDisable();
+        if (taps || next != null && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
+            TutorialScreen.EndHand();
         var isShown = next is { IsKnown: false } && !steering.IsShown && _shown < Longest;
         if (isShown)
             _shown += Time.Delta;

@@ -48,6 +48,9 @@ internal sealed class RoofRun : Component
 
     private const int Worth = 60;
 
+    /// <summary>Pixels: above the engine and the edge before it.</summary>
+    private const float HintHigh = 1130;
+
     public RoofTrain[] trains = [];
 
     /// <summary>Upgrades with which one comes here for the first time.</summary>
@@ -63,7 +66,7 @@ internal sealed class RoofRun : Component
     {
         var way = s.Object("RoofRun", scenery);
         var run = way.Add<RoofRun>();
-        TapHint.Put("let_go_at_edge");
+        TapHint.Put("let_go_at_edge", HintHigh);
         (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * Pitch)))]);
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();
@@ -72,16 +75,13 @@ internal sealed class RoofRun : Component
     /// <summary>The engine rolls over the bright boards, from which one leaps.</summary>
     public bool IsAtEdge => _isRiding && trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z < RoofTrain.Board;
 
-    /// <summary>Onto the first roof.</summary>
-    private static bool IsComingDown => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, braking: false, Rigid.Velocity.Y: < 0 };
-
     /// <summary>The trains come to where he flies.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
     {
-        // Told on the way there: at the edge it would be too late.
-        if (_isRiding || _next == 0 && IsComingDown)
+        // From the rear end of the roof on, a second before it counts: who reads it in the air lets go there.
+        if (_isRiding)
             TapHint.Offer();
         if (!IsAtEdge)
             return;

@@ -8,7 +8,7 @@ internal sealed class TapHint : Component
     /// <summary>Seconds that it stays after the last offer.</summary>
     private const float Lasting = 0.12f;
 
-    // Pixels: of the canvas, of the lesson above its lower edge, and of the hand in that.
+    // Pixels: of the canvas, of the lesson above its lower edge, if nothing else is wanted, and of the hand in that.
     private const float Wide = 1080;
     private const float High = 366;
     private static readonly Vector2 Below = new(-18, 84);
@@ -22,14 +22,17 @@ internal sealed class TapHint : Component
     private SceneObject _hand = null!;
     private RectTransform _finger = null!;
     private SceneObject _early = null!;
+    private float _high;
     private float _left, _telling;
 
     /// <param name="key">Of the text that tells what a tap does.</param>
-    public static void Put(string key)
+    /// <param name="high">Pixels above the lower edge, where nothing lies behind it that is to be seen.</param>
+    public static void Put(string key, float high = High)
     {
         var canvas = Ui.Canvas("Canvas-Tap", order: 2);
         var hint = canvas.Add<TapHint>();
-        var hand = hint._hand = Ui.Group(canvas, "Tap", Place.Bottom(0, High, 1000, 250));
+        hint._high = high;
+        var hand = hint._hand = Ui.Group(canvas, "Tap", Place.Bottom(0, high, 1000, 250));
         ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 64, outline: 10);
         // Its middle is the tip of the finger.
         var finger = Ui.Group(hand, "Finger", Place.Bottom(Below.X, Below.Y, 70, 70).Around(0.5f, 0.5f));
@@ -46,6 +49,7 @@ internal sealed class TapHint : Component
     /// <summary>Called in each frame in which a tap would count.</summary>
     public static void Offer()
     {
+        TutorialScreen.EndHand();
         if (_current.OrNone() is { } hint && hint._learned.ValueInt < Lessons)
             hint._left = Lasting;
     }
@@ -57,7 +61,7 @@ internal sealed class TapHint : Component
         if (_current.OrNone() is not { _left: > 0 } hint || Camera.Main is not { } eye)
             return;
         var seen = eye.WorldToScreen(thing) * (Wide / Screen.Width);
-        hint._finger.AnchoredPosition = new Vector2((CameraMirrorController.CameraMirrorVerticalEnabled ? Wide - seen.X : seen.X) - Wide / 2, seen.Y - High);
+        hint._finger.AnchoredPosition = new Vector2((CameraMirrorController.CameraMirrorVerticalEnabled ? Wide - seen.X : seen.X) - Wide / 2, seen.Y - hint._high);
     }
 
     /// <summary>The player has tapped for nothing.</summary>

@@ -205,6 +205,8 @@ internal sealed class DuneRhythm : Component
         else
             _air.Rate = 0;
         var soon = isAhead ? vehicle!.Rigid.Position.Z + vehicle.Rigid.Velocity.Z * Notice : 0;
+        if (soon > sea.From)
+            TutorialScreen.EndHand();
         // After the last crest nothing is left to be told.
         var isTold = isAhead && _isToLearn && soon > sea.From && soon < sea.CrestOf(sea.Count - 1);
         if (isTold)

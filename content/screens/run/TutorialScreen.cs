@@ -30,6 +30,13 @@ internal static class TutorialScreen
         upgrades.Object.Add<FirstUpgrade>().hand = hand;
     }
 
+    /// <summary>The lesson to hold is over: from here on it would keep the player from letting go.</summary>
+    public static void EndHand()
+    {
+        if (GameTutorial.IsHandTutorialEnabled)
+            Search.First<GameTutorial>().OrNone()?.HandTutorialDisable();
+    }
+
     /// <summary>The same words as on the cards.</summary>
     private static void NameBoth(SceneObject message, string first, string second)
     {

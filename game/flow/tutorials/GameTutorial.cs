@@ -112,6 +112,13 @@ public sealed partial class GameTutorial : Component
         Sound.ListenerVolume += (volume - Sound.ListenerVolume) * Math.Min(1, Time.RealDelta * speed);
     }
 
+    /// <summary>A moment of slow motion that ends meanwhile would set the time going under the hand.</summary>
+    protected override void LateStep()
+    {
+        if (handTutorialAnimsState && GameManager.inGameplay && Time.Scale != 0)
+            (savedTimeScale, Time.Scale) = (Time.Scale, 0);
+    }
+
     private static bool IsRunOver =>
         GameManager.win || FinishTrigger.IsDone || TriggerReset.isReseted || RearWheelDrive.carStopped ||
         NewCarCounterManager.Instance?.CarScript is { hasReseted: true };

@@ -56,14 +56,18 @@ public class TutorialTests
         run.Run.Step(60);
         Assert.Equal(0, Time.Scale);
         Assert.InRange(Sound.ListenerVolume, 0, 0.02f);
+        // As the end of a slow motion does.
+        Time.Scale = 1.1f;
+        run.Run.Step(2);
+        Assert.Equal(0, Time.Scale);
         run.Run.Pointer.Down(500, 900);
         run.Run.Step(60);
-        Assert.Equal(1.2f, Time.Scale);
+        Assert.Equal(1.1f, Time.Scale);
         Assert.InRange(Sound.ListenerVolume, 0.98f, 1);
         GameManager.win = true;
         run.Run.Pointer.Up();
         run.Run.Step(2);
-        Assert.Equal((false, 1.2f, 1f), (GameTutorial.IsHandTutorialEnabled, Time.Scale, Sound.ListenerVolume));
+        Assert.Equal((false, 1.1f, 1f), (GameTutorial.IsHandTutorialEnabled, Time.Scale, Sound.ListenerVolume));
     }
 
     [Fact]
