@@ -50,5 +50,6 @@ internal static class GameLoop
         Destruction.RunSteps();
         Scenes.RunQueue();
         Preferences.StoreWhenDue();
+        ContentStore.ReleaseWhenDue();
     }
 }

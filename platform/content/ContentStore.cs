@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>What content assemblies registered, and the assets made from it.</summary>
 public static class ContentStore
 {
-    private static readonly TimeSpan BeforeRelease = TimeSpan.FromSeconds(1);
+    private const double SecondsBeforeRelease = 1;
 
     private static readonly Dictionary<string, (Action<SceneBuilder> Build, int Index)> SceneBuilders = [];
     private static readonly Dictionary<string, Action<SceneBuilder>> TemplateBuilders = [];
@@ -12,6 +12,7 @@ public static class ContentStore
     private static readonly Dictionary<string, object> Assets = [];
     private static readonly Dictionary<string, SharedThing> SharedThings = [];
     private static int _loads;
+    private static double _releasesAt = double.PositiveInfinity;
 
     /// <summary>The same object each time until it is destroyed; missing or of another kind: none, silently.</summary>
     public static T? Load<T>(string? path) where T : class
@@ -63,8 +64,16 @@ public static class ContentStore
     public static TemplateRequest LoadTemplate(string path) => new(path);
 
     /// <summary>Collects in the background what nobody uses any more, when the scene that asks for it stands: the start of it holds up all threads.</summary>
-    public static void ReleaseUnused() =>
-        Task.Delay(BeforeRelease).ContinueWith(static _ => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false), TaskScheduler.Default);
+    public static void ReleaseUnused() => _releasesAt = Time.RealNow + SecondsBeforeRelease;
+
+    /// <summary>At the end of a frame. The system's own timers take long to be set up, and the first to ask for one would be a load.</summary>
+    internal static void ReleaseWhenDue()
+    {
+        if (Time.RealNow < _releasesAt)
+            return;
+        _releasesAt = double.PositiveInfinity;
+        Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false));
+    }
 
     internal static SceneObject? Template(string path)
     {
@@ -131,5 +140,6 @@ public static class ContentStore
         Templates.Clear();
         Assets.Clear();
         SharedThings.Clear();
+        _releasesAt = double.PositiveInfinity;
     }
 }
