@@ -92,8 +92,7 @@ internal sealed class ScriptedPlayer : IDisposable
         var start = Time.RealNow;
         while (Style == PlayStyle.Steers && Search.First<Windup>() is { IsInGreen: false })
             Step();
-        if (Style == PlayStyle.Steers)
-            DrawOn();
+        DrawOn();
         while (_board == "playMenu")
         {
             Insist(start);

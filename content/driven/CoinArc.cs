@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Coins, with a ring among them, along the way that one good drawing leads to: it is up to the player to find it.</summary>
+/// <summary>Coins, with a ring beside them, along the way that a good drawing leads to.</summary>
 internal sealed class CoinArc : Component
 {
     private const int Most = 60;
@@ -15,14 +15,16 @@ internal sealed class CoinArc : Component
     private const float Begin = 14;
     private const float End = 14;
 
-    private const int Parts = CarParameterManager.MaxDrawRampChunks;
+    /// <summary>Metres. It throws on who steers there; all others come down where the sketch has shown.</summary>
+    private const float RingAside = 4;
+
+    /// <summary>Of that drawing.</summary>
+    private const int Parts = 6;
 
     public DrawnFlight flight = null!;
 
     /// <summary>Degrees of the last part of that drawing.</summary>
     public float angle;
-
-    public float aside;
 
     /// <summary>Where the drawing begins.</summary>
     public Vector3 lip;
@@ -34,10 +36,10 @@ internal sealed class CoinArc : Component
     private float _speed;
 
     /// <param name="worth">Of each coin.</param>
-    public static void Put(SceneBuilder s, DrawnFlight flight, Vector3 lip, float angle, float aside, int worth, AirPlace ring)
+    public static void Put(SceneBuilder s, DrawnFlight flight, Vector3 lip, float angle, int worth, AirPlace ring)
     {
         var arc = s.Object("CoinArc").Add<CoinArc>();
-        (arc.flight, arc.lip, arc.angle, arc.aside) = (flight, lip, angle, aside);
+        (arc.flight, arc.lip, arc.angle) = (flight, lip, angle);
         arc.ring = s.Object("RingPlace", arc.Object).Transform;
         AirRing.Build(s, arc.ring.Object, ring);
         for (var i = 0; i < Most / Pitch; i++)
@@ -78,10 +80,10 @@ internal sealed class CoinArc : Component
             var at = _way[i * Pitch];
             var isThere = i * Pitch < count && at.Z > from.Z + Begin && at.Z < end && at.Y > Lowest;
             _coins[i].Object.SetActive(isThere);
-            _coins[i].Position = at with { X = aside };
+            _coins[i].Position = at;
             if (isThere && at.Y > top.Y)
                 top = at;
         }
-        ring.Position = top with { X = aside };
+        ring.Position = top with { X = RingAside };
     }
 }

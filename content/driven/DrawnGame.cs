@@ -38,12 +38,16 @@ internal static class DrawnGame
             level.progressBarScale -= DeskCourse.Drawn / Levels.LengthUnit;
     }
 
+    /// <summary>Beside the sheet a finger starts nothing before the player has drawn on: he may only have missed it.</summary>
     private static void Begin()
     {
-        if (LineCreator.Instance is { CanMakeUndo: false, tabletAnim: [{ show: false }, ..] } lines)
+        if (LineCreator.Instance is not { } lines)
+            return;
+        var isOpen = lines.tabletAnim is [{ show: true }, ..];
+        if (!lines.CanMakeUndo && !isOpen)
             lines.ShowTabletButton();
-        else
-            LineCreator.Instance?.StartGameplay();
+        else if (!isOpen || lines.Parts > Begun)
+            lines.StartGameplay();
     }
 
     /// <summary>In place of the upgrades, when the player wants it or has no ramp yet.</summary>

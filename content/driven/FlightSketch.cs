@@ -8,6 +8,10 @@ internal sealed class FlightSketch : Component
     /// <summary>Metres over its middle at which a target is still hit.</summary>
     private const float Above = 9;
 
+    // Times as large: while it is drawn, and the last one.
+    private const float Drawing = 1.7f;
+    private const float Landing = 2;
+
     public DrawnFlight flight = null!;
 
     private readonly Vector3[] _way = new Vector3[Count];
@@ -41,8 +45,9 @@ internal sealed class FlightSketch : Component
         for (var i = 0; i < Count; i++)
         {
             _dots[i].Object.SetActive(i < count);
-            // Those far off are to be seen, too.
-            (_dots[i].Transform.Position, _dots[i].Transform.LocalScale) = (_way[i], new Vector3(0.8f + i * 0.05f));
+            // Those far off are to be seen, too, above all from beside the ramp, and where he comes down.
+            var size = (0.8f + i * 0.05f) * (GameManager.inGameplay ? 1 : Drawing) * (i == count - 1 ? Landing : 1);
+            (_dots[i].Transform.Position, _dots[i].Transform.LocalScale) = (_way[i], new Vector3(size));
         }
         Enabled = !isFlown;
     }

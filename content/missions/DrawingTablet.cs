@@ -35,6 +35,8 @@ internal static class DrawingTablet
         var (first, seen) = Stroke(sheet.Object, "Part_0", Start, ScreenLook.Sun);
         lines.linePart = AddPart(first, seen);
         lines.handPointer = AddPen(sheet.Object);
+        var shows = lines.handPointer.Object.Add<ShowsDrawing>();
+        (shows.lines, shows.way, shows.begun) = (lines, WayOf(example), begun < example.Length ? begun : 0);
         var touch = sheet.Object.Add<PointerEvents>();
         touch.OnDown.Bind(lines, static l => l.PointerDown());
         touch.OnUp.Bind(lines, static l => l.PointerUp());
@@ -70,19 +72,31 @@ internal static class DrawingTablet
         return line;
     }
 
+    /// <summary>Where each part begins, and the end of the last.</summary>
+    private static Vector2[] WayOf(float[] directions)
+    {
+        var way = new Vector2[directions.Length + 1];
+        way[0] = Start;
+        foreach (var (i, angle) in directions.Index())
+        {
+            var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
+            way[i + 1] = way[i] + new Vector2(-sin, cos) * PartLength;
+        }
+        return way;
+    }
+
     private static SceneObject AddExample(SceneObject sheet, float[] directions, int metres, int begun)
     {
         var example = Ui.Group(sheet, "Example", Place.Fill());
-        var at = Start;
+        var way = WayOf(directions);
         foreach (var (i, angle) in directions.Index())
         {
-            var (part, seen) = Stroke(example, "Part", at, Color.White.WithAlpha(0.22f));
+            var (part, seen) = Stroke(example, "Part", way[i], Color.White.WithAlpha(0.22f));
             part.Transform.LocalEuler = new Vector3(0, 0, angle);
             if (i < begun)
                 AddPart(part, seen);
-            var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
-            at += new Vector2(-sin, cos) * PartLength;
         }
+        var at = way[^1];
         if (metres > 0)
             ScreenLook.Number(example, "Metres", Place.Middle(Math.Min(at.X, 330), Maths.Clamp(at.Y + 62, -140, 180), 260, 70), 54).Text = metres.ToString(CultureInfo.InvariantCulture) + " m";
         return example;

@@ -25,4 +25,33 @@ public sealed class DrawnFlightTests
         Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > way[^1].Z, 30));
         Assert.InRange(RearWheelDrive.WorldPos.Y - way[^1].Y, -4, 4);
     }
+
+    [Fact]
+    public void A_touch_beside_the_sheet_starts_nothing_before_a_first_player_has_drawn_on()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Abrelo"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
+        run.Step(120);
+        Touch();
+        Assert.False(GameManager.inGameplay);
+        run.Pointer.Down(400, 460);
+        for (var i = 1; i <= 3; i++)
+        {
+            run.Pointer.Move(400 + 80 * i, 460 + 50 * i);
+            run.Step(3);
+        }
+        run.Pointer.Up();
+        run.Step(3);
+        Touch();
+        Assert.True(GameManager.inGameplay);
+
+        void Touch()
+        {
+            run.Pointer.Down(540, 1000);
+            run.Step(30);
+            run.Pointer.Up();
+            run.Step(3);
+        }
+    }
 }

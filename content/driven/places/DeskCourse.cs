@@ -124,10 +124,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         }
     }
 
-    // Degrees of the two drawings that are paid best, and metres to the side of where they lead.
-    private const float LowArc = 20;
-    private const float HighArc = 37;
-    private const float ArcAside = 4;
+    /// <summary>Degrees of the drawing that is paid best: the one that the sheet shows.</summary>
+    private const float BestEnd = 30;
 
     /// <summary>What the desk has to be steered for is up to the drawing.</summary>
     protected override Gift[] Gifts => [];
@@ -168,7 +166,6 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         (flight.first, flight.most) = (DrawnRamp.Build(s, lip, Look).Get<Renderer>()!, 0.19f * Targets[LevelVersion]);
         end.Add<JumpTrigger>().OnTriggeredEvent.Bind(flight, static f => f.Leap());
         FlightSketch.Put(s, flight);
-        CoinArc.Put(s, flight, lip, LowArc, -ArcAside, 6, new AirPlace(0, 0));
-        CoinArc.Put(s, flight, lip, HighArc, ArcAside, 12, new AirPlace(0, 0) { IsGold = true });
+        CoinArc.Put(s, flight, lip, BestEnd, 10, new AirPlace(0, 0) { IsGold = true });
     }
 }

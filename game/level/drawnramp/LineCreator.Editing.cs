@@ -8,6 +8,9 @@ public sealed partial class LineCreator
 
     public bool CanMakeUndo => partIndex > 0;
 
+    /// <summary>Placed ones, and the one that is being drawn.</summary>
+    public int Parts => partIndex;
+
     public void Undo() => Undo(true);
 
     private void Undo(bool withSound)
