@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class DuneRhythm : Component
 {
     /// <summary>The share of each side of a dune that the finger has to be right.</summary>
-    private const float Right = 0.55f;
+    private const float Right = 0.4f;
 
     // Metres a second, for the first crest that is taken so and for each one after it.
     private const float FirstGain = 1.5f;
@@ -18,6 +18,9 @@ internal sealed class DuneRhythm : Component
 
     /// <summary>Upward, as a share of that.</summary>
     private const float Lift = 0.6f;
+
+    /// <summary>Metres a second upward from the last crest: over what stops all others before the target.</summary>
+    private const float LastLift = 3f;
 
     /// <summary>The share of his speed that a crest takes from who has not.</summary>
     private const float Loss = 0.025f;
@@ -158,7 +161,7 @@ internal sealed class DuneRhythm : Component
             return;
         }
         var gain = Math.Min(FirstGain + MoreGain * (_streak - 1), MostGain);
-        vehicle.Rigid.Velocity += new Vector3(0, gain * Lift, gain);
+        vehicle.Rigid.Velocity += new Vector3(0, gain * Lift + (_dune == sea.Count ? LastLift : 0), gain);
         PipeFire.Feed(vehicle);
         SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, Pitch + PitchStep * _streak, 0, false);
         Search.First<SpeedGain>()?.Show(gain);
