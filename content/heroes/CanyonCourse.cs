@@ -45,8 +45,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
         pen.Tracks(Color.Hex("D9AE78"), -2, 1.4f, 5, 0);
         pen.ScatterBeside(14, 2, 30, at => pen.Patch(pen.One(Layers[0], Color.Hex("F3DFB4"), Layers[4]), at, pen.Chance(1.4f, 4.2f), 1));
         pen.ScatterBeside(3, 2, 14, at => pen.Puddle(at, pen.Chance(0.8f, 1.7f), Layers[0]));
-        pen.ScatterBeside(60, 2, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.One(Layers[1], Layers[3], Layers[4])));
-        pen.ScatterBeside(80, 3, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), Color.Hex("8A9A3E")));
+        pen.ScatterBeside(16, 5, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.One(Layers[1], Layers[3], Layers[4])));
+        pen.ScatterBeside(24, 6, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), Color.Hex("8A9A3E")));
         for (var i = 0; i < 6; i++)
             pen.Put(DesertThings.Cactus, new((i % 2 * 2 - 1) * (12.5f + i % 3 * 3), i * 8.3f + 3), 0.9f, Layers[0], i * 60, 0.55f);
     });
@@ -86,7 +86,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TakeOff.HangFirstCoins(s, scenery, Top);
-        new HeroWay(First: 42, Pitch: 44, Aside: 6, Thermal.Build).Build(s, Top, Targets[LevelVersion]);
+        TapHint.Put();
+        new HeroWay(First: 42, Pitch: 44, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.5f, 1.3f);
     }

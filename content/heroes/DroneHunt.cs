@@ -3,11 +3,8 @@ namespace GameContent;
 /// <summary>He shoots at the drone that is tapped, fist first.</summary>
 internal sealed class DroneHunt : Trick
 {
-    /// <summary>Pixels from the finger.</summary>
-    private const float Reach = 190;
-
-    /// <summary>Metres ahead of him.</summary>
-    private const float Nearest = 4, Farthest = 65;
+    /// <summary>Pixels from the finger to one that is far off.</summary>
+    private const float Reach = 130;
 
     /// <summary>Metres a second: aside and down, and up at the most.</summary>
     private const float Turn = 22, Climb = 3;
@@ -55,15 +52,15 @@ internal sealed class DroneHunt : Trick
     {
         if (Camera.Main is not { } eye)
             return null;
-        var (best, least) = ((Drone?)null, Reach);
         foreach (var drone in Search.All<Drone>())
         {
+            if (!drone.IsToTap)
+                continue;
             var at = drone.Transform.Position;
-            var seen = eye.WorldToScreen(at);
-            var away = Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer);
-            if (at.Z - Body.Position.Z is > Nearest and < Farthest && away < least)
-                (best, least) = (drone, away);
+            var (seen, rim) = (eye.WorldToScreen(at), eye.WorldToScreen(at + Drone.Radius * Vector3.UnitX));
+            if (Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer) < Math.Max(Reach, Math.Abs(rim.X - seen.X)))
+                return drone;
         }
-        return best;
+        return null;
     }
 }

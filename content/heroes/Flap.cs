@@ -27,6 +27,8 @@ internal sealed class Flap : Trick
     private int _beats;
     private float _left = Most;
     private float _top;
+    private HeroHand _hand = null!;
+    private List<Thermal> _thermals = [];
 
     public override string Hint => "tap_on_arrows";
 
@@ -38,7 +40,16 @@ internal sealed class Flap : Trick
 
     public void Rest() => _left = Math.Min(_left + Rested, Most);
 
-    protected override void OnFirstFrame() => _top = Body.Position.Y;
+    protected override void OnFirstFrame() => (_top, _hand, _thermals) = (Body.Position.Y, Get<HeroHand>()!, Search.First<FlightWay>()?.AllBelow<Thermal>() ?? []);
+
+    /// <returns>Not a number where the finger is on none.</returns>
+    private float FindGoal()
+    {
+        foreach (var thermal in _thermals)
+            if (thermal.IsTapped(CameraMirrorController.ScenePointer))
+                return thermal.Transform.Position.X;
+        return float.NaN;
+    }
 
     // The vehicle that he came from has its own idea of what is left.
     protected override void LateStep()
@@ -48,6 +59,8 @@ internal sealed class Flap : Trick
         _left = Math.Min(_left + Time.Delta / Breath, Most);
         if (PlayerInput.PointerHeld)
             Flier.FliesOnFor = Patience;
+        if (PlayerInput.PointerDown)
+            _hand.Goal = FindGoal();
         if (PlayerInput.PointerDown && _left >= 1 && Body.Position.Y < _top && !(SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home))
         {
             _left--;

@@ -21,6 +21,9 @@ internal sealed class HeroHand : Component
     /// <summary>Something else leads him for now, and he stays where it ends.</summary>
     public bool IsLed { get; set; }
 
+    /// <summary>Metres from the middle, where what was tapped lies; not a number: he goes where the finger is.</summary>
+    public float Goal { get; set; } = float.NaN;
+
     /// <summary>Metres a second upward: who rises more, or sinks less, flies over the target.</summary>
     public float MostRise { get; private set; } = float.PositiveInfinity;
 
@@ -50,7 +53,7 @@ internal sealed class HeroHand : Component
             _aim = _body.Position.X;
             return;
         }
-        var aim = !_beatsWings ? _aim + moved * Scale : isHeld ? (finger - Screen.Width / 2f) * Scale : _aim;
+        var aim = !_beatsWings ? _aim + moved * Scale : float.IsFinite(Goal) ? Goal : isHeld ? (finger - Screen.Width / 2f) * Scale : _aim;
         _aim = Maths.Clamp(aim, -AirHand.MostAim, AirHand.MostAim);
         if (_body.Position.Z < Clear)
             return;

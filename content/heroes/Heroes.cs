@@ -38,7 +38,7 @@ internal static class Heroes
         new CanyonCourse(),
         new(-76, 14, 0),
         // As birds see what is below them.
-        new(new(new(0, 7, -6.5f), new(0, -1, 7), 74)),
+        new(new(new(0, 5.2f, -5.2f), new(0, -0.6f, 7), 70)),
         start: "tap_to_flap",
         aim: "tap_on_arrows",
         steersFor: null,

@@ -43,7 +43,8 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     {
         base.Dress(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
-        new HeroWay(First: 45, Pitch: 36, Aside: 6, Drone.Build) { Turns = 0.6f, Led = 0.6f }.Build(s, Top, Targets[LevelVersion]);
+        TapHint.Put();
+        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 

@@ -25,15 +25,16 @@ internal sealed class TapHint : Component
     private float _high;
     private float _left, _telling;
 
-    /// <param name="key">Of the text that tells what a tap does.</param>
+    /// <param name="key">Of the text that tells what a tap does; none where something else tells it.</param>
     /// <param name="high">Pixels above the lower edge, where nothing lies behind it that is to be seen.</param>
-    public static void Put(string key, float high = High)
+    public static void Put(string? key = null, float high = High)
     {
         var canvas = Ui.Canvas("Canvas-Tap", order: 2);
         var hint = canvas.Add<TapHint>();
         hint._high = high;
         var hand = hint._hand = Ui.Group(canvas, "Tap", Place.Bottom(0, high, 1000, 250));
-        ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 64, outline: 10);
+        if (key != null)
+            ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 64, outline: 10);
         // Its middle is the tip of the finger.
         var finger = Ui.Group(hand, "Finger", Place.Bottom(Below.X, Below.Y, 70, 70).Around(0.5f, 0.5f));
         hint._finger = finger.Rect;

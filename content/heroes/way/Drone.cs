@@ -5,6 +5,12 @@ internal sealed class Drone : Component
 {
     private const int Worth = 60;
 
+    /// <summary>Of the circle to tap, in metres.</summary>
+    public const float Radius = 3.7f;
+
+    /// <summary>Metres before him in which it can be tapped.</summary>
+    private const float Nearest = 4, Farthest = 50;
+
     /// <summary>Metres from the eye.</summary>
     private const float Passed = 13;
 
@@ -18,6 +24,11 @@ internal sealed class Drone : Component
 
     public SceneObject model = null!;
 
+    /// <summary>Around the one to tap.</summary>
+    public SceneObject aim = null!;
+
+    private List<Drone> _all = [];
+
     /// <summary>What a fist finds here.</summary>
     public SceneObject blow = null!;
 
@@ -27,12 +38,12 @@ internal sealed class Drone : Component
         var one = drone.Add<Drone>();
         var seen = PutModel(s, drone, default);
         // Where to tap.
-        s.Put("Aim", s.Shared("mesh villain drone aim", static () =>
+        var aim = s.Put("Aim", s.Shared("mesh villain drone aim", static () =>
         {
             var mesh = new MeshBuilder { Variation = 0 };
             mesh.Paint(Color.Hex("FF6A4D"));
             for (var i = 0; i < 24; i++)
-                mesh.Beam(At(i, 3.7f), At(i + 1, 3.7f), 0.36f);
+                mesh.Beam(At(i, Radius), At(i + 1, Radius), 0.5f);
             for (var i = 0; i < 24; i += 6)
                 mesh.Beam(At(i, 2.9f), At(i, 4.5f), 0.3f);
             return mesh.Build("villain drone aim");
@@ -49,7 +60,7 @@ internal sealed class Drone : Component
         var gain = pass.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
         gain.showOnCollect = [FireLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), DebrisLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
-        (one.model, one.blow) = (seen, pass.Object);
+        (one.model, one.aim, one.blow) = (seen, aim, pass.Object);
         one.blow.SetActive(false);
         // One that he flies past does not cover what comes next.
         seen.Add<ClearView>().near = Passed;
@@ -67,10 +78,33 @@ internal sealed class Drone : Component
     }
 
     /// <summary>The hero has it in his eye.</summary>
-    public void Mark() => blow.SetActive(true);
+    public void Mark()
+    {
+        blow.SetActive(true);
+        TapHint.Learn();
+    }
+
+    /// <summary>The next one within reach, unless he has it in his eye already.</summary>
+    public bool IsToTap => !blow.ActiveSelf && IsWithinReach && IsNext();
+
+    private bool IsWithinReach => RagdollController.Ins is { IsSteered: true } hero && Transform.Position.Z - hero.position.Z is > Nearest and < Farthest;
+
+    protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Drone>();
+
+    private bool IsNext()
+    {
+        foreach (var other in _all)
+            if (other.IsWithinReach && other.Transform.Position.Z < Transform.Position.Z)
+                return false;
+        return true;
+    }
 
     protected override void FrameStep()
     {
+        var isToTap = IsToTap;
+        aim.SetActive(isToTap);
+        if (isToTap)
+            TapHint.OfferAt(Transform.Position);
         if (RagdollController.Ins is not { IsSteered: true } hero)
             return;
         var way = Transform.Position - hero.position;

@@ -15,7 +15,6 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
 
     private const float Weaker = 0.6f;
 
-    private const int Coins = 4;
     private const int Worth = 4;
 
     /// <summary>Of a coin for cars: a hero is smaller, and what he aims at is behind them.</summary>
@@ -24,8 +23,8 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>How often the next one is on the other side.</summary>
     public float Turns { get; init; } = 1;
 
-    /// <summary>The share of the way to the next one on which coins hang: what is aimed at must be seen.</summary>
-    public float Led { get; init; } = 1;
+    /// <summary>That lead from one to the next. Where a finger taps what hangs there, nothing else is before it.</summary>
+    public int Coins { get; init; } = 4;
 
     /// <summary>Metres between coins that hang in a row through each of them, for who does not miss it; 0: they lead from one to the next.</summary>
     public float Through { get; init; }
@@ -51,7 +50,7 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
             var below = side < 0 ? Deep : 0;
             for (var i = 1; i <= Coins; i++)
             {
-                var part = Led * i / (Coins + 1f);
+                var part = i / (Coins + 1f);
                 var ahead = (i - (Coins + 1) / 2f) * Through;
                 var stop = Through > 0
                     ? Hang(new Vector3(at.X, HeightAt(z + ahead), z + ahead), below)

@@ -4,25 +4,39 @@ namespace GameContent;
 internal sealed class Thermal : Component
 {
     private const float Radius = 3.8f;
+
+    /// <summary>Pixels from the finger.</summary>
+    private const float Finger = 120;
+
     private const float Height = 74;
     private const int Worth = 40;
 
     // Metres a second: what it gives everybody, for each that he falls by, and at most.
-    private const float Rise = 3;
+    private const float Rise = 5;
     private const float Swoop = 0.6f;
-    private const float Most = 6;
+    private const float Most = 8;
 
-    // Metres before the eye. Nearer arrows would fill the picture, and of many columns one sees none.
-    private const float Nearest = 17;
-    private const float Farthest = 66;
+    /// <summary>The same forward.</summary>
+    private const float Push = 2.5f;
+
+    // Metres that he loses on each metre at least and at most, and how soon his arrows follow: a beat of his wings is not to shake them.
+    private const float Sink = 0.2f;
+    private const float Fall = 0.7f;
+    private const float Calm = 2;
+
+    // Metres before him. Nearer arrows would fill the picture, and of many columns one sees none.
+    private const float Nearest = 9;
+    private const float Farthest = 50;
 
     // Metres to each side, and seconds, of those in later levels.
     private const float Drift = 3;
     private const float DriftTime = 5;
 
+    private List<Thermal> _all = [];
     private SceneObject _arrows = null!;
     private MeshRenderer _air = null!;
     private bool _isUsed;
+    private float _sink = Sink;
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
@@ -32,8 +46,6 @@ internal sealed class Thermal : Component
         var flow = thermal.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0, -1.1f), [air]);
         var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", Arrows), Paints.Shining, thermal).WithoutShadow();
-        var rise = arrows.Add<Swaying>();
-        (rise.way, rise.period) = (new Vector3(0, 1.6f, 0), 0.9f);
         if (LevelSelectController.CurrentLevelIndex > 0)
         {
             var drift = thermal.Add<Swaying>();
@@ -45,13 +57,45 @@ internal sealed class Thermal : Component
         thermal.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
+    protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Thermal>();
+
+    private bool IsAhead => RagdollController.Ins is { IsSteered: true } hero && !_isUsed && Transform.Position.Z - hero.position.Z is > 0 and < Farthest;
+
+    private bool IsNext()
+    {
+        if (!IsAhead)
+            return false;
+        foreach (var other in _all)
+            if (other.IsAhead && other.Transform.Position.Z < Transform.Position.Z)
+                return false;
+        return true;
+    }
+
+    /// <summary>A tap there leads to it.</summary>
+    public bool IsTapped(Vector2 finger)
+    {
+        if (!IsNext() || Camera.Main is not { } eye)
+            return false;
+        var seen = eye.WorldToScreen(_arrows.Transform.Position);
+        return Vector2.Distance(new(seen.X, seen.Y), finger) < Finger;
+    }
+
     protected override void FrameStep()
     {
-        if (Camera.Main is not { } eye)
+        var isNext = IsNext();
+        _air.Enabled = isNext;
+        if (!isNext || RagdollController.Ins is not { } hero)
+        {
+            _arrows.SetActive(false);
             return;
-        var ahead = Transform.Position.Z - eye.Transform.Position.Z;
-        _air.Enabled = ahead < Farthest;
-        _arrows.SetActive(ahead is > Nearest and < Farthest);
+        }
+        // At the height at which he will come by.
+        var ahead = Transform.Position.Z - hero.position.Z;
+        _arrows.SetActive(ahead > Nearest);
+        _sink = Maths.Lerp(_sink, Maths.Clamp(-hero.velocity.Y / Math.Max(hero.velocity.Z, 1), Sink, Fall), Calm * Time.Delta);
+        _arrows.Transform.Position = Transform.Position with { Y = hero.position.Y - _sink * ahead };
+        if (ahead > Nearest)
+            TapHint.OfferAt(_arrows.Transform.Position);
     }
 
     protected override void TriggerBegan(Collider other)
@@ -60,7 +104,8 @@ internal sealed class Thermal : Component
             return;
         _isUsed = true;
         var rise = Math.Min(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, Most) * MathF.Sqrt(HeroWay.Strength);
-        flier.Velocity = flier.Velocity with { Y = rise };
+        flier.Velocity = flier.Velocity with { Y = rise, Z = flier.Velocity.Z + Push * HeroWay.Strength };
+        TapHint.Learn();
         flier.Get<Flap>()?.Rest();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
@@ -78,11 +123,10 @@ internal sealed class Thermal : Component
     /// <summary>They tell where it leads.</summary>
     private static Mesh Arrows()
     {
-        const float pitch = 7;
         var mesh = new MeshBuilder { Variation = 0 };
-        for (var y = pitch; y < Height; y += pitch)
+        for (var i = -1; i <= 1; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(Palette.Cyan).Beam(new(0, y + 2, 0), new(side * 2.6f, y, 0), 0.3f, 1.3f);
+                mesh.Paint(i == 0 ? Palette.White : Palette.Cyan).Beam(new(0, 3.2f * i + 1.4f, 0), new(side * 3, 3.2f * i - 0.9f, 0), 0.4f, 1.5f);
         return mesh.Build("thermal arrows");
     }
 }
