@@ -67,6 +67,7 @@ internal static class FlagPole
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<LastStop>();
+        room.Object.Add<RollOut>();
         // Whoever keeps on driving is stopped here, and cannot climb it.
         s.Put("Pads", Signs.PadWall(9, PadHeight), Paints.Matte, null, new Vector3(at + new Vector2(Room + 4, 0), 0), new Vector3(0, 90, 0));
         var stop = s.Object("Stop", at: new Vector3(at + new Vector2(Room + 4, PadHeight), 0));

@@ -83,7 +83,8 @@ internal static class SideMainScene
         upgrades.parameterBoostPowerCurve = Curve.Lines(
             (0, 0.3f), (1, 0.3f), (2, 0.24f), (3, 0.2f), (5, 0.155f), (8, 0.12f), (12, 0.1f), (20, 0.075f), (35, 0.055f), (60, 0.04f), (100, 0.03f));
         upgrades.parameterBoostTimeCurve = Curve.Constant(0.5f);
-        upgrades.timeScaleCurve = Curve.Constant(1.15f);
+        // Down the ramp it goes fast; in the air time comes back to its own pace.
+        upgrades.timeScaleCurve = Curve.Constant(1.6f);
         upgrades.vehicleAngularSpeed = 9;
         upgrades.vehicleAngularLimit = 200;
     }

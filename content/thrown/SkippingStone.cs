@@ -77,10 +77,13 @@ internal sealed class SkippingStone : Component
         if (_tapped is null && left < Shown)
             TapHint.Offer();
         // One tap for each touch.
-        if (PlayerInput.PointerDown && left < Counted)
-            _tapped ??= left;
-        if (PlayerInput.PointerDown && left > Early)
-            TapHint.TellEarly();
+        if (PlayerInput.PointerDown && (left < Early || !TapHint.Forgives()))
+        {
+            if (left < Counted)
+                _tapped ??= left;
+            if (left > Early)
+                TapHint.TellEarly();
+        }
         if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is { } tap)
             Skip(character, speed, tap < Early ? Maths.Lerp(Best, Worst, tap / Early) : TooEarly);
     }

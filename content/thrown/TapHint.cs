@@ -24,6 +24,7 @@ internal sealed class TapHint : Component
     private SceneObject _early = null!;
     private float _high;
     private float _left, _telling;
+    private bool _hasForgiven;
 
     /// <param name="key">Of the text that tells what a tap does; none where something else tells it.</param>
     /// <param name="high">Pixels above the lower edge, where nothing lies behind it that is to be seen.</param>
@@ -63,6 +64,14 @@ internal sealed class TapHint : Component
             return;
         var seen = eye.WorldToScreen(thing) * (Wide / Screen.Width);
         hint._finger.AnchoredPosition = new Vector2((CameraMirrorController.CameraMirrorVerticalEnabled ? Wide - seen.X : seen.X) - Wide / 2, seen.Y - hint._high);
+    }
+
+    /// <summary>Once in the first run of all a tap that comes too early is as if it had not been: nobody can know yet.</summary>
+    public static bool Forgives()
+    {
+        if (_current.OrNone() is not { _hasForgiven: false } hint || GameManager.Instance is not { AttemptsCounter: <= 1 })
+            return false;
+        return hint._hasForgiven = true;
     }
 
     /// <summary>The player has tapped for nothing.</summary>

@@ -113,6 +113,19 @@ public sealed partial class EditionTests
 
     /// <param name="hit">The button of the strongest way to start.</param>
     /// <param name="aside">How far the finger moves after the start.</param>
+    /// <summary>What no upgrade does for the player: he drives on after the landing, and skips over water.</summary>
+    private static void PlayOn(GameRun run)
+    {
+        if (CarController.Instance is { afterJumpDelay: true, IsOnGround: true })
+            run.Pointer.Down(540, 1000);
+        if (Search.First<SkippingStone>() is not { IsNow: true })
+            return;
+        if (PlayerInput.PointerHeld)
+            run.Pointer.Up();
+        else
+            run.Pointer.Down(540, 1000);
+    }
+
     private static bool Wins(string edition, int level, int upgrades, int hit = 0, float aside = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
@@ -153,7 +166,16 @@ public sealed partial class EditionTests
         // Seen from the side, a finger that stays down turns the car over and over.
         if (CarController.Instance is not null && run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, 20))
             run.Pointer.Up();
-        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 60), "it ends");
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    if (upgrades > 0)
+                        PlayOn(run);
+                    return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
+                },
+                60),
+            "it ends");
         run.Pointer.Up();
         run.Step(90);
         CheckTexts();

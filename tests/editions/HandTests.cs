@@ -24,15 +24,24 @@ public class HandTests
 
     /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
     [Theory]
-    [InlineData("Zumbrel")]
+    [InlineData("Zumbrel", true)]
     [InlineData("Varnoque")]
     [InlineData("Ulvestra")]
     [InlineData("Helvoro")]
-    public void Who_has_lost_a_level_four_times_hits_its_target(string edition)
+    public void Who_has_lost_a_level_four_times_hits_its_target(string edition, bool taps = false)
     {
         Assert.False(Play(edition, null, level: 1).Won);
-        Assert.True(Play(edition, null, level: 1, losses: 4).Won);
+        Assert.True(Play(edition, null, taps: taps ? TapNow : null, level: 1, losses: 4).Won);
     }
+
+    /// <summary>With all that can be bought.</summary>
+    [Theory]
+    [InlineData("Zumbrel", 0)]
+    [InlineData("Zumbrel", 1)]
+    [InlineData("Zumbrel", 2)]
+    [InlineData("Estrago", 0)]
+    public void No_upgrade_wins_for_who_only_watches(string edition, int level) =>
+        Assert.False(Play(edition, null, upgrades: 150, level: level, losses: 4).Won);
 
     [Fact]
     public void Who_aims_at_a_corner_scores_now_and_then()

@@ -8,17 +8,18 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     /// <summary>How far it reaches before the ship.</summary>
     private const float Gangway = 12;
 
+    /// <summary>The share of the way to it that the strongest throw goes: the rest is for who skips.</summary>
+    private const float Carried = 0.72f;
+
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];
 
     protected override float UpgradesPerLevel => 4.5f;
 
     public override float Top => 18;
 
-    protected override float Aim => Deck + 4;
-
     protected override float[] Rises => [0.22f, 0.04f, 0.5f];
 
-    protected override float Weakest => 0.5f;
+    protected override float Weakest => 0.64f;
 
     protected override string Shout => "on_board";
 
@@ -27,6 +28,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override PlacePicture Islet =>
         new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)) { Target = (SeaThings.Galleon, 0.03f) };
+
+    protected override Vector3 SpeedTo(float distance, float height, float rise) => base.SpeedTo(distance * Carried, 0, rise);
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

@@ -7,16 +7,19 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
-    // Metres: the net's width; of the drums, from the last row to the posts, from row to row and side by side.
+    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, from the last row to the posts, from row to row and side by side.
     private const float NetWide = 34;
+    private const float NetBefore = 12;
     private const float DrumsEnd = 26, DrumRows = 12, DrumPitch = 6.2f;
 
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
 
-    /// <summary>It drops with each kick that was lost, by that share and so often.</summary>
+    /// <summary>It drops with each kick that was lost, by that share.</summary>
     private const float Calmer = 0.17f;
-    private const int LastCalmer = 4;
+
+    /// <summary>Metres beside a post to which it still carries whoever does not steer.</summary>
+    private const float Past = 1.5f;
 
     /// <summary>A second, from each machine: they show the wind, and not to hide the posts.</summary>
     private const float Petals = 30;
@@ -50,7 +53,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 300, 60);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        var wind = Wind[LevelSelectController.CurrentLevelIndex] * (1 - Calmer * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, LastCalmer));
+        var full = Wind[LevelSelectController.CurrentLevelIndex];
+        var wind = Math.Sign(full) * Math.Max(Math.Abs(full) * (1 - Calmer * (GameManager.Instance?.AttemptsPerLevel ?? 0)), Half * SizeAt(distance) + Past);
         Swerve.Put(s, 16, wind);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
@@ -77,10 +81,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
-        // Behind the posts he falls softly, into a net. Beside them he comes no farther than they stand.
+        // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.
         PutNet(s, goal, new Vector3(0, 0, 15));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, 0));
+            PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, -NetBefore));
         Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
     }
 
