@@ -30,7 +30,8 @@ public sealed class FloatingRiderTests
         run.Step(5);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { IsSteered: true }, 2));
-        run.Step(60);
+        // Until he sinks evenly.
+        run.Step(120);
         var target = SceneTarget.Ins!.Transform;
         var rider = RagdollController.Ins!.Get<Body>()!;
         var edge = target.ToWorld(new Vector3(0, Bullseye.Foot, 0));

@@ -7,7 +7,7 @@ internal sealed class ParasolFlight : Component
     private const float Left = 0.62f;
 
     /// <summary>Metres a second that he sinks by at most.</summary>
-    private const float Sink = 6.3f;
+    private const float Sink = 7;
 
     // Metres a second, each second: how soon he has that speed, and hangs there.
     private const float Brake = 22, Catch = 42;

@@ -34,7 +34,7 @@ internal sealed class Customer : Component
     {
         var throwing = AirThrow.Put(s, stop, new Vector3(Wide, High, 2));
         throwing.Transform.LocalPosition = new Vector3(0, 0, -Ahead);
-        (throwing.lift, throwing.push) = (4, 0.12f);
+        (throwing.lift, throwing.push) = (9, 0.12f);
         throwing.AddRush(s, Palette.Gold, 2.4f);
         Wait(s, stop, throwing.Object, number);
     }

@@ -172,7 +172,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(52, 40, 30, 4.8f), Customer.Put, sink: 0.2f);
+        HangAlong(s, new(52, 40, 62, 4.8f), Customer.Put, sink: 0.2f);
     }
 
     private static float TerraceAt(float z)
