@@ -51,6 +51,16 @@ public static class Maths
     public static Vector3 ClampLength(Vector3 value, float most) =>
         value.LengthSquared() > most * most ? Normalise(value) * most : value;
 
+    /// <summary>Where a line that leads forward passes z; its nearer end when it doesn't.</summary>
+    public static Vector3 OnLine(ReadOnlySpan<Vector3> line, float z)
+    {
+        var next = 1;
+        while (next < line.Length - 1 && line[next].Z <= z)
+            next++;
+        var (back, front) = (line[next - 1], line[next]);
+        return Lerp(back, front, (z - back.Z) / (front.Z - back.Z));
+    }
+
     /// <summary>A spring without overshoot that reaches the target in about the given time.</summary>
     public static float SmoothDamp(float value, float target, ref float velocity, float time, float delta, float mostSpeed = float.PositiveInfinity)
     {

@@ -43,11 +43,5 @@ internal sealed class SlopeRival : Rival
             ThrowOff(new Vector3(0, Up, _pace));
     }
 
-    protected override float GroundAt(float z)
-    {
-        if (z > slope[^1].Z + 1)
-            return 0;
-        var way = Maths.Clamp((z - slope[0].Z) / (slope[1].Z - slope[0].Z), 0, slope.Length - 1.001f);
-        return Maths.Lerp(slope[(int)way].Y, slope[(int)way + 1].Y, way % 1);
-    }
+    protected override float GroundAt(float z) => z > slope[^1].Z + 1 ? 0 : Maths.OnLine(slope, z).Y;
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace GameContent;
 
 /// <summary>Helps the steering of whoever comes down on a road: he stays on his wheels, and what he runs into does not push him off it.</summary>
@@ -110,9 +112,5 @@ internal sealed class RoadHold : Component
         return _pace = Math.Max(kept - loss * Time.Delta, 0);
     }
 
-    private static float MiddleAt(List<Vector3> line, float z)
-    {
-        var at = Maths.Clamp((z - line[0].Z) / (line[1].Z - line[0].Z), 0, line.Count - 1.01f);
-        return Maths.Lerp(line[(int)at].X, line[(int)at + 1].X, at % 1);
-    }
+    private static float MiddleAt(List<Vector3> line, float z) => Maths.OnLine(CollectionsMarshal.AsSpan(line), z).X;
 }
