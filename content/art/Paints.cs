@@ -13,7 +13,7 @@ internal static class Paints
         ? ContentStore.Shared("paint land at night", static () => new Surface { Color = Moonlit }.Make("land at night"))
         : Matte;
 
-    public static Material NightDeck => ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("C4B4C8"), Shines = true }.Make("night deck"));
+    public static Material NightDeck => ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
 
     /// <summary>Of what lies on the ground. Drawn before all else, so that the ground below is not drawn at all.</summary>
     public static Material Cover(bool isWet, bool isMoonlit) => ContentStore.Shared($"paint cover {isWet} {isMoonlit}", () =>

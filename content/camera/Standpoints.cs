@@ -23,6 +23,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float GateRoom = 1.25f;
     private const float AboveDeep = 0.9f;
 
+    /// <summary>The share of the picture's width that a vehicle takes in the leap, with what is free around it.</summary>
+    private const float LeastLeap = 0.66f;
+
     /// <summary>From behind and so far aside that the vehicle does not stand before the middle of what it is about to hit.</summary>
     private static readonly Shot Strike = new(new(4.8f, 1.5f, -10), new(0.3f, 1.3f, 1), 60, 3);
 
@@ -170,7 +173,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)),
+            Moment.Leap => Filling(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart))),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
@@ -188,6 +191,35 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <summary>Deep vehicles leap off high ramps: there is room above them for the gate on top.</summary>
     private Aspect WithGate(Aspect seen) => view.Rise > 0 ? seen with { Reach = seen.Reach * GateRoom, Look = seen.Look + Vector3.UnitY * AboveDeep } : seen;
+
+    /// <summary>From so near that a small vehicle is as large as others are.</summary>
+    private Aspect Filling(Aspect seen)
+    {
+        if (rig.target.OrNone() is not { } followed || !view.Drives)
+            return seen;
+        // The nearer, the more its near end counts.
+        for (var i = 0; i < Rounds; i++)
+        {
+            var share = Math.Min(WidthOf(followed, seen.Shot) / LeastLeap, 1);
+            seen = seen with { Reach = seen.Reach * share, Height = seen.Height * share, Look = seen.Look * share };
+        }
+        return seen;
+    }
+
+    /// <returns>A share of the picture's width.</returns>
+    private float WidthOf(Transform vehicle, Shot shot)
+    {
+        var ahead = Maths.Normalise(shot.Look - shot.Eye);
+        var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, ahead));
+        var (least, most) = (float.MaxValue, float.MinValue);
+        for (var i = 0; i < 8; i++)
+        {
+            var way = Vector3.Transform(VehicleOutline.Corner(view.Shape, i), vehicle.Rotation) - shot.Eye;
+            var at = Vector3.Dot(way, right) / Vector3.Dot(way, ahead);
+            (least, most) = (Math.Min(least, at), Math.Max(most, at));
+        }
+        return (most - least) / (2 * MathF.Tan(shot.View * Maths.ToRadians / 2) * rig.Cam.Aspect);
+    }
 
     /// <summary>Degrees to the right of the course at which the target stands.</summary>
     public static float TurnToTarget(Vector3 middle) =>

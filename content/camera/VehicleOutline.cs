@@ -24,4 +24,21 @@ internal static class VehicleOutline
         }
         return whole is { } found ? Bounds.Between(found.Min - Around, found.Max + Around) : Car;
     }
+
+    /// <param name="number">From 0 to 7.</param>
+    public static Vector3 Corner(Bounds outline, int number) =>
+        outline.Center + outline.Extents * new Vector3((number & 1) * 2 - 1, (number & 2) - 1, (number & 4) / 2 - 1);
+
+    /// <param name="outline">Of the vehicle, from its origin.</param>
+    /// <returns>Shares of the picture, from its lower left corner.</returns>
+    public static (Vector2 Low, Vector2 High) InPicture(Camera camera, Transform vehicle, Bounds outline)
+    {
+        var (low, high) = (Vector2.One, Vector2.Zero);
+        for (var i = 0; i < 8; i++)
+        {
+            var seen = camera.WorldToViewport(vehicle.ToWorld(Corner(outline, i)));
+            (low, high) = (Vector2.Min(low, new(seen.X, seen.Y)), Vector2.Max(high, new(seen.X, seen.Y)));
+        }
+        return (low, high);
+    }
 }

@@ -32,16 +32,10 @@ internal sealed class WholeVehicle
     private float Missing(Camera camera, Transform vehicle, Bounds outline)
     {
         var wide = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) * camera.Aspect / camera.Zoom;
-        var (left, right) = (1f, 0f);
-        for (var i = 0; i < 8; i++)
-        {
-            var corner = outline.Extents * new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
-            var x = camera.WorldToViewport(vehicle.ToWorld(outline.Center + corner)).X;
-            (left, right) = (Math.Min(left, x), Math.Max(right, x));
-        }
+        var (low, high) = VehicleOutline.InPicture(camera, vehicle, outline);
         // What is too wide for the picture stands in its middle.
-        var whole = Math.Min(Angle(left) - Angle(Margin), 0) + Math.Max(Angle(right) - Angle(1 - Margin), 0);
-        return Maths.Lerp(whole, (Angle(left) + Angle(right)) / 2, _centred);
+        var whole = Math.Min(Angle(low.X) - Angle(Margin), 0) + Math.Max(Angle(high.X) - Angle(1 - Margin), 0);
+        return Maths.Lerp(whole, (Angle(low.X) + Angle(high.X)) / 2, _centred);
 
         float Angle(float x) => MathF.Atan((2 * x - 1) * wide) * Maths.ToDegrees;
     }

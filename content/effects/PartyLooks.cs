@@ -34,7 +34,7 @@ internal static class PartyLooks
     /// <summary>All over the place at once, for a cut to another view: nobody sees where it comes from.</summary>
     public static ParticleSystem ConfettiCloud(SceneObject owner)
     {
-        const int count = 320;
+        const int count = 160;
         var cloud = ConfettiCannon(owner, count);
         cloud.Look = cloud.Look with { Shape = ParticleShape.Box, Box = new Vector3(22, 30, 13), Speed = (0, 3), Life = (1.6f, 3), Size = (0.2f, 0.42f) };
         cloud.Bursts = [new ParticleBurst(0, count)];

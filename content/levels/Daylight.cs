@@ -113,6 +113,8 @@ internal sealed record Daylight(string Name)
     public static readonly Daylight Moonlight = Night with
     {
         Name = "moonlight",
+        SunIntensity = 1,
+        Ambient = Color.Hex("5E6BAA"),
         Horizon = Color.Hex("4FB2C9"),
         Middle = Color.Hex("28509F"),
     };

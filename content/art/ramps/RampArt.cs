@@ -14,6 +14,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>What belongs to the start stands no farther from the middle: there it is seen from behind the vehicle.</summary>
     private const float StartEdge = 4.5f;
 
+    /// <summary>Of the board at the end, which stands against the light.</summary>
+    private static readonly Color Board = Color.Hex("2548A6");
+
     private readonly Vector3[] _line = ramp.Points();
     private readonly float _half = ramp.Width / 2;
     private readonly CourseLook _look = look ?? CourseLook.Bright;
@@ -243,11 +246,18 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private void LipFace(MeshBuilder mesh)
     {
         var lip = _line[^1];
-        const int stripes = 10;
-        var cell = ramp.Width / stripes;
-        for (var i = 0; i < stripes; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Dark : _look.Lip)
-                .Box(lip + new Vector3((i - (stripes - 1) / 2f) * cell, -0.2f, 0.05f), new Vector3(cell, 0.42f, 0.5f));
+        // One board from rail to rail: marks that went through to its edges would leave blocks that hang in the air.
+        const float high = 0.56f;
+        mesh.Paint(Board).Box(lip + new Vector3(0, -0.27f, 0.05f), new Vector3(ramp.Width, high, 0.5f));
+        const int marks = 9;
+        var cell = ramp.Width / marks;
+        mesh.Paint(_look.Lip);
+        for (var i = 0; i < marks; i++)
+        {
+            var (x, lean) = ((i - (marks - 1) / 2f) * cell, 0.16f);
+            Mark(new(x - cell * 0.25f, -0.41f, 0.31f), new(lean, 0.28f, 0), new(cell * 0.5f, 0, 0));
+            Mark(new(x + cell * 0.25f, 0.02f, -0.14f), new(lean, 0, 0.38f), new(-cell * 0.5f, 0, 0));
+        }
         mesh.Paint(_look.Rail);
         foreach (var side in new[] { -1, 1 })
             mesh.Box(lip + new Vector3(side * (_half + RampPen.RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
@@ -261,6 +271,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             var left = lip + new Vector3(i * width - _half, -0.4f, 0.24f);
             mesh.Paint(cloths[i % cloths.Length]).Triangle(left, left + new Vector3(width / 2, -0.95f, 0.12f), left + new Vector3(width, 0, 0));
         }
+
+        void Mark(Vector3 from, Vector3 up, Vector3 side) => mesh.Quad(lip + from, lip + from + side, lip + from + side + up, lip + from + up);
     }
 
     private void Frame(MeshBuilder mesh, Vector3 point, float low)

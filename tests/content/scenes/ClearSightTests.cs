@@ -28,6 +28,9 @@ public sealed class ClearSightTests
     /// <summary>The share of the picture's width that a target takes at least, however far off it is.</summary>
     private const float LeastTarget = 0.145f;
 
+    /// <summary>The same for the vehicle, whatever its size, while the leap is seen from the front.</summary>
+    private const float LeastVehicle = 0.5f;
+
     /// <summary>Of the picture, by which the disc that keeps the target in sight may lie beside it.</summary>
     private const float MostBeside = 0.004f;
 
@@ -55,12 +58,14 @@ public sealed class ClearSightTests
         var things = Search.All<MeshRenderer>().Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000).ToArray();
         run.Pointer.Down(540, 900);
         var hidden = new Dictionary<string, float>();
-        var (flown, astray, smallest, beside) = (0f, 0f, 1f, 0f);
+        var (flown, astray, smallest, beside, vehicle) = (0f, 0f, 1f, 0f, 1f);
         var afloat = Search.All<BelowGauges>();
         run.StepUntil(() =>
         {
             if (Time.Frame % 3 == 0 && Between(things) is { } name)
                 hidden[name] = hidden.GetValueOrDefault(name) + Time.Delta * 3;
+            if (CameraMove.Instance!.Cam.Transform.Position.Z > RearWheelDrive.WorldPos.Z && flown is > 0 and < Leap / 3)
+                vehicle = Math.Min(vehicle, Vehicle());
             if (CameraMove.Instance!.cameraState is CameraMove.State.jump or CameraMove.State.flying && (flown += Time.RealDelta) > Leap && !IsEnding())
             {
                 var (share, isSeen) = Target();
@@ -75,6 +80,7 @@ public sealed class ClearSightTests
         Assert.True(hidden.Values.All(static time => time < MostHidden), string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s")));
         Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
         Assert.True(beside < MostBeside, $"The clear disc lies {beside:0.000} of the picture beside the target");
+        Assert.True(vehicle > LeastVehicle, $"The vehicle takes only {vehicle:0.000} of the picture's width in its leap");
         Assert.True(smallest > LeastTarget, $"The target takes only {smallest:0.000} of the picture's width");
     }
 
@@ -89,6 +95,14 @@ public sealed class ClearSightTests
         var half = new Vector3((disc?.Bounds.Size.X ?? Bullseye.Size * target.Transform.LocalScale.X) / 2, 0, 0);
         var (camera, middle) = (CameraMove.Instance!.Cam, Bullseye.MiddleOf(target));
         return (Math.Abs(camera.WorldToViewport(middle + half).X - camera.WorldToViewport(middle - half).X), camera.WorldToViewport(middle) is { X: > 0 and < 1, Z: > 0 });
+    }
+
+    /// <summary>The share of the picture's width that it takes.</summary>
+    private static float Vehicle()
+    {
+        var rig = CameraMove.Instance!;
+        var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
+        return high.X - low.X;
     }
 
     private static float Beside()
