@@ -53,7 +53,8 @@ internal static class WeatherLooks
             Shape = ParticleShape.Box,
             Box = new Vector3(source.X, source.Y, 6),
             Tumbles = true,
-            Clear = NearEye,
+            // They are large, and the eye flies through the midst of them.
+            Clear = 11,
         });
         petals.StartColors = Mixed(colors);
         Fall(rate, petals);

@@ -235,6 +235,8 @@ internal abstract partial class Course(string name)
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
         marker.Add<FlagMarker>();
         marker.Add<ClearView>();
+        if (Levels.IsHere)
+            s.Object("CoinSight").Add<CoinSight>();
         if (Levels.IsHere && AimNow is { Length: > 0 } aim)
             s.Object("Aim").Add<LevelAim>().key = aim;
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;

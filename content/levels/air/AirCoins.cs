@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>Coins that hang along a flight. Whoever flies through them has them.</summary>
 internal static class AirCoins
 {
-    private const float Size = 1.7f;
+    public const float Size = 1.7f;
+
+    /// <summary>Metres from its middle to its edge.</summary>
+    public const float HalfSize = 1.1f;
 
     /// <summary>Generous: nobody steers to the hand's breadth.</summary>
     public const float Reach = 2.6f;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>What is left of a ring that somebody has come through: it goes along with him, closes around him and fades.</summary>
 internal sealed class RingBurst : Component
 {
-    private const float Seconds = 0.3f;
+    private const float Seconds = 0.16f;
 
     /// <summary>Times its size. Whatever is wider than the picture would only be seen in pieces.</summary>
     private const float Closed = 0.5f;

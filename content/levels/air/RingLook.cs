@@ -21,22 +21,25 @@ internal sealed class RingLook : Component
     public float size = 1;
 
     private Material _paint = null!;
+    private MissedRing? _missed;
 
     public static void Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
     {
         var look = ring.Add<RingLook>();
         var light = s.Put("Light", AirThings.Disc, Paints.Light, rim, default, default, radius).WithoutShadow();
+        if (Levels.IsHere)
+            ring.Add<MissedRing>().radius = radius;
         (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);
     }
 
-    protected override void OnCreated() => _paint = light.Material!;
+    protected override void OnCreated() => (_paint, _missed) = (light.Material!, Get<MissedRing>());
 
     protected override void FrameStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body })
             return;
         var way = Transform.Position.Z - body.Position.Z;
-        rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)));
+        rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)) * (_missed.OrNone()?.Open ?? 1));
         var isNext = way < Next * body.Velocity.Z;
         _paint.Color = color.WithAlpha((isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
     }

@@ -100,6 +100,12 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     private static Teleport AddRing(SceneBuilder s, SceneObject place, Color color)
     {
         var ring = s.Object("Ring", place);
+        var look = s.Object("Look", ring);
+        if (Levels.IsHere)
+        {
+            var missed = ring.Add<MissedRing>();
+            (missed.look, missed.radius) = (look.Transform, DoorRadius);
+        }
         var mesh = s.Shared("mesh ring " + color, () =>
         {
             var made = new MeshBuilder(91) { Variation = 0.02f };
@@ -107,12 +113,12 @@ internal sealed class FairCourse() : StreetCourse("Fair")
                 made.Paint(i % 2 == 0 ? color : Palette.White).Rod(On(i), On(i + 1), 0.8f, 8);
             return made.Build("ring");
         });
-        var turn = s.Put("Rim", mesh, Paints.Gloss, ring).Add<RotateConstant>();
+        var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
         // A skin of light: this ring is a door.
         var light = s.Shared("ring skin " + color, () =>
             new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.3f), TwoSided = true }.Make("ring skin"));
-        var skin = s.Put("Skin", AirThings.Disc, light, ring, default, default, DoorRadius).WithoutShadow();
+        var skin = s.Put("Skin", AirThings.Disc, light, look, default, default, DoorRadius).WithoutShadow();
         skin.Add<ClearPane>().pane = skin.Get<MeshRenderer>()!;
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         return ring.Add<Teleport>();

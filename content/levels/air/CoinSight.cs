@@ -1,0 +1,40 @@
+namespace GameContent;
+
+/// <summary>Coins become smaller before they would stick out of the vehicle in the picture: nothing is tangled with it.</summary>
+internal sealed class CoinSight : Component
+{
+    /// <summary>Metres from the vehicle. Farther off they are small, and show the way.</summary>
+    private const float Near = 34;
+
+    /// <summary>Of its size: what would be smaller is a crumb.</summary>
+    private const float Least = 0.3f;
+
+    private Transform[] _coins = [];
+    private RunView? _view;
+
+    protected override void OnFirstFrame()
+    {
+        _coins = [.. Search.All<CoinsTriggerAdd>().SelectMany(static gain => gain.disableOnCollect).OfType<SceneObject>().Select(static coin => coin.Transform)];
+        _view = CameraMove.Instance?.Get<RunView>();
+    }
+
+    protected override void LateStep()
+    {
+        if (!GameManager.inGameplay || _view.OrNone() is not { Drives: true } view || Camera.Main is not { } camera
+            || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false, Transform: var vehicle })
+            return;
+        var (low, high) = VehicleOutline.InPicture(camera, vehicle, view.Shape);
+        var (middle, half) = ((low + high) / 2, (high - low) / 2);
+        // Of the picture's height, a metre from the eye.
+        var wide = 2 * MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
+        foreach (var coin in _coins)
+        {
+            if (coin == null || Math.Abs(coin.Position.Z - vehicle.Position.Z) > Near || !coin.Object.Active)
+                continue;
+            var at = camera.WorldToViewport(coin.Position);
+            var aside = Vector2.Max(Vector2.Abs(new Vector2(at.X, at.Y) - middle) - half, Vector2.Zero) * new Vector2(camera.Aspect, 1);
+            var room = aside.Length() * wide * at.Z / AirCoins.HalfSize;
+            coin.LocalScale = new Vector3(room < Least ? 0 : AirCoins.Size * Math.Min(room, 1));
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>Closes a ring that nobody can come through any more: beside a vehicle it would be cut by the picture's edge, or stick out of the bodywork.</summary>
+internal sealed class MissedRing : Component
+{
+    /// <summary>Before he would come by. Earlier it is small enough to stand beside him.</summary>
+    private const float Soon = 0.55f;
+
+    /// <summary>Metres a second to the side that he may still gain.</summary>
+    private const float Swerve = 7;
+
+    /// <summary>Seconds.</summary>
+    private const float Closing = 0.12f;
+
+    /// <summary>None: somebody else looks after its size.</summary>
+    public Transform? look;
+
+    public float radius;
+
+    /// <summary>The share of its size that is left.</summary>
+    public float Open { get; private set; } = 1;
+
+    protected override void FrameStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body })
+            return;
+        var way = Transform.Position - body.Position;
+        var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
+        var isMissed = seconds < Soon && Math.Abs(way.X - body.Velocity.X * seconds) > radius + Swerve * Math.Max(seconds, 0);
+        Open = Maths.MoveTowards(Open, isMissed ? 0 : 1, Time.Delta / Closing);
+        look.OrNone()?.LocalScale = new Vector3(Open);
+    }
+}
