@@ -169,6 +169,7 @@ internal sealed class Closeups : Component
             _sight.Clear(place, followed);
         else
             _sight.End();
+        rig.Cam.Subject = moment > Moment.Leap && view.Drives && !RunView.DriverFlies ? new(followed, view.Shape, place) : null;
         Light(moment, Vector3.Lerp(middle, place, LampWay));
 
         void Turn(Quaternion aside)

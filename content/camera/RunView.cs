@@ -66,6 +66,9 @@ internal sealed class RunView : Component
     private const float RollBySpeed = 0.5f;
     private const float SwayRate = 7;
 
+    /// <summary>Metres, from bumper to bumper.</summary>
+    private const float CarLength = 4.6f;
+
     public CameraMove rig = null!;
 
     /// <summary>Distance of the eye, as a share of that from a car.</summary>
@@ -91,6 +94,9 @@ internal sealed class RunView : Component
 
     /// <summary>What a long vehicle needs, as a share of a car's.</summary>
     public float Room { get; private set; } = 1;
+
+    /// <summary>Length of a small vehicle, as a share of a car's: a crash shows it from nearer.</summary>
+    public float Size { get; private set; } = 1;
 
     /// <summary>Of the vehicle, from its origin.</summary>
     public Bounds Shape { get; private set; }
@@ -216,6 +222,7 @@ internal sealed class RunView : Component
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
         Room = own?.distance ?? 1;
         Shape = VehicleOutline.Of(_vehicle);
+        Size = Math.Min(Shape.Size.Z / CarLength, 1);
         Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };

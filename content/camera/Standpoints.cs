@@ -84,14 +84,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float ToWheels = 1.7f;
 
     /// <summary>Half of the picture's height, a metre from the eye.</summary>
-    private const float Widest = 1.1f;
+    private const float Widest = 1.25f;
 
     // The same of the lens that would be needed for both: there the target is left out, or half of it would hang over the vehicle.
     private const float StillGood = 1.9f;
     private const float TooWide = 2.3f;
 
     /// <summary>Of the target's half, with what is free beside it.</summary>
-    private const float SideMargin = 1.32f;
+    private const float SideMargin = 1.5f;
 
     /// <summary>In which lens and distance find together.</summary>
     private const int Rounds = 4;
@@ -101,7 +101,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float OverRoof = 2.1f;
 
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
-    private const float Nearest = 5.4f;
+    private const float Nearest = 5;
     private const float LongSide = 5.7f;
 
     /// <summary>The share by which it goes back from a target that is too near.</summary>
@@ -294,13 +294,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var over = (OverRoof / seen.Reach - (way.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
         var height = Maths.Clamp(over, seen.Height, Math.Max(seen.Height, Highest));
         var (reach, wide, needed, top, wheels) = (seen.Reach, usual, 0f, 0f, 0f);
-        // The wider the lens, the nearer the eye, and the lower it sees the wheels.
+        // The wider the lens, the nearer the eye, and the lower it sees the wheels. What is short is narrow, too.
         for (var i = 0; i < Rounds; i++)
         {
-            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height, reach - ToWheels));
+            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height, reach - ToWheels * view.Size));
             needed = Math.Max(LensFor(top + wheels), half * SideMargin / (away + reach) / rig.Cam.Aspect);
             wide = Maths.Clamp(needed, usual, Widest);
-            reach = Math.Max(seen.Reach * usual / wide, Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
+            reach = Math.Max(seen.Reach * usual / wide, view.Size * view.Size * Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
         }
         // Where no lens is wide enough, the vehicle stands lower.
         var up = Maths.Clamp(top - MathF.Atan((1 - 2 * TopAt) * wide), UpFor(WheelsAt), UpFor(LowestWheels)) * Maths.ToDegrees;

@@ -111,7 +111,9 @@ internal sealed class ClearView : Component
             if (isCrash && ahead > 0)
                 own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
-                && !(untilPassed && ahead < way - Passed && off > Through);
+                && !(untilPassed && ahead < way - Passed && off > Through)
+                // At an edge of the picture it would be a huge one.
+                && !(isCrash && _halves[i] > Large && ahead < way - Beside);
             if (heartSize > 0 && CoversHeart(to, _halves[i], heart, heartSize))
                 part.Enabled = false;
             var wide = isAbove ? _halves[i] : 0;

@@ -22,8 +22,8 @@ internal sealed class Flotsam : Component
     private const float Steady = 9;
 
     // However fast it falls it only dips in: metres, and how soon it is stopped there.
-    private const float Deepest = 0.4f;
-    private const float Firm = 14;
+    private const float Deepest = 0.26f;
+    private const float Firm = 30;
 
     // It rocks: in metres, in radians and in radians a second.
     private const float Bob = 0.1f;

@@ -43,7 +43,9 @@ internal sealed class Structures
         {
             var (storey, x, z) = (i / floor, i % wide, i / wide % deep);
             var place = at + new Vector3(x - (wide - 1) / 2f, storey + 0.5f, z - (deep - 1) / 2f) * Block;
-            var part = AddBlock(place, storey == storeys - 1 ? Roof : Wall(storey & 1));
+            // A wall is a row of houses.
+            var kind = (deep == 1 ? x : storey) & 1;
+            var part = AddBlock(place, storey == storeys - 1 ? Roof(kind) : Wall(kind));
             part.isGrounded = storey == 0;
             if (storey > 0)
                 part.connectedShutterParts.Add(new() { shutterPart = _parts[first + i - floor] });
@@ -83,31 +85,37 @@ internal sealed class Structures
     }
 
     private static Mesh Wall(int kind) => ContentStore.Shared($"tower wall {kind}", () =>
-    {
-        return new MeshBuilder((ulong)(40 + kind)) { Variation = 0.04f }.Build($"tower wall {kind}", mesh =>
+        new MeshBuilder((ulong)(40 + kind)) { Variation = 0.04f }.Build($"tower wall {kind}", mesh =>
         {
-            mesh.Paint(kind == 0 ? Palette.Sand : Palette.ConeOrange).Box(Vector3.Zero, new Vector3(Block * 0.99f));
-            mesh.Paint(Palette.Navy);
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                // Whoever is far away comes from this side.
-                if (mesh.Coarse && side > 0)
-                    continue;
-                var face = side * (Block / 2 + 0.01f);
-                mesh.Face(Vector3.Zero, new(-0.25f, -0.3f, face), new(0.25f, -0.3f, face), new(0.25f, 0.3f, face), new(-0.25f, 0.3f, face));
-                if (!mesh.Coarse)
-                    mesh.Face(Vector3.Zero, new(face, -0.3f, -0.25f), new(face, -0.3f, 0.25f), new(face, 0.3f, 0.25f), new(face, 0.3f, -0.25f));
-            }
-        });
-    });
+            mesh.Paint(ColorOf(kind)).Box(Vector3.Zero, new Vector3(Block * 0.99f));
+            AddWindows(mesh, 0.3f);
+        }));
 
-    private static Mesh Roof => ContentStore.Shared("tower roof", static () =>
+    private static Mesh Roof(int kind) => ContentStore.Shared($"tower roof {kind}", () =>
+        new MeshBuilder(42) { Variation = 0.04f }.Build($"tower roof {kind}", mesh =>
+        {
+            // In none of the colours of vehicles and targets, which stand out before it.
+            mesh.Paint(ColorOf(kind)).Box(new Vector3(0, -Block * 0.2f, 0), new Vector3(Block * 0.99f, Block * 0.6f, Block * 0.99f));
+            mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.15f, 0), new Vector3(Block, Block * 0.1f, Block));
+            mesh.Paint(Color.Hex("1F8F94")).Push().Turn(0, 45, 0).Cone(new Vector3(0, Block * 0.2f, 0), Block * 0.68f, Block * 0.42f, 4).Pop();
+            AddWindows(mesh, 0);
+        }));
+
+    private static Color ColorOf(int kind) => kind == 0 ? Palette.Sand : Palette.ConeOrange;
+
+    /// <param name="top">Height of their upper edges.</param>
+    private static void AddWindows(MeshBuilder mesh, float top)
     {
-        // In none of the colours of vehicles and targets, which stand out before it.
-        var mesh = new MeshBuilder(42) { Variation = 0.04f };
-        mesh.Paint(Palette.Sand).Box(new Vector3(0, -Block * 0.2f, 0), new Vector3(Block * 0.99f, Block * 0.6f, Block * 0.99f));
-        mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.15f, 0), new Vector3(Block, Block * 0.1f, Block));
-        mesh.Paint(Color.Hex("1F8F94")).Push().Turn(0, 45, 0).Cone(new Vector3(0, Block * 0.2f, 0), Block * 0.68f, Block * 0.42f, 4).Pop();
-        return mesh.Build("tower roof");
-    });
+        mesh.Paint(Palette.Navy);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            // Whoever is far away comes from this side.
+            if (mesh.Coarse && side > 0)
+                continue;
+            var (face, bottom) = (side * (Block / 2 + 0.01f), top - 0.6f);
+            mesh.Face(Vector3.Zero, new(-0.25f, bottom, face), new(0.25f, bottom, face), new(0.25f, top, face), new(-0.25f, top, face));
+            if (!mesh.Coarse)
+                mesh.Face(Vector3.Zero, new(face, bottom, -0.25f), new(face, bottom, 0.25f), new(face, top, 0.25f), new(face, top, -0.25f));
+        }
+    }
 }

@@ -5,7 +5,7 @@ internal static class RangeScene
 {
     private static readonly ThrownGame Game = new(
         new RangeLevel(),
-        [Suit.Racer, new("rescuer", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange), new("agent", Palette.Dark, Palette.White, Palette.Dark, Palette.RailRed)],
+        [Suit.Racer, Suit.Rescuer, new("agent", Palette.Dark, Palette.White, Palette.Dark, Palette.RailRed)],
         [("strength", static () => FightIcons.Glove), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },

@@ -14,7 +14,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
         [
             Suit.Racer,
             new("diver", Color.Hex("2F86E0"), Palette.Yellow, Palette.Yellow, Color.Hex("2F86E0")),
-            new("rescuer", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
+            Suit.Rescuer,
             new("star", Palette.Gold, Palette.Pink, Palette.Pink, Palette.Gold),
         ],
         (Yard, 0),

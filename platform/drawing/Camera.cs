@@ -56,6 +56,9 @@ public sealed class Camera : Component
     /// <summary>The layers it sees, a bit for each.</summary>
     public int CullingMask { get; set; } = Layers.All;
 
+    /// <summary>What no particle is drawn before.</summary>
+    public Uncovered? Subject { get; set; }
+
     /// <summary>None: the screen. When the texture is destroyed the camera draws nothing until this is written again.</summary>
     public RenderTexture? Target
     {

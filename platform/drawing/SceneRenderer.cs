@@ -273,6 +273,7 @@ internal static class SceneRenderer
         var toClip = camera.ToClip;
         view = View.Of(toClip, camera.Transform, camera.CullingMask);
         view.Orthographic = camera.Orthographic;
+        view.Subject = camera.Subject;
         view.Mirrored = camera.ProjectionFactor.GetDeterminant() < 0;
         var values = new FrameValues
         {

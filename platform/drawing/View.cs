@@ -24,6 +24,8 @@ internal struct View
     /// <summary>The picture shows the world as in a mirror.</summary>
     public bool Mirrored;
 
+    public Uncovered? Subject;
+
     public static View Of(in Matrix4x4 toClip, Transform eye, int mask) => new()
     {
         Number = ++_lastNumber,

@@ -10,25 +10,25 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     public static readonly Punchline Cone = new(static () => Things.Cone, 1.9f) { Sound = ClipType.bounceCartoon };
     public static readonly Punchline Gull = new(static () => PunchlineArt.Gull) { Rocking = new Vector3(14, 0, 0), Period = 0.45f };
     public static readonly Punchline NoParking = new(static () => PunchlineArt.NoParking, 0.72f) { Sound = ClipType.hitmetal, Rocking = new Vector3(0, 0, 5), Period = 0.22f };
-    public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(3), 0.45f) { Foot = 0.44f, Hop = 1.6f };
+    public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(3), 0.45f) { Foot = 0.44f, Hop = 0.5f };
     public static readonly Punchline Bear = new(static () => PlayroomThings.Bear, 0.07f) { Rocking = new Vector3(0, 0, 7), Period = 0.9f };
     public static readonly Punchline Cup = new(static () => PunchlineArt.Cup) { Sound = ClipType.fanfare };
     public static readonly Punchline Cat = new(static () => PunchlineArt.Cat) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };
-    public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.68f) { Foot = 0.25f, Hop = 0.7f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
+    public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.68f) { Foot = 0.25f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
     public static readonly Punchline PoliceLight = new(static () => PunchlineArt.LightFoot) { Part = (static () => PunchlineArt.PoliceLight, new(0, 0.18f, 0)), PartPaint = static () => Paints.Shining, Turning = 620, Sound = ClipType.truckSirens };
     public static readonly Punchline Sheep = new(static () => CastleThings.Sheep, 0.85f) { Part = (static () => CastleThings.SheepHead, new(0, 1.3f, 0.85f)), Waving = new Vector3(24, 0, 0), Period = 0.6f };
-    public static readonly Punchline Cherry = new(static () => PunchlineArt.Cherry) { Hop = 0.5f };
+    public static readonly Punchline Cherry = new(static () => PunchlineArt.Cherry);
     public static readonly Punchline Hen = new(static () => PunchlineArt.Hen) { Rocking = new Vector3(20, 0, 0), Period = 0.4f };
     public static readonly Punchline Halo = new(static () => PunchlineArt.Halo) { Foot = 0.7f, Sound = ClipType.ticket1, Rocking = new Vector3(7, 0, 7), Period = 1.6f };
     public static readonly Punchline CowboyHat = new(static () => Hats.Explorer, 3.6f) { Foot = 0.5f };
-    public static readonly Punchline Martian = new(static () => PunchlineArt.Martian) { Hop = 0.8f, Rocking = new Vector3(0, 0, 14), Period = 0.7f };
+    public static readonly Punchline Martian = new(static () => PunchlineArt.Martian) { Rocking = new Vector3(0, 0, 14), Period = 0.7f };
     public static readonly Punchline WindUpKey = new(static () => PunchlineArt.KeyFoot) { Part = (static () => PunchlineArt.Key, new(0, 0.3f, 0)), Turning = 200, Sound = ClipType.eggTimer };
 
     /// <summary>Of the look below its own origin.</summary>
     public float Foot { get; init; }
 
     /// <summary>Metres that it jumps up once more.</summary>
-    public float Hop { get; init; } = 0.3f;
+    public float Hop { get; init; } = 0.2f;
 
     public ClipType Sound { get; init; } = ClipType.bounceCartoon;
 

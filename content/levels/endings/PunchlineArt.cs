@@ -34,7 +34,8 @@ internal static class PunchlineArt
     public static Mesh NoParking => ContentStore.Shared("mesh no parking", static () =>
     {
         var mesh = new MeshBuilder(862) { Variation = 0 };
-        mesh.Paint(Palette.White).Cylinder(default, 0.4f, 0.12f, 10).Cylinder(default, 0.09f, 1.5f, 6);
+        // Dark, or it seems to hover before all that is bright.
+        mesh.Paint(Palette.Navy).Cylinder(default, 0.42f, 0.12f, 10).Cylinder(default, 0.11f, 1.5f, 6);
         mesh.Push().Move(0, 1.55f, 0.04f).Turn(90, 0, 0);
         mesh.Paint(Palette.RailRed).Cylinder(default, 0.66f, 0.06f, 24).Paint(Palette.SteelBlue).Cylinder(new(0, 0.06f, 0), 0.5f, 0.02f, 24).Pop();
         return mesh.Push().Move(0, 1.55f, 0.13f).Turn(0, 0, 45).Paint(Palette.RailRed).Box(default, new(1.1f, 0.14f, 0.03f)).Pop().Build("no parking");

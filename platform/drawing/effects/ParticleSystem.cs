@@ -321,6 +321,7 @@ public sealed class ParticleSystem : Renderer
         var look = Look;
         ref readonly var view = ref pass.View;
         ref readonly var world = ref Owner.Transform.WorldRef;
+        ref readonly var subject = ref Nullable.GetValueRefOrDefaultRef(in view.Subject);
         var frame = new Vector4(0, 0, 1, 1);
         for (var i = 0; i < _count; i++)
         {
@@ -333,6 +334,8 @@ public sealed class ParticleSystem : Renderer
                 continue;
             if (look.Behind > 0)
                 place += Maths.Normalise((place - view.Eye) with { Y = 0 }) * look.Behind;
+            if (view.Subject.HasValue && subject.IsHiddenBy(place, size))
+                continue;
             Vector3 right, up;
             if (look.Tumbles)
             {

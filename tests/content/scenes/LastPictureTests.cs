@@ -24,6 +24,7 @@ public sealed class LastPictureTests
     [Theory]
     [InlineData(0)]
     [InlineData(6)]
+    [InlineData(11)]
     [InlineData(14)]
     public void Who_falls_short_turns_his_lamps_to_the_player_before_the_target(int level)
     {
@@ -33,6 +34,7 @@ public sealed class LastPictureTests
         run.Step(45);
         Assert.InRange(FromFront(vehicle), 0, 50);
         Assert.InRange(CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)).X, 0.3f, 1.1f);
+        Assert.InRange(WidthOf(vehicle), 0.45f, 1);
     }
 
     [Theory]
@@ -80,6 +82,13 @@ public sealed class LastPictureTests
         vehicle = NewCarCounterManager.Instance!.CarScript!;
         run.Pointer.Down(540, 900);
         return run;
+    }
+
+    /// <summary>As a share of the picture's.</summary>
+    private static float WidthOf(RearWheelDrive vehicle)
+    {
+        var places = vehicle.AllBelow<WheelCollider>().Select(static wheel => CameraMove.Instance!.Cam.WorldToViewport(wheel.Transform.Position).X).ToArray();
+        return places.Max() - places.Min();
     }
 
     /// <summary>Degrees from the vehicle's nose to the eye.</summary>

@@ -63,6 +63,30 @@ public sealed class PictureTests
     }
 
     [Theory]
+    [InlineData(0, -1, true)]
+    [InlineData(0, 1, false)]
+    [InlineData(1.2f, -1, false)]
+    public void No_particle_covers_what_the_camera_is_there_for(float x, float z, bool isHidden)
+    {
+        Camera camera = null!;
+        SceneObject cube = null!;
+        ParticleSystem dust = null!;
+        using var picture = new Picture(s =>
+        {
+            camera = AddCamera(s);
+            cube = s.Object("Turned", euler: new(0, 90, 0));
+            dust = s.Object("Dust", at: new(x, 0, z)).Add<ParticleSystem>();
+            (dust.Rate, dust.StartColor) = (0, Color.Green);
+            dust.Look = new ParticleLook { Life = 100, Speed = 0, Size = 0.6f };
+        }, 1);
+        dust.Emit(1);
+        camera.Subject = new(cube.Transform, new Bounds(default, Vector3.One), camera.Transform.Position);
+        picture.Draw();
+        var at = camera.WorldToViewport(dust.Transform.Position);
+        Assert.Equal(!isHidden, IsGreen(picture.At(at.X, at.Y)));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1)]
     public void A_higher_camera_covers_and_a_lost_target_never_reaches_the_screen(int quality)

@@ -1,0 +1,35 @@
+namespace Stage;
+
+/// <summary>What particles are not to cover: a box around something that is looked at. Those before it are not drawn.</summary>
+public readonly struct Uncovered
+{
+    /// <summary>The share of a particle's size by which it keeps off the edges: its own are thin.</summary>
+    private const float Margin = 0.35f;
+
+    private readonly Matrix4x4 _toBox;
+    private readonly Vector3 _half;
+    private readonly Vector3 _eye;
+
+    /// <param name="box">In the space of the thing.</param>
+    /// <param name="eye">In the world.</param>
+    public Uncovered(Transform thing, Bounds box, Vector3 eye)
+    {
+        Matrix4x4.Invert(thing.WorldMatrix, out _toBox);
+        _toBox *= Matrix4x4.CreateTranslation(-box.Center);
+        _half = box.Extents;
+        _eye = Vector3.Transform(eye, _toBox);
+    }
+
+    /// <summary>Whether something there, or a little beside it, hides a part of the box.</summary>
+    internal bool IsHiddenBy(Vector3 place, float size)
+    {
+        var half = _half + new Vector3(size * Margin);
+        // How much of the way to the place, and beyond it, lies before the box, and how much until it is left again.
+        var way = Vector3.Transform(place, _toBox) - _eye;
+        var (one, other) = ((-half - _eye) / way, (half - _eye) / way);
+        var (first, last) = (Vector3.Min(one, other), Vector3.Max(one, other));
+        var begin = Math.Max(first.X, Math.Max(first.Y, first.Z));
+        var end = Math.Min(last.X, Math.Min(last.Y, last.Z));
+        return end > Math.Max(begin, 1);
+    }
+}
