@@ -45,10 +45,10 @@ internal sealed class RunView : Component
     private const float Passing = 15;
     private const float HoldRate = 3;
 
-    // Degrees by which a slope may be steeper than the eye looks down. From there on the eye rises with it, by that share of
-    // the rest: it would sink to the deck otherwise, where no roof is seen and no shadow below the vehicle.
-    private const float Steeper = 4.5f;
-    private const float RiseShare = 0.8f;
+    // Degrees by which the eye looks down more steeply than the slope falls. It rises for that, by that share of what is
+    // missing: it would sink to the deck otherwise, where a vehicle is only a flat tail, without roof and shadow.
+    private const float Steeper = 2;
+    private const float RiseShare = 0.95f;
 
     // Degrees between the roof and the target's middle in flight, and by which the eye rises for that at most.
     private const float OverRoof = 3;
@@ -198,7 +198,7 @@ internal sealed class RunView : Component
         if (rig.target.OrNone() is not { } followed)
             return 0;
         var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
-        return RiseShare * Math.Max(Fall(followed.Forward) - Fall(look) - Steeper, 0);
+        return RiseShare * Math.Max(Fall(followed.Forward) - Fall(look) + Steeper, 0);
     }
 
     /// <summary>Degrees by which the eye is too low to see the target over the roof.</summary>

@@ -8,7 +8,7 @@ internal sealed class TargetInSight
 {
     // Shares of the picture's height, from below: the lower edge of the gauges, and the upper one of what is told below the vehicle.
     private const float Gauges = 0.79f;
-    private const float OnSlope = 0.11f;
+    private const float OnSlope = 0.12f;
     private const float InAir = 0.22f;
 
     // Shares of its width: the target's middle is to stand between them, with its balloons beside the buttons. At the left it
@@ -48,16 +48,13 @@ internal sealed class TargetInSight
     /// <param name="outline">Of the vehicle, from its origin.</param>
     public Quaternion Turn(Camera camera, Transform? vehicle, Bounds outline, bool flies)
     {
-        var (wanted, open) = (0f, 1f);
-        if (TargetOf(vehicle) is { } target)
-        {
-            var (top, wheels) = (TopOf(target), vehicle!.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)));
-            if (!flies)
-                open = Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
-            wanted = Above(camera, top, wheels, flies ? InAir : OnSlope);
-        }
+        var target = TargetOf(vehicle);
+        var (top, wheels) = target == null ? default : (TopOf(target), vehicle!.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)));
+        var open = target == null || flies ? 1 : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
         _open = Maths.Lerp(_open, open, Rate * Time.RealDelta);
         camera.Zoom /= _open;
+        // Through the open lens there is more room below the vehicle.
+        var wanted = target == null ? 0 : Above(camera, top, wheels, flies ? InAir : OnSlope);
         _turn = Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
         return Maths.FromEuler(-_turn, 0, 0);
     }

@@ -87,11 +87,13 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     private static Mesh Handle()
     {
+        // Below the bumper, which one sees over it.
+        const float low = 0.22f;
         var mesh = new MeshBuilder(85) { Variation = 0.02f };
         // Dark: what is to be done is written before it.
-        mesh.Paint(Palette.Wood).Box(new(0, 0.9f, 0), new(2.4f, 0.36f, 0.4f), 0.15f);
+        mesh.Paint(Palette.Wood).Box(new(0, low, 0), new(2.4f, 0.26f, 0.36f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, 0.9f, 0), new(side * 4.6f, 2.4f, 0.9f), 0.16f, 6);
+            mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, low, 0), new(side * 4.6f, 2.4f, 0.9f), 0.16f, 6);
         return mesh.Build("sling handle");
     }
 }

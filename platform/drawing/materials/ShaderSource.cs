@@ -363,6 +363,10 @@ internal static class ShaderSource
             fall += (single ? lampLights[i & 3].rgb / (1.0 + 12.0 * far) : rowLight.rgb) * (max(dot(normal, normalize(way)), 0.0) * weak * weak);
           }
         #endif
+        #ifdef COAT
+          // What is polished is never dull on the side that is looked at, wherever the sun stands.
+          fall += vec3(0.34, 0.31, 0.28) * max(dot(normal, toEye), 0.0);
+        #endif
           light *= fall;
         #ifdef SHINES
           light += base.rgb * ((1.0 - base.a) * 0.9);
