@@ -154,14 +154,15 @@ internal static class EffectLooks
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
         var circles = Make(owner, Circle, 3, color, new()
         {
-            Life = 0.3f,
+            // Gone before it lies over what comes next.
+            Life = 0.2f,
             Speed = 0,
             // The circle of the picture is a little smaller than that. Wider ones would cover what the vehicle flies to.
             Size = radius * 2.4f,
             SizeOverLife = Curve.Line(0, 0.5f, 1, 0.95f),
             ColorOverLife = Fading,
         });
-        circles.Bursts = [new ParticleBurst(0, 1, 2, 0.1f)];
+        circles.Bursts = [new ParticleBurst(0, 1)];
         air.IsLocal = circles.IsLocal = true;
         return circles;
     }

@@ -33,6 +33,8 @@ internal sealed class PropField
         _scene = scene;
         _field = scene.Object("Props", parent, at);
         _field.Add<ClearView>().bySize = true;
+        if (Levels.IsHere)
+            _field.Add<ClearNumber>();
         _effects = new SmashEffects(scene, _field);
         (_paint, _drag) = (kit.Paint, drag);
     }
