@@ -15,7 +15,7 @@ internal static class ViewMenu
         // The entries come out from behind the button.
         var entries = Ui.Group(menu, "Entries", Place.Fill());
         var open = Ui.Button(menu, "Open", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        Sheet.Picture(open.Object, "Picture", Place.Middle(0, 6, 124, 124), Portrait.Of("film camera", new Vector3(-12, 125, 0), static mesh => mesh.Add(FilmTrolley.FilmCamera)));
+        Sheet.Picture(open.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), Portrait.Of("film camera", new Vector3(-12, 125, 0), static mesh => mesh.Add(FilmTrolley.FilmCamera)));
         var live = Ui.Box(open.Object, "Live", Place.TopRight(-10, -10, 40, 40), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
         live.TakesPointer = false;
         live.Object.Add<ButtonBlink>().blinkInterval = 0.6f;
@@ -50,7 +50,7 @@ internal static class ViewMenu
     {
         var button = Key(panel, "Mirror");
         button.OnClick.Bind(button.Object.Add<CameraMirrorButton>(), static b => b.VerticalCameraMirrorClicked());
-        var picture = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, 124, 124), Mirror);
+        var picture = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), Mirror);
         var mark = Ui.Box(button.Object, "Mirrored", Place.TopRight(-16, -16, 58, 58), ScreenLook.Sun, BoxStyle.Round);
         mark.TakesPointer = false;
         // Beside the panel, which is there only while the menu is open.

@@ -15,11 +15,11 @@ internal static class MysteryBoxScreen
         var fills = Ui.Button(holder, "Filling", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         fills.OnClick.Bind(box, static b => b.ShowInfo());
         // There is something in it.
-        var rattle = TopBar.Shake(Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift).Object);
+        var rattle = TopBar.Shake(Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Gift).Object);
         fills.OnClick.Bind(rattle, static r => r.Enable());
         var full = Ui.Button(holder, "Full", Place.Fill(), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
         full.OnClick.Bind(box, static b => b.OpenMysteryBox());
-        Sheet.Picture(full.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);
+        Sheet.Picture(full.Object, "Box", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Gift);
         MenuWays.Badge(full.Object).SetActive(true);
         (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
 

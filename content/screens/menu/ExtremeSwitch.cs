@@ -27,7 +27,7 @@ internal static class ExtremeSwitch
     private static SceneObject Face(SceneObject key, string name, Color color, string leadsTo, ExtremeModeController mode)
     {
         var face = Ui.Button(key, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
-        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 124, 124), ToolIcons.Flame);
+        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Flame);
         var tag = Ui.Box(face.Object, "Tag", Place.Bottom(0, -34, MenuWays.Size + 30, 52), ScreenLook.Pill);
         tag.TakesPointer = false;
         ScreenLook.Text(tag.Object, "Text", Place.Fill(new Padding(12, 12, 4, 4)), leadsTo, 32);

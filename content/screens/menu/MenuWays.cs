@@ -3,7 +3,12 @@ namespace GameContent;
 /// <summary>The ways from the play menu to vehicles, levels and settings.</summary>
 internal static class MenuWays
 {
-    public const float Size = 160;
+    /// <summary>Small: between them lies the place that one is about to fly over.</summary>
+    public const float Size = 136;
+
+    /// <summary>On each of them.</summary>
+    public const float Picture = 106;
+
     public const float Top = 185;
 
     /// <returns>The panels that slide in and out.</returns>
@@ -24,7 +29,7 @@ internal static class MenuWays
             (store.notificationContent, store.notificationCountText) = Dot(vehicles.Object, "Waiting");
         }
 
-        var levels = AddLevels(screen, game, Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Yard, 0));
+        var levels = AddLevels(screen, game, Place.TopLeft(45, Top + Size + 104, Size, Size), LevelPictures.Of(Courses.Yard, 0));
         return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(screen)];
     }
 
@@ -47,7 +52,7 @@ internal static class MenuWays
     public static Button Way(SceneObject screen, string name, Place place, Sprite picture, GuiRectAnim.AnimDirection from)
     {
         var way = Ui.Button(screen, name, place, ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, 124, 124), picture);
+        Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, Picture, Picture), picture);
         ScreenLook.Slide(way.Object, from);
         return way;
     }

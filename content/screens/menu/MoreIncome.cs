@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The menu's offer of a while in which runs pay more, and the clock that shows while it lasts.</summary>
 internal static class MoreIncome
 {
-    private const float Size = 160;
+    private const float Size = MenuWays.Size;
 
     public static void Build(SceneObject menu)
     {
@@ -14,10 +14,10 @@ internal static class MoreIncome
 
     private static void AddButton(SceneObject menu, DoubleEarningsManager more)
     {
-        var button = Ui.Button(menu, "MoreIncome", Place.TopRight(45, 375, Size, Size), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        var button = Ui.Button(menu, "MoreIncome", Place.TopRight(45, MenuWays.Top + Size + 40, Size, Size), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
         button.OnClick.Bind(more, static m => m.ButtonAction());
         var face = button.Object;
-        Sheet.Picture(face, "Coins", Place.Middle(0, 14, 116, 116), Icons.Earnings);
+        Sheet.Picture(face, "Coins", Place.Middle(0, 14, 100, 100), Icons.Earnings);
         more.buttonActivatorBadge = [Sheet.Film(face, Place.TopLeft(-22, -18, 72, 72))];
         more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 6, Size, 70), 60)];
         more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 6, Size, 70), 60)];

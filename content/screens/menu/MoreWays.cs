@@ -17,10 +17,10 @@ internal static class MoreWays
 
     /// <summary>Below the two that every menu has.</summary>
     private static Place Right(int row) =>
-        Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 190, MenuWays.Size, MenuWays.Size);
+        Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 170, MenuWays.Size, MenuWays.Size);
 
     private static Place Left(int row) =>
-        Place.TopLeft(45, MenuWays.Top + row * (MenuWays.Size + 80) - 20, MenuWays.Size, MenuWays.Size);
+        Place.TopLeft(45, MenuWays.Top + row * (MenuWays.Size + 56) + 14, MenuWays.Size, MenuWays.Size);
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
     private static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
@@ -36,7 +36,7 @@ internal static class MoreWays
     }
 
     public static void AddMissions(SceneObject screen) =>
-        AddMissions(screen, Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
+        AddMissions(screen, Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 134, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
 
     /// <param name="runs">Finished before it comes.</param>
     public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs)
@@ -57,7 +57,7 @@ internal static class MoreWays
     private static Button Face(SceneObject holder, string name, Color color, Sprite picture)
     {
         var face = Ui.Button(holder, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
-        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 124, 124), picture);
+        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), picture);
         return face;
     }
 
@@ -68,7 +68,7 @@ internal static class MoreWays
         var way = Ui.Button(holder, "Way", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         var timer = way.Object.Add<FortuneUnlockTimer>();
         way.OnClick.Bind(timer, static t => t.Clicked());
-        var picture = Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, 126, 126), ToolIcons.Wheel);
+        var picture = Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Wheel);
         var pill = Ui.Box(way.Object, "Timer", Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
         pill.TakesPointer = false;
         timer.timerTxts = [ScreenLook.Number(pill.Object, "Time", Place.Fill(), 36)];

@@ -8,7 +8,7 @@ internal sealed class UnlockNotice : Component
     public static void Build(SceneObject canvas, string text)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.TopRight(45 + MenuWays.Size + 12, MenuWays.Top, 270, MenuWays.Size), ScreenLook.Key(ScreenLook.Green));
+        var panel = Ui.Button(notice.Object, "Panel", Place.TopRight(45 + MenuWays.Size + 12, MenuWays.Top, 270, 160), ScreenLook.Key(ScreenLook.Green));
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;
