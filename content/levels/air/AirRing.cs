@@ -16,6 +16,8 @@ internal static class AirRing
     private const float Lift = 5;
     private const float Push = 0.06f;
 
+    public const float ArrowSize = 0.8f;
+
     /// <summary>Coins, and how many more for each one before it that was caught in the same flight.</summary>
     private const int Worth = 100;
     public const int Streak = 50;
@@ -59,7 +61,8 @@ internal static class AirRing
         if (!Levels.IsHere)
             return;
         (pass.lift, pass.push) = (Lift, Push);
-        var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, 0.8f).WithoutShadow();
+        var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
+        pass.Get<RingLook>()!.arrows = arrows.Transform;
         // They stand upright in the ring, which turns.
         var upright = arrows.Add<RotateConstant>();
         (upright.axis1, upright.angleSpeed) = (Vector3.UnitZ, -turning);

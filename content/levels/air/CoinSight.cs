@@ -9,6 +9,10 @@ internal sealed class CoinSight : Component
     /// <summary>Of its size: what would be smaller is a crumb.</summary>
     private const float Least = 0.3f;
 
+    // Seconds before it comes by: what it misses is gone then, or would lie beside it, as large as its wheels.
+    private const float First = 0.22f;
+    private const float Last = 0.05f;
+
     private Transform[] _coins = [];
     private RunView? _view;
 
@@ -21,10 +25,11 @@ internal sealed class CoinSight : Component
     protected override void LateStep()
     {
         if (!GameManager.inGameplay || _view.OrNone() is not { Drives: true } view || Camera.Main is not { } camera
-            || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false, Transform: var vehicle })
+            || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false, Transform: var vehicle, Rigid: var body })
             return;
         var (low, high) = VehicleOutline.InPicture(camera, vehicle, view.Shape);
         var (middle, half) = ((low + high) / 2, (high - low) / 2);
+        var speed = Math.Max(body.Velocity.Z, 1);
         // Of the picture's height, a metre from the eye.
         var wide = 2 * MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
         foreach (var coin in _coins)
@@ -33,8 +38,8 @@ internal sealed class CoinSight : Component
                 continue;
             var at = camera.WorldToViewport(coin.Position);
             var aside = Vector2.Max(Vector2.Abs(new Vector2(at.X, at.Y) - middle) - half, Vector2.Zero) * new Vector2(camera.Aspect, 1);
-            var room = aside.Length() * wide * at.Z / AirCoins.HalfSize;
-            coin.LocalScale = new Vector3(room < Least ? 0 : AirCoins.Size * Math.Min(room, 1));
+            var room = Math.Min(aside.Length() * wide * at.Z / AirCoins.HalfSize, Maths.InverseLerp(Last * speed, First * speed, coin.Position.Z - vehicle.Position.Z));
+            coin.LocalScale = new Vector3(room < Least ? 0 : AirCoins.Size * room);
         }
     }
 }

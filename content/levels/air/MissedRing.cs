@@ -26,8 +26,18 @@ internal sealed class MissedRing : Component
             return;
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
-        var isMissed = seconds < Soon && Math.Abs(way.X - body.Velocity.X * seconds) > radius + Swerve * Math.Max(seconds, 0);
+        var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
+        var isMissed = seconds < Soon && (beside > Swerve * Math.Max(seconds, 0) || beside > 0 && IsCut());
         Open = Maths.MoveTowards(Open, isMissed ? 0 : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
+    }
+
+    /// <summary>By an edge of the picture.</summary>
+    private bool IsCut()
+    {
+        if (Camera.Main is not { } camera)
+            return false;
+        var side = camera.Transform.Right * radius;
+        return camera.WorldToViewport(Transform.Position - side).X < 0 || camera.WorldToViewport(Transform.Position + side).X > 1;
     }
 }

@@ -20,6 +20,9 @@ internal sealed class RingLook : Component
     public Color color;
     public float size = 1;
 
+    /// <summary>In the ring that comes next. From afar they would be a knot of colours.</summary>
+    public Transform? arrows;
+
     private Material _paint = null!;
     private MissedRing? _missed;
 
@@ -41,6 +44,7 @@ internal sealed class RingLook : Component
         var way = Transform.Position.Z - body.Position.Z;
         rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)) * (_missed.OrNone()?.Open ?? 1));
         var isNext = way < Next * body.Velocity.Z;
+        arrows.OrNone()?.LocalScale = new Vector3(isNext ? AirRing.ArrowSize : 0);
         _paint.Color = color.WithAlpha((isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
     }
 }
