@@ -65,6 +65,7 @@ internal sealed class Closeups : Component
     private readonly WholeVehicle _whole = new();
     private readonly TargetInSight _target = new();
 
+    private SlowMotionCamera? _recorder;
     private MomentWatch _watch = null!;
     private Standpoints _standpoints = null!;
     private Moment _moment;
@@ -80,6 +81,7 @@ internal sealed class Closeups : Component
 
     protected override void OnFirstFrame()
     {
+        _recorder = SlowMotionCamera.Instance;
         _watch = new MomentWatch(rig, _around);
         _standpoints = new Standpoints(rig, view, _around, distance);
     }
@@ -169,7 +171,7 @@ internal sealed class Closeups : Component
             _sight.Clear(place, followed);
         else
             _sight.End();
-        rig.Cam.Subject = moment > Moment.Leap && view.Drives && !RunView.DriverFlies ? new(followed, view.Shape, place) : null;
+        Uncover(moment > Moment.Leap && view.Drives && !RunView.DriverFlies ? followed : null);
         Light(moment, Vector3.Lerp(middle, place, LampWay));
 
         void Turn(Quaternion aside)
@@ -178,6 +180,13 @@ internal sealed class Closeups : Component
             mount.Rotation = turned * Quaternion.Inverse(CameraRig.Down);
             mount.Position += place - eye.Position;
         }
+    }
+
+    /// <summary>What flies about in a crash is seen around the vehicle, not before it.</summary>
+    private void Uncover(Transform? vehicle)
+    {
+        var camera = _recorder.OrNone()?.Eye ?? rig.Cam;
+        camera.Subject = vehicle == null ? null : new(vehicle, view.Shape, camera.Transform.Position);
     }
 
     /// <summary>The eye does not travel through what stands between two free places: the picture is cut.</summary>

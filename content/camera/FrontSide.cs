@@ -16,6 +16,9 @@ internal sealed class FrontSide(Surroundings around)
     /// <summary>Degrees by which a vehicle may turn on before the eye follows.</summary>
     private const float Turned = 15;
 
+    /// <summary>Metres that it may slide, or fall, before there may be a better view.</summary>
+    private const float Moved = 3;
+
     private const float Rate = 4;
 
     /// <summary>Degrees farther to go that are better than one more away from the nose.</summary>
@@ -27,6 +30,7 @@ internal sealed class FrontSide(Surroundings around)
     private float? _turn;
     private float _shown;
     private float _nose;
+    private Vector3 _middle;
 
     /// <param name="seen">From where the eye stands now.</param>
     /// <param name="nose">Where the vehicle looks, in degrees as the eye's.</param>
@@ -35,14 +39,14 @@ internal sealed class FrontSide(Surroundings around)
     {
         if (_turn is not { } kept)
             (_turn, _shown) = (Choose(seen, nose, middle, pads), seen.Turn);
-        else if (Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned || !IsFree(seen with { Turn = kept }, middle, pads))
+        else if (Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned || Vector3.Distance(middle, _middle) > Moved || !IsFree(seen with { Turn = kept }, middle, pads))
             _turn = Choose(seen with { Turn = _shown }, nose, middle, pads);
         return _shown = Maths.Lerp(_shown, _turn.Value, Rate * Time.RealDelta);
     }
 
     private float Choose(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
     {
-        _nose = nose;
+        (_nose, _middle) = (nose, middle);
         // There it has the target behind the vehicle, a little to the right.
         var behind = 180 - Beside + Standpoints.TurnToTarget(middle);
         if (Math.Abs(Maths.DeltaAngle(nose, behind)) is > Front and < Side && IsFree(seen with { Turn = behind }, middle, pads))

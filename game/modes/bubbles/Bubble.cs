@@ -15,6 +15,7 @@ public sealed class Bubble : Component
     private bool isCoro;
     private float intervalDuration = 1;
     private Vector3 vel;
+    private bool _isOpen;
 
     /// <summary>Who speaks.</summary>
     public IBubblePlacer? placer { get; set; }
@@ -40,7 +41,7 @@ public sealed class Bubble : Component
 
     private IEnumerator HideAndShow(BubbleSpeech speech)
     {
-        bubbleAnim.OrNone()?.EnableRewers();
+        Close();
         emojiAnim.OrNone()?.EnableRewers();
         isShowed = false;
         yield return Wait.Seconds(0.6f);
@@ -52,7 +53,7 @@ public sealed class Bubble : Component
         isCoro = false;
         isShowed = false;
         intervalDuration = 1;
-        bubbleAnim.OrNone()?.EnableRewers();
+        Close();
         emojiAnim.OrNone()?.EnableRewers();
         StopAllRoutines();
     }
@@ -73,7 +74,7 @@ public sealed class Bubble : Component
         Draw(speech);
         isCoro = true;
         isShowed = true;
-        bubbleAnim.OrNone()?.Enable();
+        Open();
         var shown = 0;
         yield return Wait.Seconds(0.1f);
         while (_left.Count > 0)
@@ -91,28 +92,42 @@ public sealed class Bubble : Component
                 shown++;
                 if (speech.IncreasingInterval)
                 {
-                    bubbleAnim.OrNone()?.EnableRewers();
+                    Close();
                     intervalDuration *= IntervalGrowth;
                     yield return Wait.Seconds(intervalDuration);
-                    bubbleAnim.OrNone()?.Enable();
+                    Open();
                 }
                 else if (shown >= _left.Count)
                 {
-                    bubbleAnim.OrNone()?.EnableRewers();
+                    Close();
                     yield return Wait.Seconds(1);
                     Draw(speech);
-                    bubbleAnim.OrNone()?.Enable();
+                    Open();
                     shown = 0;
                 }
             }
             if (_left.Count > 0)
                 yield return Wait.Seconds(0.25f);
         }
-        bubbleAnim.OrNone()?.EnableRewers();
+        Close();
         isCoro = false;
         yield return Wait.Seconds(0.5f);
         // Unless it has begun to speak again.
         isShowed = isCoro;
+    }
+
+    private void Open()
+    {
+        _isOpen = true;
+        bubbleAnim.OrNone()?.Enable();
+    }
+
+    /// <summary>Between two pictures it may be closed already: it would spring open, empty, to close again.</summary>
+    private void Close()
+    {
+        if (_isOpen)
+            bubbleAnim.OrNone()?.EnableRewers();
+        _isOpen = false;
     }
 
     private void Draw(BubbleSpeech speech)

@@ -23,6 +23,25 @@ public class BubbleTests
         Assert.Equal((pitch, volume), BallController.BounceSound(interval, speed));
 
     [Fact]
+    public void A_closed_bubble_does_not_spring_open_before_a_new_speech()
+    {
+        using var run = FreshRun.Start();
+        run.Load(static s =>
+        {
+            var pop = s.Object("Bubble").Add<AnimatedObject>();
+            (pop.useScale, pop.animDuration, pop.scaleCurve) = (true, 0.25f, Curve.Line(0, 0, 0.25f, 1));
+            pop.Object.Add<Bubble>().bubbleAnim = pop;
+        });
+        run.Step();
+        var bubble = Search.First<Bubble>()!;
+        bubble.Change(new(["a"], 1, 1, 1, 1, false, false));
+        run.Step(5);
+        Assert.Equal(0, bubble.Transform.LocalScale.X, 0.01f);
+        run.Step(60);
+        Assert.Equal(1, bubble.Transform.LocalScale.X, 0.01f);
+    }
+
+    [Fact]
     public void A_new_speech_replaces_the_old_one_and_ends()
     {
         using var run = FreshRun.Start();
