@@ -116,6 +116,8 @@ internal static class FightScreen
         var (word, place) = signal.isToBlock ? ("hold_now", Place.Top(60, -150, 500, 96)) : ("strike_now", Place.Top(-60, -250, 500, 96));
         signal.hint = ScreenLook.Text(face, "Hint", place, word, 76, outline: 12).Object;
         signal.hint.SetActive(false);
+        if (signal.isToBlock)
+            face.Add<FirstBlock>();
     }
 
     /// <summary>The "+N" of every blow.</summary>

@@ -26,6 +26,9 @@ internal abstract class Trick : Component
     /// <summary>Now is the time for it.</summary>
     public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > Begin;
 
+    /// <summary>Seconds of this flight for which the player was told.</summary>
+    public float Told { get; set; }
+
     public bool IsKnown => _isDone || _learned.ValueInt >= Lessons;
 
     protected RagdollController Flier { get; private set; } = null!;

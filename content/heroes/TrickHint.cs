@@ -9,8 +9,7 @@ internal sealed class TrickHint : Component
     private const float Longest = 3;
 
     private List<Trick>? _tricks;
-    private float _shown;
-    private bool _isShown;
+    private Trick? _shown;
 
     public GuiRectAnim panel = null!;
     public Label text = null!;
@@ -46,20 +45,18 @@ internal sealed class TrickHint : Component
         }
         if (taps || next != null && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
             TutorialScreen.EndHand();
-        var isShown = next is { IsKnown: false } && !steering.IsShown && _shown < Longest;
-        if (isShown)
-            _shown += Time.Delta;
-        if (isShown == _isShown)
+        if (next is not { IsKnown: false, Told: < Longest } || steering.IsShown)
+            next = null;
+        next?.Told += Time.Delta;
+        if (next == _shown)
             return;
-        _isShown = isShown;
-        if (isShown)
-        {
-            text.LocalizedStringKey = next!.Hint;
-            panel.Show();
-        }
-        else
+        _shown = next;
+        if (next == null)
         {
             panel.Hide();
+            return;
         }
+        text.LocalizedStringKey = next.Hint;
+        panel.Show();
     }
 }

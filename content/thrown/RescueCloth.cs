@@ -45,9 +45,16 @@ internal sealed class RescueCloth : SidewaysMover
 
     private static readonly FighterPose RightStep = LeftStep with { LeftLeg = LeftStep.RightLeg, LeftTibia = LeftStep.RightTibia, RightLeg = LeftStep.LeftLeg, RightTibia = LeftStep.LeftTibia };
 
+    /// <summary>Metres beside which he would be caught near the edge of the cloth only.</summary>
+    private const float Near = 1.4f;
+
+    /// <summary>Where he will come down.</summary>
     private SceneObject _ring = null!;
     private float _end;
     private int _catches;
+
+    /// <summary>He has to be followed.</summary>
+    private bool IsAside => GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - Transform.Position.X) > Near;
 
     /// <param name="start">Where they wait, on the way to the target.</param>
     /// <param name="end">Where they stop.</param>
@@ -65,7 +72,7 @@ internal sealed class RescueCloth : SidewaysMover
         cloth._ring = s.Put("Ring", Descent.Ring(2.2f, 0.8f, Palette.CarRed), Paints.Shining, scenery).WithoutShadow();
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
-        hint.leadsOther = static () => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true };
+        hint.leadsOther = () => cloth.IsAside;
         hint.Tell("catch_him");
     }
 

@@ -75,8 +75,6 @@ internal sealed class PumpkinPatch : Component
         }
     }
 
-    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.TellAim("land_on_faces");
-
     protected override void PhysicsStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)

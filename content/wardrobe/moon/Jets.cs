@@ -52,11 +52,14 @@ internal sealed class Jets : Trick
 
     public override string Hint => "hold_up_let_go_down";
 
-    public override bool IsPossible => Flier.isAloft;
+    public override bool IsPossible => Flier.isAloft && !IsEmpty;
+
+    public bool IsEmpty => _fuel <= 0;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive vehicle)
     {
         var flier = vehicle.ragdollController!.Object;
+        flier.Add<Breath>();
         var flame = flier.Add<Jets>().flame = FireLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
         flame.Look = flame.Look with { Life = (0.08f, 0.2f), Speed = (5, 8), Size = (0.2f, 0.4f) };
         flame.Emission = false;
@@ -98,6 +101,8 @@ internal sealed class Jets : Trick
 
     public void Refill()
     {
+        if (IsEmpty)
+            Get<Breath>()!.Take();
         _fuel = Math.Min(Math.Max(_fuel, 0) + Bottle, 1);
         Search.First<SpeedGain>()?.ShowWay(Bottle * _flight * (1 + Rise / Sink) * Flier.velocity.Z);
     }
