@@ -7,10 +7,13 @@ namespace GameContent;
 internal sealed class Dribble : SidewaysMover
 {
     /// <summary>Metres from where he begins to where he kicks, if his speed stays the same.</summary>
-    public const float Way = 42;
+    public const float Way = 48;
 
     /// <summary>Seconds for them.</summary>
-    public const float Run = 5;
+    public const float Run = 5.7f;
+
+    /// <summary>Metres after which nothing stands before the goal any more: from there on the finger aims.</summary>
+    private const float Free = 37;
 
     /// <summary>Metres that the finger leads him to each side, and the share of the screen's width that it moves for them.</summary>
     public const float Aside = 4.2f, Finger = 0.22f;
@@ -67,6 +70,14 @@ internal sealed class Dribble : SidewaysMover
         dribble.ball = balls.Transform;
         foreach (var ball in balls.balls)
             ball.startPositionCameraOffset = FromAbove;
+    }
+
+    /// <summary>For a player who does not know yet that he shoots straight ahead.</summary>
+    public static void AddHint(SceneObject canvas)
+    {
+        var hint = SteeringHint.Build(canvas);
+        hint.leadsOther = static () => NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true, _way: > Free };
+        hint.TellAim("hold_to_aim");
     }
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += End;

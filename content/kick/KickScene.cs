@@ -35,7 +35,7 @@ internal static class KickScene
         Eye = s => BuildEye(s, place.Dribbles ? 6 : 0),
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
         Equip = place.Dribbles ? Dribble.AddTo : null,
-        Add = _ => AddBadge(balls),
+        Add = _ => AddBadge(balls, place.Dribbles),
     };
 
     /// <param name="raised">Degrees: who runs is low in the picture then, and the goal below what is counted.</param>
@@ -57,9 +57,11 @@ internal static class KickScene
     }
 
     /// <summary>During the run: which ball is on its way.</summary>
-    private static void AddBadge(int[] balls)
+    private static void AddBadge(int[] balls, bool dribbles)
     {
         var canvas = Ui.Canvas("Canvas-Ball");
+        if (dribbles)
+            Dribble.AddHint(canvas);
         SavedCall.Put(canvas);
         var place = Ui.Group(canvas, "Ball", Place.TopLeft(45, 275, 140, 140));
         ScreenLook.Slide(place, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
