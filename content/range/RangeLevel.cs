@@ -36,6 +36,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         StuntPlatform.Put(s, scenery, Platform, 12);
         if (HasChoice)
             AddCrate(s);
+        SpringGlove.Put(s, scenery, new Vector2(distance, Aim));
         // On later levels what the villain's people have piled up stands before his bridge.
         var rows = LevelSelectController.CurrentLevelIndex;
         if (rows > 0)

@@ -13,7 +13,7 @@ internal sealed class Windup : Component
     private static readonly float[] Shares = [0.42f, 0.56f, 0.7f, 1];
 
     // Who has lost a level so often gets more of it with each further loss.
-    private const int Patience = 5;
+    private const int Patience = 3;
     private const float Mercy = 0.12f;
 
     // Of the scale: upright beside the weapons, and turned up to the eye.

@@ -62,6 +62,32 @@ public class RangeTests
         }
     }
 
+    /// <summary>Without any upgrade, by skill alone.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_taps_over_the_glove_is_struck_on_to_the_villain(bool inTime)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(120);
+        var rail = Search.First<Windup>()!;
+        Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+        run.Pointer.Up();
+        var glove = Search.First<SpringGlove>()!;
+        Assert.True(run.StepUntil(() => glove.IsNow, 10));
+        if (!inTime)
+            run.Step(30);
+        run.Pointer.Down(540, 1000);
+        run.Step();
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
+        Assert.Equal(inTime, GameManager.win);
+    }
+
     private static bool Covers(Component one, Component other)
     {
         var (a, b) = (OnScreen(one), OnScreen(other));
