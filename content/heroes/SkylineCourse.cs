@@ -5,9 +5,12 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 {
     private const float Top = 62;
 
-    private static readonly Daylight Crimson = Daylight.Night with { Name = "crimson night", Horizon = Color.Hex("E8594F"), Middle = Color.Hex("7A2A66"), Top = Color.Hex("1C0F3C") };
+    /// <summary>The darker the sky, the more light the drones need.</summary>
+    private static readonly Daylight Lit = Daylight.Moonlight with { SunIntensity = 1.3f, Ambient = Color.Hex("7478B4") };
 
-    private static readonly Daylight Emerald = Daylight.Night with { Name = "villain's night", Horizon = Color.Hex("7ADB6A"), Middle = Color.Hex("1F6A6E"), Top = Color.Hex("0B1838") };
+    private static readonly Daylight Crimson = Lit with { Name = "crimson night", Horizon = Color.Hex("E8594F"), Middle = Color.Hex("7A2A66"), Top = Color.Hex("1C0F3C") };
+
+    private static readonly Daylight Emerald = Lit with { Name = "villain's night", Horizon = Color.Hex("7ADB6A"), Middle = Color.Hex("1F6A6E"), Top = Color.Hex("0B1838") };
 
     private static readonly float[] Enough = [4, 8, 12, 14, 16, 18];
 
@@ -44,7 +47,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         base.Dress(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TapHint.Put();
-        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 

@@ -13,6 +13,10 @@ internal sealed class TapHint : Component
     private const float High = 366;
     private static readonly Vector2 Below = new(-18, 84);
 
+    // Pixels of the canvas along its edges: buttons are above, and a thing that is halfway out at a side is gone before a finger comes.
+    private const float Buttons = 330;
+    private const float Side = 70;
+
     /// <summary>Seconds for which who has tapped too early is told so.</summary>
     private const float Telling = 0.8f;
 
@@ -64,6 +68,16 @@ internal sealed class TapHint : Component
             return;
         var seen = eye.WorldToScreen(thing) * (Wide / Screen.Width);
         hint._finger.AnchoredPosition = new Vector2((CameraMirrorController.CameraMirrorVerticalEnabled ? Wide - seen.X : seen.X) - Wide / 2, seen.Y - hint._high);
+    }
+
+    /// <summary>A finger that taps on it meets no button, and has time to.</summary>
+    public static bool IsClear(Vector3 thing)
+    {
+        if (Camera.Main is not { } eye)
+            return false;
+        var canvas = Wide / Screen.Width;
+        var seen = eye.WorldToScreen(thing) * canvas;
+        return seen.Z > 0 && seen.X > Side && seen.X < Wide - Side && seen.Y > 0 && seen.Y < Screen.Height * canvas - Buttons;
     }
 
     /// <summary>Once in the first run of all a tap that comes too early is as if it had not been: nobody can know yet.</summary>

@@ -200,6 +200,28 @@ public class HeroTests
         Assert.Equal(isTapped, !gain.Enabled);
     }
 
+    // Whoever has tapped there ended his flight by it.
+    [Fact]
+    public void No_drone_is_to_tap_where_a_button_is()
+    {
+        using var run = Begin("Lussomar");
+        run.Step(20);
+        run.Pointer.Up();
+        var drones = Search.All<Drone>().ToArray();
+        var skip = Search.Named("Skip")!.Transform;
+        var marked = 0;
+        while (!RagdollController.firstHitDone)
+        {
+            foreach (var drone in drones.Where(static one => one.IsToTap))
+            {
+                marked++;
+                Assert.True(Camera.Main!.WorldToScreen(drone.Transform.Position).Y < skip.Position.Y - 50);
+            }
+            run.Step();
+        }
+        Assert.True(marked > 60);
+    }
+
     // A finger takes half a second to get from one drone to the next.
     [Fact]
     public void Who_taps_drones_or_beside_them_loses_no_way()

@@ -87,7 +87,8 @@ internal sealed class Drone : Component
     /// <summary>The next one within reach, unless he has it in his eye already.</summary>
     public bool IsToTap => !blow.ActiveSelf && IsWithinReach && IsNext();
 
-    private bool IsWithinReach => RagdollController.Ins is { IsSteered: true } hero && Transform.Position.Z - hero.position.Z is > Nearest and < Farthest;
+    /// <summary>He is on his way to it, or a finger can still meet it.</summary>
+    private bool IsWithinReach => RagdollController.Ins is { IsSteered: true } hero && Transform.Position.Z - hero.position.Z is > Nearest and < Farthest && (blow.ActiveSelf || TapHint.IsClear(Transform.Position));
 
     protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Drone>();
 

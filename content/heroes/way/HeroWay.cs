@@ -32,6 +32,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>Metres by which those on the left hang lower.</summary>
     public float Deep { get; init; }
 
+    /// <summary>Who lets himself fall does so to come to something, or to leave it out; who taps cannot help it.</summary>
+    public bool FollowsFall { get; init; }
+
     /// <summary>Of what each of them gives: later levels want upgrades as well.</summary>
     public static float Strength => MathF.Pow(Weaker, LevelSelectController.CurrentLevelIndex);
 
@@ -39,6 +42,7 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     public void Build(SceneBuilder s, float top, float target)
     {
         var way = FlightWay.Begin(s, target);
+        way.followsFall = FollowsFall;
         var side = Chance.Range(0, 2) * 2 - 1;
         var (last, lastBelow) = (new Vector3(0, HeightAt(First / 3), First / 3), 0f);
         var number = 0;

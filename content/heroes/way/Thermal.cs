@@ -28,6 +28,9 @@ internal sealed class Thermal : Component
     private const float Nearest = 9;
     private const float Farthest = 50;
 
+    /// <summary>Metres above the ground: nobody taps on what is in it.</summary>
+    private const float Lowest = 6;
+
     // Metres to each side, and seconds, of those in later levels.
     private const float Drift = 3;
     private const float DriftTime = 5;
@@ -91,11 +94,13 @@ internal sealed class Thermal : Component
         }
         // At the height at which he will come by.
         var ahead = Transform.Position.Z - hero.position.Z;
-        _arrows.SetActive(ahead > Nearest);
         _sink = Maths.Lerp(_sink, Maths.Clamp(-hero.velocity.Y / Math.Max(hero.velocity.Z, 1), Sink, Fall), Calm * Time.Delta);
-        _arrows.Transform.Position = Transform.Position with { Y = hero.position.Y - _sink * ahead };
-        if (ahead > Nearest)
-            TapHint.OfferAt(_arrows.Transform.Position);
+        var at = Transform.Position with { Y = Math.Max(hero.position.Y - _sink * ahead, Lowest) };
+        var isToTap = ahead > Nearest && TapHint.IsClear(at);
+        _arrows.Transform.Position = at;
+        _arrows.SetActive(isToTap);
+        if (isToTap)
+            TapHint.OfferAt(at);
     }
 
     protected override void TriggerBegan(Collider other)

@@ -55,6 +55,9 @@ internal sealed class FlightWay : Component
     /// <summary>Of a middling flight, in metres a second.</summary>
     private const float UsualRise = 15;
 
+    /// <summary>What hangs there comes down with a hero who falls, too: he needs it the most.</summary>
+    public bool followsFall;
+
     private readonly List<(Transform Place, float Below)> _stops = [];
     private readonly List<(CoinsTriggerAdd Gain, float Share)> _rings = [];
     private readonly List<SceneObject> _others = [];
@@ -208,7 +211,7 @@ internal sealed class FlightWay : Component
         }
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
         // Who lets himself fall does so to come to something, or to leave it out.
-        if (isHero && !PlayerInput.PointerHeld)
+        if (isHero && !followsFall && !PlayerInput.PointerHeld)
             return;
         var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;
         var (at, speed) = flier != null ? (flier.position, flier.velocity) : (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
