@@ -12,6 +12,11 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     public override Daylight LightOf(int version) => Lights[version % Lights.Length];
 
+    /// <summary>Of the levels after the first: each begins on another ramp.</summary>
+    protected virtual CourseLook[] LaterRamps => [];
+
+    protected sealed override CourseLook RampLook => LaterRamps.ElementAtOrDefault(LevelVersion % Lights.Length - 1) ?? Look;
+
     public override float[] Targets => [165, 270, 330, 352, 372, 388];
 
     protected override float LeapRise => 27;

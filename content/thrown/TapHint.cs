@@ -56,14 +56,26 @@ internal sealed class TapHint : Component
     public static void Offer()
     {
         TutorialScreen.EndHand();
-        if (_current.OrNone() is { } hint && hint._learned.ValueInt < Lessons)
-            hint._left = Lasting;
+        Show();
     }
 
     /// <summary>The same where a tap counts only on a thing: the hand points at it.</summary>
     public static void OfferAt(Vector3 thing)
     {
-        Offer();
+        TutorialScreen.EndHand();
+        PointAt(thing);
+    }
+
+    private static void Show()
+    {
+        if (_current.OrNone() is { } hint && hint._learned.ValueInt < Lessons)
+            hint._left = Lasting;
+    }
+
+    /// <summary>Where the finger is held down all the time, and led to a thing.</summary>
+    public static void PointAt(Vector3 thing)
+    {
+        Show();
         if (_current.OrNone() is not { _left: > 0 } hint || Camera.Main is not { } eye)
             return;
         var seen = eye.WorldToScreen(thing) * (Wide / Screen.Width);

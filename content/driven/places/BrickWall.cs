@@ -25,7 +25,7 @@ internal static class BrickWall
                 brick.Add<BoxCollider>().Size = new Vector3(Length, 1, 1.2f);
                 brick.AddBody(Mass);
                 var prop = brick.Add<KinematicRigid>();
-                (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, 0.7f + (row + i) % 3 * 0.18f);
+                (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, 0.4f + (row + i) % 3 * 0.12f);
                 prop.pointsToAdd = new PointsRange(Worth, Worth);
                 prop.relatedKinematics = bricks;
                 prop.playSoundClips = [ClipType.wallBricks1];
@@ -34,8 +34,13 @@ internal static class BrickWall
             }
         var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, wall, new Vector3(0, Rows / 2f * Size, 0), default, 1.3f).Add<Rising>();
         balloons.Enabled = false;
+        var apart = wall.Add<FlyingApart>();
+        apart.Enabled = false;
         foreach (var brick in bricks)
+        {
             brick.TriggerEnteredEvent.Bind(balloons, static b => b.Enabled = true);
+            brick.TriggerEnteredEvent.Bind(apart, static a => a.Enabled = true);
+        }
         var pass = AirThrow.Put(s, wall, new Vector3(4 * Length, Rows, 1.5f) * Size);
         pass.push = 0.08f;
         pass.AddRush(s, Palette.ConeOrange, 3);

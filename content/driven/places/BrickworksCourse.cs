@@ -22,6 +22,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Heart = Palette.Yellow,
     };
 
+    protected override CourseLook[] LaterRamps => [RampLooks.Street, RampLooks.Scaffold];
+
     public override Islet Islet => new(Clay, Burnt, (Chimney, new(-0.3f, 0, 0.6f), 0.026f), (Chimney, new(0.2f, 0, 0.66f), 0.02f), (Pallet, new(0.2f, 0, -0.6f), 0.1f));
 
     // Who sits in the vehicle looks straight ahead.
@@ -64,10 +66,17 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Cockpit.Build();
     }
 
+    // On the ramp, in metres before its end.
+    private const float WallsFrom = -42;
+    private const float WallPitch = 24;
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
         HangAlong(s, new(78, 52, 42, 6.2f), BrickWall.Put);
+        // Later levels begin with one on the ramp, or two.
+        for (var i = 0; i < LevelVersion % 3; i++)
+            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(WallsFrom + i * WallPitch) + 3, WallsFrom + i * WallPitch)), i);
     }
 
     /// <summary>The door of the kiln is walled up: each brick falls by itself.</summary>

@@ -9,9 +9,11 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override Daylight[] Lights => [Daylight.Rose, Daylight.Summer, Daylight.Dusk];
 
-    public override CourseLook Look { get; } = new() { Deck = Pink, DeckLight = Color.Hex("FFB8D4"), Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink };
+    public override CourseLook Look { get; } = new() { Deck = Pink, DeckLight = Color.Hex("FFB8D4"), Arrow = Color.Hex("FFB8D4"), Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink };
 
     public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
+
+    protected override CourseLook[] LaterRamps => [RampLooks.Pier, RampLooks.Slide];
 
     /// <summary>Each stands where the road is between two bends.</summary>
     public override float[] Targets => [360, 460, 560, 460, 560, 660];
@@ -26,6 +28,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override float Top => 8;
 
     protected override float Bends => 6;
+
+    /// <summary>Behind the place where all come down: who does not steer stays in the middle, between the arrows.</summary>
+    protected override float BendsFrom => 130;
 
     protected override Landmark Landmark => Sundae.OnBeach;
 
@@ -52,8 +57,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override int RampCoins => 0;
 
     // Metres before the end of the ramp: the first arrows on it, from one to the next, and to the side of a lane.
-    private const float SlopeFrom = 84;
-    private const float SlopePitch = 25;
+    private const float SlopeFrom = 72;
+    private const float SlopePitch = 46;
     private const float SlopeLane = 4.6f;
 
     // Metres: where the first ones come down, from stop to stop, and to each side.
@@ -62,7 +67,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private const float StripAside = 3.7f;
 
     /// <summary>Metres a second.</summary>
-    private const float StripGain = 3;
+    private const float StripGain = 4.5f;
 
     /// <summary>Arrows on one side of the road, things to smash on the other, and coins that lead from one stop to the next.</summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
@@ -71,11 +76,17 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var coins = CoinsOf(s, goal);
         goal.Add<SteeringAim>().key = "steer_to_arrows";
         var side = Chance.Range(0, 2) * 2 - 1;
-        for (var (z, lane) = (-SlopeFrom, side); z < -SlopePitch; z += SlopePitch, lane = -lane)
-            RoadThrow.PutStrip(s, AddRampRow(s, goal, z, lane * SlopeLane), new Vector3(lane * SlopeLane, 0, 0), 0, StripGain);
+        for (var (z, lane) = (-SlopeFrom, side); z < 0; z += SlopePitch, lane = -lane)
+        {
+            var row = AddRampRow(s, goal, z, lane * SlopeLane);
+            RoadThrow.PutSignedStrip(s, row, new Vector3(lane * SlopeLane, 0, 0), 0, StripGain);
+            // Later levels have something in the way of who does not steer.
+            if (LevelVersion > 0)
+                PropField.Put(s, row, default, LevelVersion % 2 == 1 ? Props.HeapOfBarrels : Props.HeapOfCrates, Props);
+        }
         for (var z = StripsFrom; z < target - 40; z += StripPitch)
         {
-            RoadThrow.PutStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
+            RoadThrow.PutSignedStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
             PropField.Put(s, goal, On(-side * (StripAside + 1), z), (int)(z / StripPitch) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels, Props);
             var next = Chance.Value < FlightWay.Turns ? -side : side;
             for (var i = 1; i <= 3; i++)

@@ -7,13 +7,22 @@ internal sealed class FireHose : Component
     private const float Reach = 170;
 
     /// <summary>Metres ahead.</summary>
-    private const float Nearest = 8, Farthest = 62;
+    private const float Nearest = 8, Farthest = 75;
+
+    /// <summary>The same for one that nobody can turn to in time any more.</summary>
+    private const float Passing = 16;
 
     /// <summary>Where nothing burns below the finger.</summary>
     private const float Usual = 40;
 
     /// <summary>Pixels that a finger moves at least which aims at something.</summary>
     private const float Still = 60;
+
+    /// <summary>Metres a second: before that the player is still told how to drive.</summary>
+    private const float Rolling = 4;
+
+    /// <summary>Of the ring around the fire to aim at, as a share of that.</summary>
+    private const float RingSize = 1.5f;
 
     // Of a fire engine it is on the roof, of all others on the bonnet.
     private static readonly Vector3 Roof = new(0, 3.25f, 2.6f), Bonnet = new(0, 1.4f, 1.6f);
@@ -28,6 +37,9 @@ internal sealed class FireHose : Component
     public ParticleSystem water = null!;
     public List<LavaBomb> fires = [];
 
+    /// <summary>Around the fire that comes next: still to be aimed at, and met by the water.</summary>
+    public SceneObject missed = null!, met = null!;
+
     private Vector2 _pressed;
     private bool _aims;
 
@@ -35,10 +47,20 @@ internal sealed class FireHose : Component
     {
         var hose = s.Object("Hose").Add<FireHose>();
         hose.water = WaterLooks.Hose(s.Object("Water", hose.Object));
+        (hose.missed, hose.met) = (Ring(Palette.White), Ring(Color.Hex("4FD8FF")));
+        TapHint.Put("spray_the_fire");
         return hose;
+
+        SceneObject Ring(Color color)
+        {
+            var ring = s.Put("Ring", Descent.Ring(1, 0.14f, color.WithAlpha(0)), Paints.Shining, hose.Object).WithoutShadow();
+            ring.SetActive(false);
+            return ring;
+        }
     }
 
-    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Tell("hold_to_aim", fromStart: true);
+    /// <summary>The hand that points at a fire says it better.</summary>
+    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void LateStep()
     {
@@ -48,11 +70,15 @@ internal sealed class FireHose : Component
             _pressed = finger;
         water.Emission = GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld;
         if (!water.Emission || Camera.Main is not { } eye)
+        {
+            Mark(null, isMet: false);
             return;
+        }
         if (vehicle!.Get<AirHand>() is { } hand)
             (hand.speed, hand.lean) = (0, Lean);
         _aims |= Vector2.Distance(finger, _pressed) > Still;
         var fire = _aims ? Find(eye, finger, vehicle.Rigid.Position.Z) : null;
+        Mark(vehicle.Rigid.Velocity.Length() > Rolling ? fire ?? Next(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
         var nozzle = vehicle.Transform.ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
         var ray = eye.ScreenRay(finger);
@@ -66,6 +92,29 @@ internal sealed class FireHose : Component
         // Whoever aims needs a steady stand.
         if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, Rigid.Kinematic: false } vehicle)
             ProudLanding.Right(vehicle, Righting, Calm);
+    }
+
+    private void Mark(LavaBomb? fire, bool isMet)
+    {
+        missed.SetActive(fire != null && !isMet);
+        met.SetActive(fire != null && isMet);
+        if (fire == null || Camera.Main is not { } eye)
+            return;
+        var ring = (isMet ? met : missed).Transform;
+        (ring.Position, ring.Rotation) = (fire.Fire, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
+        ring.LocalScale = new Vector3(fire.size * RingSize);
+        if (!isMet)
+            TapHint.PointAt(fire.Fire);
+    }
+
+    /// <summary>The nearest one that there is time to aim at.</summary>
+    private LavaBomb? Next(float from)
+    {
+        LavaBomb? next = null;
+        foreach (var fire in fires)
+            if (fire.Enabled && fire.Fire.Z - from is > Passing and < Farthest && !(next?.Fire.Z < fire.Fire.Z))
+                next = fire;
+        return next;
     }
 
     private LavaBomb? Find(Camera eye, Vector2 finger, float from)

@@ -32,22 +32,19 @@ internal sealed class LavaBomb : Component
     public ParticlesEnabler steam = null!;
     public AirThrow? blow;
 
+    /// <summary>In metres.</summary>
+    public float size;
+
     private float _left = Delay;
 
     /// <summary>Where it burns.</summary>
     public Vector3 Fire => hot.Transform.Position;
 
     /// <summary>In the air.</summary>
-    /// <param name="drift">Metres to each side.</param>
-    public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number, float drift)
+    public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number)
     {
         var bomb = Make(s, stop, number, Size, Worth);
         var rock = bomb.Object;
-        if (drift > 0)
-        {
-            var sway = rock.Add<Swaying>();
-            (sway.way, sway.period, sway.phase) = (new Vector3(drift, 0, 0), 3.4f, Chance.Value);
-        }
         var ball = rock.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (Size * 0.8f, true);
         bomb.blow = rock.Add<AirThrow>();
@@ -66,6 +63,7 @@ internal sealed class LavaBomb : Component
     {
         var rock = s.Object("Bomb", parent);
         var bomb = rock.Add<LavaBomb>();
+        bomb.size = size;
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), size);
         bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * 0.9f);
         bomb.cold.SetActive(false);
@@ -83,6 +81,7 @@ internal sealed class LavaBomb : Component
         if (_left > 0)
             return;
         Enabled = false;
+        TapHint.Learn();
         hot.SetActive(false);
         cold.SetActive(true);
         steam.EnableParticles();

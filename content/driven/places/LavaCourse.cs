@@ -68,6 +68,8 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Heart = Palette.RailRed,
     };
 
+    protected override CourseLook[] LaterRamps => [RampLooks.OldWall, RampLooks.Galleon];
+
     public override Islet Islet => new(Soot, LavaThings.Glow, (LavaThings.Needle, new(-0.35f, 0, 0.6f), 0.07f), (LavaThings.Needle, new(0.1f, 0, 0.66f), 0.05f), (LavaThings.Block, new(0.2f, 0.1f, -0.55f), 0.2f));
 
     protected override Landscape Land { get; } = new()
@@ -148,25 +150,47 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     private const float SlopePitch = 17;
     private const float SlopeAside = 3.5f;
 
-    // In the air: the first, from one to the next, before the target, and to each side.
-    private static readonly Spacing Bombs = new(74, 46, 24, 7);
+    /// <summary>In the air: the first, from one to the next with time to aim, before the target, and to each side.</summary>
+    private static readonly Spacing Bombs = new(74, 46, 31, 7);
+
+    /// <summary>Metres between those that come together.</summary>
+    private const float Apart = 6.4f;
+
+    /// <summary>Metres that all of them carry an engine farther, as a share of the way.</summary>
+    private const float ByBombs = 0.3f;
+
+    /// <summary>How many come together: another one from level to level.</summary>
+    private static int Swarm => 1 + LevelVersion % 3;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
         var hose = FireHose.Build(s);
-        var slope = s.Object("Slope");
-        slope.Add<ClearView>().near = 6;
-        for (var (z, i) = (-SlopeFrom, 0); z < -SlopePitch; z += SlopePitch, i++)
-            hose.fires.Add(LavaBomb.Lay(s, slope, new Vector3((i % 2 * 2 - 1) * SlopeAside, SlopeAbove(z) + 0.9f, z), i));
+        LayOnSlope(s, hose);
         var target = Targets[LevelVersion];
         var way = FlightWay.Begin(s, target);
         var lane = Chance.Range(0, 2) * 2 - 1;
-        for (var (z, i) = (Bombs.From, 0); z < target - Bombs.End; z += Bombs.Pitch, i++)
+        var inAir = new List<LavaBomb>();
+        for (var (z, i) = (Bombs.From, 0); z < target - Bombs.End; z += Bombs.Pitch + (Swarm - 1) * 9, i++)
         {
             // Every second one comes right at him.
-            hose.fires.Add(LavaBomb.Put(s, way.AddStop(s, new Vector3(i % 2 == 0 ? lane * Bombs.Aside : 0, Line.Lip, z)), i, i % 2 == 0 ? LevelVersion : 0));
+            for (var j = 0; j < Swarm; j++)
+                inAir.Add(LavaBomb.Put(s, way.AddStop(s, new Vector3((i % 2 == 0 ? lane * Bombs.Aside : 0) + (j - (Swarm - 1) / 2f) * Apart, Line.Lip, z + j)), i + j));
             lane = i % 2 == 0 && Chance.Value < FlightWay.Turns ? -lane : lane;
         }
+        foreach (var bomb in inAir)
+            bomb.blow!.metres = ByBombs * target / inAir.Count;
+        hose.fires.AddRange(inAir);
+    }
+
+    /// <summary>First on one side and then on the other, later on both.</summary>
+    private void LayOnSlope(SceneBuilder s, FireHose hose)
+    {
+        var slope = s.Object("Slope");
+        slope.Add<ClearView>().near = 6;
+        for (var (z, i) = (-SlopeFrom, 0); z < -SlopePitch; z += SlopePitch, i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                if (Swarm > 1 || side == i % 2 * 2 - 1)
+                    hose.fires.Add(LavaBomb.Lay(s, slope, new Vector3(side * SlopeAside, SlopeAbove(z) + 0.9f, z), i));
     }
 }

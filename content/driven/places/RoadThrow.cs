@@ -25,6 +25,19 @@ internal sealed class RoadThrow : Component
     public static void PutStrip(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float gain) =>
         Put(s, parent, Arrows, at, slope).gain = gain;
 
+    /// <summary>The same on a colourful road: another arrow floats above and points down at them.</summary>
+    public static void PutSignedStrip(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float gain)
+    {
+        var strip = Put(s, parent, BrightArrows, at, slope);
+        strip.gain = gain;
+        var sign = s.Put("Sign", Sign, Paints.Shining, strip.Object, new Vector3(0, 4.6f, 0)).WithoutShadow();
+        var drift = sign.Add<Swaying>();
+        (drift.way, drift.period) = (new Vector3(0, 0.7f, 0), 0.9f);
+        // Nobody looks through it at what he drives.
+        var view = sign.Add<ClearView>();
+        (view.near, view.untilPassed) = (14, true);
+    }
+
     /// <summary>A small ramp.</summary>
     public static void PutRamp(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float lift) =>
         Put(s, parent, Ramp, at, slope, Wide).lift = lift;
@@ -56,6 +69,24 @@ internal sealed class RoadThrow : Component
         var mesh = new MeshBuilder(1611) { Variation = 0 };
         mesh.Paint(Color.Hex("1FA595")).Box(new(0, 0.02f, 0), new(Wide, 0.08f, Long), 0.03f);
         return Mark(mesh, static _ => 0.08f, Palette.White).Build("speed strip");
+    });
+
+    private static Mesh BrightArrows => ContentStore.Shared("mesh bright speed strip", static () =>
+    {
+        var mesh = new MeshBuilder(1613) { Variation = 0 };
+        mesh.Paint(Color.Hex("FF5A1E")).Box(new(0, 0.02f, 0), new(Wide + 0.6f, 0.08f, Long + 0.6f), 0.03f);
+        return Mark(mesh, static _ => 0.08f, Palette.White).Build("bright speed strip");
+    });
+
+    private static Mesh Sign => ContentStore.Shared("mesh speed strip sign", static () =>
+    {
+        var mesh = new MeshBuilder(1614) { Variation = 0 };
+        foreach (var (color, size, before) in (ReadOnlySpan<(Color, float, float)>)[(Palette.White, 1, 0), (Color.Hex("FF5A1E"), 0.76f, -0.1f)])
+        {
+            mesh.Paint(color).Face(new(0, 0, 9), new(-1.9f * size, 0.1f * size, before), new(1.9f * size, 0.1f * size, before), new(0, -1.9f * size, before));
+            mesh.Face(new(0, 0, 9), new(-0.75f * size, 0.1f * size, before), new(-0.75f * size, 1.8f * size, before), new(0.75f * size, 1.8f * size, before), new(0.75f * size, 0.1f * size, before));
+        }
+        return mesh.Build("speed strip sign");
     });
 
     private static Mesh Ramp => ContentStore.Shared("mesh road ramp", static () =>
