@@ -50,6 +50,8 @@ internal sealed class KickAim : Component
             return;
         _since = Time.RealNow;
         _mark.GameplayStart();
+        // They lie over the goal.
+        BoardManager.Instance?.HideControlls();
     }
 
     private void WaitForFinger()

@@ -24,7 +24,7 @@ internal static class LaneLights
         WrongLane.Put(s, gate, free);
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
-        (view.near, view.untilPassed) = (16, true);
+        (view.near, view.untilPassed) = (23, true);
     }
 
     private static Mesh Frame => ContentStore.Shared("mesh lane lights frame", static () =>
