@@ -236,8 +236,6 @@ internal sealed class ScriptedPlayer : IDisposable
             if (prices.Length == 0 || prices.Min() > CoinsManager.Instance!.CoinsValue)
                 return;
             var cheapest = Array.IndexOf(prices, prices.Min());
-            if (GameTutorial.IsThirdTutorialEnabled)
-                cheapest = tries % 2;
             var before = Levels();
             if (_run.TryPress("playMenu/Upgrades/" + Cards[cheapest]))
                 Rest(0.1);

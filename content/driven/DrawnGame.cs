@@ -26,6 +26,7 @@ internal static class DrawnGame
                 OwnView.AddTo<DrawingView>(scene, camera);
             },
             Begin = static _ => Begin(),
+            ShowsStart = false,
             // There is no second tablet for missions.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
         }));
@@ -63,8 +64,6 @@ internal static class DrawnGame
         lines.tabletUpgradeAnim = [.. menu.Object.AllBelow<UpgradeButton>(inactive: true).Select(static card => card.Get<GuiRectAnim>())];
         var draw = Ui.Button(menu.Object, "Draw", Place.BottomRight(24, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
-        // The first lesson about upgrades covers it.
-        draw.Transform.SiblingIndex = Array.FindIndex(menu.Transform.Children, static child => child.Object.Name == "Blocker");
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());

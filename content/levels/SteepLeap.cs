@@ -17,9 +17,6 @@ internal sealed class SteepLeap : Component
     /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
     private static readonly Curve OfTries = Curve.Lines((4, 0), (10, 1.5f));
 
-    /// <summary>The same for the first loss of all, after which there is no shop yet.</summary>
-    private const float BeforeShop = 0.5f;
-
     /// <summary>How much less the boost lifts, in metres a second squared, where the lowest flight is still too high.</summary>
     private const float Sinking = 4;
 
@@ -43,15 +40,13 @@ internal sealed class SteepLeap : Component
     private float _lift;
     private bool _isToTurn;
 
-    private static bool IsBeforeShop => Levels.LostTries > 0 && GameManager.Instance is { AttemptsEndCounter: < 2 };
-
     /// <summary>How much the vehicle is thrown up by, as a factor. What throws it up once more on its way does so as well.</summary>
     public static float Gain
     {
         get
         {
             var engine = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-            var afterLoss = OfBought.At(Levels.BoughtSinceFirstTry) + (IsBeforeShop ? BeforeShop : OfTries.At(Levels.LostTries));
+            var afterLoss = OfBought.At(Levels.BoughtSinceFirstTry) + OfTries.At(Levels.LostTries);
             return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + afterLoss);
         }
     }

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Each level begins with a drawing: the tablet slides in with its menu. Who tries again finds his ramp as he left it, or the best one.</summary>
 internal sealed class OffersTablet : Component
 {
-    // Until then the menu teaches to buy upgrades, which the tablet would hide.
-    private const int LastLesson = 2;
+    /// <summary>Runs after which the menu teaches to buy upgrades: the tablet would hide them.</summary>
+    private const int Lesson = 1;
 
     public LineCreator lines = null!;
 
@@ -13,7 +13,7 @@ internal sealed class OffersTablet : Component
         if (GameManager.Instance is not { IsInited: true } game || LevelSelectController.Instance is not { IsLevelLoaded: true } || !BoardManager.Instance!.CurrentBoardIs(Board.playMenu))
             return;
         Enabled = false;
-        if (game.AttemptsCounter is > 0 and <= LastLesson || BestDrawing.IsOfThisLevel)
+        if (game.AttemptsCounter == Lesson || BestDrawing.IsOfThisLevel)
         {
             // Who has only taken what stood there sees what a longer one is worth.
             if (!lines.CanMakeUndo || !BestDrawing.IsOfThisLevel)

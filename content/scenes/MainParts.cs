@@ -34,6 +34,9 @@ internal sealed record MainParts
     /// <summary>The text that tells what the finger is held down for; empty where a tap is enough.</summary>
     public string Aim { get; init; } = ToDrive;
 
+    /// <summary>A hand on the first menu shows how a run is started; not where there is something else to be done before.</summary>
+    public bool ShowsStart { get; init; } = true;
+
     /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
     public string? SteersFor { get; init; }
 

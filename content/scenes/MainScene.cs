@@ -71,7 +71,7 @@ internal static class MainScene
             _ => null,
         });
 
-        var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
+        PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
@@ -104,7 +104,7 @@ internal static class MainScene
             MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
         }
         if (parts.IsDriven)
-            TutorialScreen.Build(top, menuBlocker, upgrades, parts.Skills, parts.SteersFor);
+            TutorialScreen.Build(top, upgrades, parts);
         else
             TutorialScreen.PointToFirst(upgrades);
         MysteryBoxScreen.BuildPanel(top);

@@ -272,7 +272,7 @@ public sealed partial class RearWheelDrive
         if (!PlayerInput.PointerDown || !afterJump)
             return;
         // The lesson says to hold, and fliers fly only after they were let go.
-        var lessonKeepsRider = GameTutorial.IsTutorialOnScene && GameTutorial.IsHandTutorialEnabled && !CharacterEditions.FliesFromStart.HasCurrent;
+        var lessonKeepsRider = HandTutorial.IsHandTutorialEnabled && !CharacterEditions.FliesFromStart.HasCurrent;
         if (!lessonKeepsRider && !VehicleEditions.RiderKeepsSeat.HasCurrent)
             LetRiderGo();
         if (_currentFlyingBoostTime > 0 || VehicleEditions.EmptyBoostStarts.HasCurrent)

@@ -6,27 +6,17 @@ namespace Editions.Tests;
 
 public class HeroTests
 {
-    // Both upgrades start the third run. Its lesson says to hold, and a finger that only holds must let the hero fly.
+    // The first lesson says to hold, and a finger that comes late and only holds must let the hero fly.
     [Theory]
     [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
-    public void A_new_player_who_holds_flies_in_his_third_run(string edition)
+    public void A_new_player_who_holds_flies(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        Preferences.Set("attemptsCounter", 2);
-        Preferences.Set("attemptsEndCounter", 2);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
-        CoinsManager.Instance!.AddCoins(1000, true, false);
-        foreach (var card in (string[])["ENGINE", "BOOST"])
-        {
-            Assert.True(run.TryPress("playMenu/Upgrades/" + card));
-            run.Step(6);
-            run.Pointer.Up();
-            run.Step(40);
-        }
-        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 5));
+        GameManager.Instance!.StartGameplay();
+        run.Step(30);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
         Assert.InRange(ResultScreenManager.Instance!.totalDistance, 120, 400);

@@ -72,33 +72,31 @@ public sealed class RewardTests
         Assert.Equal(byVideo ? won : won + 1, LevelSelectController.CurrentLevelIndex);
     }
 
-    /// <summary>Some editions hide the upgrades on a new level, and the third run waits for them.</summary>
     [Theory]
     [InlineData("Morvalt")]
+    [InlineData("Abrelo")]
     [InlineData("Nexilo")]
     [InlineData("Sorvello")]
-    [InlineData("Jastreva", true)]
-    public void Who_wins_the_first_level_at_once_can_buy_what_the_third_run_asks_for(string edition, bool stopsNeedle = false)
+    [InlineData("Jastreva")]
+    public void After_the_first_run_there_are_upgrades_to_buy_and_the_second_begins_when_the_player_wants(string edition)
     {
         using var run = Start(edition);
-        Levels.Choose(1);
-        Preferences.Set("attemptsCounter", 2);
-        Preferences.Set("attemptsEndCounter", 2);
+        foreach (var key in (ReadOnlySpan<string>)["attemptsCounter", "attemptsEndCounter", "AttemptsPerLevel"])
+            Preferences.Set(key, 1);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameTutorial.IsThirdTutorialEnabled, 10));
-        foreach (var card in (ReadOnlySpan<string>)["ENGINE", "BOOST"])
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsReadyForRun: true }, 10));
+        foreach (var card in (ReadOnlySpan<string>)["ENGINE", "BOOST", "COINS"])
         {
-            run.Step(120);
+            run.Step(90);
             Assert.True(run.TryPress("playMenu/Upgrades/" + card), card);
             run.Step(3);
             run.Pointer.Up();
         }
-        if (stopsNeedle)
-        {
-            run.Step(60);
-            Assert.False(GameManager.inGameplay);
-            run.Pointer.Down(540, 900);
-        }
+        run.Step(60);
+        var upgrades = CarParameterManager.Instance!;
+        Assert.Equal((1, 1, 1), (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex));
+        Assert.False(GameManager.inGameplay);
+        run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
     }
 

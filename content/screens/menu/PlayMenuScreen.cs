@@ -6,8 +6,7 @@ internal static class PlayMenuScreen
     /// <summary>Where the upgrades end.</summary>
     public const float Foot = 56;
 
-    /// <returns>Covers all but the upgrades while it is active.</returns>
-    public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)
+    public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)
     {
         var screen = board.Object;
         var start = AddStart(board, parts.Start, parts.Aim);
@@ -19,12 +18,9 @@ internal static class PlayMenuScreen
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
         ExtremeSwitch.Build(screen);
-        var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
-        blocker.SetActive(false);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot, parts.Skills[0], parts.Skills[1])];
         var room = screen.Add<RoomForUpgrades>();
         (room.prompt, room.upgrades) = (board.guiRectAnims[0]!, upgrades);
-        return blocker;
     }
 
     /// <summary>The whole screen starts the run, but for what is built after it.</summary>

@@ -39,7 +39,12 @@ internal static class UpgradeCards
 
     private static SceneObject PriceOf(UpgradeButton card) => card.forCoins!.Parent!.Parent!;
 
-    private static GuiRectAnim[] Panels(UpgradeButton[] cards) => [AddMargin(cards[0].Object.Parent!), .. cards.Select(static card => card.Get<GuiRectAnim>()!)];
+    private static GuiRectAnim[] Panels(UpgradeButton[] cards)
+    {
+        var panels = Array.ConvertAll(cards, static card => card.Get<GuiRectAnim>()!);
+        panels[0].relatedRectAnims = [AddMargin(cards[0].Object.Parent!)];
+        return panels;
+    }
 
     /// <summary>From the screen's foot up and from side to side: a finger that misses a card wants to buy, not to start.</summary>
     private static GuiRectAnim AddMargin(SceneObject row)

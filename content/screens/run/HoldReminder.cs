@@ -6,7 +6,7 @@ internal sealed class HoldReminder : Component
     private const float Patience = 1.5f;
     private const float Standing = 3;
 
-    public GuiRectAnim? hand;
+    public List<GuiRectAnim> hand = [];
 
     private float _waited;
     private bool _isShown;
@@ -14,7 +14,7 @@ internal sealed class HoldReminder : Component
     protected override void FrameStep()
     {
         // The tutorial has the hand to itself.
-        if (GameTutorial.IsHandTutorialEnabled)
+        if (HandTutorial.IsHandTutorialEnabled)
             return;
         // Distances count from the lip of the ramp.
         var isOnRamp = GameManager.inGameplay && RearWheelDrive.WorldPos.Z < 0;
@@ -24,9 +24,6 @@ internal sealed class HoldReminder : Component
         if (isShown == _isShown)
             return;
         _isShown = isShown;
-        if (isShown)
-            hand!.Show();
-        else
-            hand!.Hide();
+        hand.Turn(isShown);
     }
 }

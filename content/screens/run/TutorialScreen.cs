@@ -1,26 +1,20 @@
 namespace GameContent;
 
-/// <summary>What a new player is shown: a hand that asks to hold, and the first two upgrades.</summary>
+/// <summary>What a new player is shown: a hand that asks to hold, and after the first run what the coins are for.</summary>
 internal static class TutorialScreen
 {
-    /// <param name="blocker">Lies over the play menu, but not over its upgrades.</param>
-    /// <param name="skills">What the two upgrades are called.</param>
-    /// <param name="steersFor">The text that tells what there is to steer for, if anything.</param>
-    public static void Build(SceneObject canvas, SceneObject blocker, CarParameterManager upgrades, (string Key, Func<Sprite> Picture)[] skills, string? steersFor)
+    public static void Build(SceneObject canvas, CarParameterManager upgrades, MainParts parts)
     {
-        var tutorial = Ui.Group(canvas, "Tutorial", Place.Fill()).Add<GameTutorial>();
-        tutorial.thirdTutorialBlockInputs = [blocker];
-        AddHand(tutorial, steersFor);
-
-        // In place of the prompt to start, below the vehicle.
-        var message = Ui.Box(blocker, "Message", Place.Bottom(0, 450, 960, 190), ScreenLook.Card).Object;
-        if (skills is [("engine", _), ("boost", _)])
-            ScreenLook.Text(message, "Text", Place.Fill(new Padding(40, 40, 20, 20)), "upgrade_both", 66, outline: 8);
-        else
-            NameBoth(message, skills[0].Key, skills[1].Key);
-        tutorial.thirdTutorialAnims = [ScreenLook.Slide(message, GuiRectAnim.AnimDirection.left)];
-        (tutorial.thirdTutorialEnableForEngineUpgrade, tutorial.thirdTutorialShowWhenEngineUpgrade) = Point(upgrades.engineUpgradeButton!);
-        (tutorial.thirdTutorialEnableForBoostUpgrade, tutorial.thirdTutorialShowWhenBoostUpgrade) = Point(upgrades.tiresUpgradeButton!);
+        var parent = Ui.Group(canvas, "Tutorial", Place.Fill());
+        var hand = AddHand(parent, parts.SteersFor);
+        var lesson = parent.Add<SimpleTutorial>();
+        if (parts.ShowsStart)
+            lesson.firstAttemptTutorial = [hand];
+        lesson.secondAttemptTutorialImages1 = [PointTo(upgrades.engineUpgradeButton!)];
+        lesson.secondAttemptTutorialImages2 = [PointTo(upgrades.tiresUpgradeButton!)];
+        lesson.secondAttemptTutorialImages3 = [PointTo(upgrades.offlineEarningsUpgradeButton!)];
+        // Nothing else is to be seen before the player knows these.
+        upgrades.showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd = 1;
     }
 
     /// <summary>Where a tap is all there is to learn: a hand over the first upgrade until one was bought.</summary>
@@ -33,44 +27,37 @@ internal static class TutorialScreen
     /// <summary>The lesson to hold is over: from here on it would keep the player from letting go.</summary>
     public static void EndHand()
     {
-        if (GameTutorial.IsHandTutorialEnabled)
-            Search.First<GameTutorial>().OrNone()?.HandTutorialDisable();
+        if (HandTutorial.IsHandTutorialEnabled)
+            Search.First<HandTutorial>().OrNone()?.HandTutorialDisable();
     }
 
-    /// <summary>The same words as on the cards.</summary>
-    private static void NameBoth(SceneObject message, string first, string second)
-    {
-        ScreenLook.Text(message, "Buy", Place.Top(0, 16, 880, 76), "buy_both", 62, outline: 8);
-        foreach (var (key, place) in ((string, Place)[])[(first, Place.BottomLeft(40, 14, 390, 90)), (second, Place.BottomRight(40, 14, 390, 90))])
-            ScreenLook.Text(message, key, place, key, 70, outline: 8).Color = ScreenLook.Sun;
-        ScreenLook.Number(message, "And", Place.Bottom(0, 14, 100, 90), 70, outline: 8).Text = "+";
-    }
-
-    private static void AddHand(GameTutorial tutorial, string? steersFor)
+    /// <returns>The hand without its word: the menu has words of its own.</returns>
+    private static GuiRectAnim AddHand(SceneObject parent, string? steersFor)
     {
         // The word over the vehicle, the hand under it.
-        var panel = Ui.Group(tutorial.Object, "Hold", Place.Bottom(0, 350, 760, 890));
-        ScreenLook.Text(panel, "Text", Place.Top(0, 0, 760, 150), "hold", 124, outline: 14);
+        var word = Ui.Group(parent, "Hold", Place.Bottom(0, 1090, 760, 150));
+        ScreenLook.Text(word, "Text", Place.Fill(), "hold", 124, outline: 14);
+        var panel = Ui.Group(parent, "Hand", Place.Bottom(0, 420, 400, 320));
         var touch = Ui.Box(panel, "Touch", Place.Bottom(-36, 176, 130, 130), Color.White.WithAlpha(0.5f), BoxStyle.Round);
         touch.TakesPointer = false;
-        var hand = Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand);
-        Press(hand.Object, new Vector2(26, -30));
-        tutorial.handTutorialAnims = [ScreenLook.Appear(panel)];
-        // A wreck that rolls out has no use for a finger.
-        tutorial.handTutorialDisableWhenBoostEnd = true;
-        tutorial.Object.Add<HoldReminder>().hand = tutorial.handTutorialAnims[0];
-        var steering = SteeringHint.Build(tutorial.Object);
+        Press(Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand).Object, new Vector2(26, -30));
+        var hand = ScreenLook.Appear(panel);
+        var tutorial = parent.Add<HoldTutorial>();
+        tutorial.handTutorialAnims = [ScreenLook.Appear(word), hand];
+        parent.Add<HoldReminder>().hand = tutorial.handTutorialAnims;
+        var steering = SteeringHint.Build(parent);
         if (steersFor != null)
             steering.TellAim(steersFor);
-        TrickHint.Build(tutorial.Object, steering);
+        TrickHint.Build(parent, steering);
+        return hand;
     }
 
-    /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>
-    private static (List<SceneObject> Pointer, List<GuiImageAnim> Tick) Point(UpgradeButton card)
+    /// <summary>A hand over the card while it is its turn.</summary>
+    private static GuiImageAnim PointTo(UpgradeButton card)
     {
-        var hand = AddPointer(card.Object);
-        var tick = Sheet.Picture(card.Object, "Bought", Place.Top(0, 80, 180, 180), MenuIcons.Check);
-        return ([hand], [tick.Object.Add<GuiImageAnim>()]);
+        var hand = AddPointer(card.Object).Add<GuiImageAnim>();
+        hand.hideImmediatelyAtAwake = true;
+        return hand;
     }
 
     private static SceneObject AddPointer(SceneObject card)

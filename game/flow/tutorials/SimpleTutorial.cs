@@ -22,6 +22,8 @@ public sealed class SimpleTutorial : Component
     public List<GuiRectAnim> secondAttemptTutorialRect3 = [];
     public List<GuiImageAnim> secondAttemptTutorialImages3 = [];
 
+    private int _step;
+
     public bool AllowTutorial1
     {
         get => GameManager.Instance is { AttemptsEndCounter: <= 0 } && Preferences.Get(FirstKey, 1) == 1;
@@ -83,6 +85,7 @@ public sealed class SimpleTutorial : Component
             DisableSecondAttemptTutorial();
             return;
         }
+        _step = step;
         FillWallet(step);
         Set(secondAttemptTutorialRects, secondAttemptTutorialImages, true);
         ShowPointer(step);
@@ -107,7 +110,8 @@ public sealed class SimpleTutorial : Component
     public void ActionUpgradeButton1()
     {
         Forget(CarParameterManager.Instance?.engineUpgradeButton, ActionUpgradeButton1);
-        EnableSecondAttemptTutorial(1);
+        // Who has bought the second before the first is not led back to it.
+        EnableSecondAttemptTutorial(Math.Max(_step, 1));
     }
 
     public void ActionUpgradeButton2()
@@ -118,7 +122,7 @@ public sealed class SimpleTutorial : Component
 
     public void ActionUpgradeButton3()
     {
-        Forget(CarParameterManager.Instance?.offlineEarningsUpgradeButton, ActionUpgradeButton3);
+        StopListeningToButtons();
         DisableSecondAttemptTutorial();
     }
 

@@ -42,6 +42,21 @@ public class TutorialTests
         Assert.Equal(expected.Length > 0, GameTutorial.IsAnyTutorialEnabled);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Alone_the_hand_helps_in_two_runs(int ended, bool helps)
+    {
+        using var run = new FlowRun(main: static s => s.Object("Tutorial").Add<HoldTutorial>());
+        Preferences.Set("attemptsEndCounter", ended);
+        run.Start();
+        Assert.Equal((helps, helps, false), (HandTutorial.IsHandTutorialEnabled, HandTutorial.IsAnyTutorialEnabled, GameTutorial.IsTutorialOnScene));
+        FlowRun.Game.StartGameplay();
+        run.Run.Step(3);
+        Assert.Equal(helps ? 0 : 1, Time.Scale);
+    }
+
     [Fact]
     public void Time_and_sound_stand_still_while_the_player_does_not_hold()
     {

@@ -1,0 +1,129 @@
+namespace Game;
+
+/// <summary>A hand that asks to hold: while the player does not, the game stands still under it and falls silent.</summary>
+public abstract class HandTutorial : Component
+{
+    private const float SoundReturns = 7;
+    private const float SoundFades = 5;
+
+    public List<GuiRectAnim> handTutorialAnims = [];
+    public List<GuiImageAnim> handTutorialImageAnims = [];
+
+    private float savedTimeScale;
+    private bool handTutorialAnimsState;
+    private bool handTutorialDisableOnFirstHit;
+
+    /// <summary>In this load of the scene. Whatever else wants to be told waits for another one.</summary>
+    public static bool IsAnyTutorialEnabled { get; protected set; }
+
+    public static bool IsHandTutorialEnabled { get; private set; }
+
+    protected static int EndedRuns => GameManager.Instance?.AttemptsEndCounter ?? 0;
+
+    /// <summary>Whether the hand goes for good when the boost is used up.</summary>
+    protected abstract bool EndsWithBoost { get; }
+
+    protected override void OnDestroyed()
+    {
+        // The run may be left while the game waits in silence.
+        if (IsHandTutorialEnabled)
+            Sound.ListenerVolume = 1;
+        IsAnyTutorialEnabled = IsHandTutorialEnabled = false;
+    }
+
+    protected void HandTutorialInit()
+    {
+        // Until a lesson begins.
+        Enabled = false;
+        IsHandTutorialEnabled = false;
+        HideAtOnce(handTutorialAnims, handTutorialImageAnims);
+    }
+
+    public bool HandTutorialEnable(bool disableOnFirstHit)
+    {
+        handTutorialDisableOnFirstHit = disableOnFirstHit;
+        IsHandTutorialEnabled = true;
+        Enabled = true;
+        return true;
+    }
+
+    public void HandTutorialDisable()
+    {
+        IsHandTutorialEnabled = false;
+        SetHandTutorialAnims(false);
+        Sound.ListenerVolume = 1;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!IsHandTutorialEnabled || !GameManager.inGameplay)
+            return;
+        // Whoever flies without a vehicle lies on the ground after a hit: no finger helps him up.
+        if (IsRunOver || (handTutorialDisableOnFirstHit || CharacterEditions.FliesFromStart.HasCurrent) && IsHit || EndsWithBoost && RearWheelDrive.AvailableBoostTimeNormalized <= 0)
+        {
+            HandTutorialDisable();
+            return;
+        }
+        var held = PlayerInput.AnyHeld;
+        SetHandTutorialAnims(!held);
+        var (volume, speed) = held ? (1, SoundReturns) : (0, SoundFades);
+        Sound.ListenerVolume += (volume - Sound.ListenerVolume) * Math.Min(1, Time.RealDelta * speed);
+    }
+
+    /// <summary>A moment of slow motion that ends meanwhile would set the time going under the hand.</summary>
+    protected override void LateStep()
+    {
+        if (handTutorialAnimsState && GameManager.inGameplay && Time.Scale != 0)
+            (savedTimeScale, Time.Scale) = (Time.Scale, 0);
+    }
+
+    private static bool IsRunOver =>
+        GameManager.win || FinishTrigger.IsDone || TriggerReset.isReseted || RearWheelDrive.carStopped ||
+        NewCarCounterManager.Instance?.CarScript is { hasReseted: true };
+
+    private static bool IsHit => RearWheelDrive.firstHitDone || RagdollController.firstHitDone;
+
+    private void SetHandTutorialAnims(bool state)
+    {
+        if (state == handTutorialAnimsState)
+            return;
+        handTutorialAnimsState = state;
+        if (state)
+        {
+            savedTimeScale = Time.Scale;
+            Time.Scale = 0;
+            Show(handTutorialAnims, handTutorialImageAnims);
+        }
+        else
+        {
+            Time.Scale = savedTimeScale;
+            Hide(handTutorialAnims, handTutorialImageAnims);
+        }
+    }
+
+    protected static void Show(List<GuiRectAnim> panels, List<GuiImageAnim> images)
+    {
+        panels.Show();
+        images.Show();
+    }
+
+    protected static void Hide(List<GuiRectAnim> panels, List<GuiImageAnim> images)
+    {
+        panels.Hide();
+        images.Hide();
+    }
+
+    protected static void HideAtOnce(List<GuiRectAnim> panels, List<GuiImageAnim> images)
+    {
+        foreach (var panel in panels)
+        {
+            panel.disableObjectOnHide = true;
+            panel.HideImmediately();
+        }
+        foreach (var image in images)
+        {
+            image.disableObjectOnHide = true;
+            image.HideImmediately();
+        }
+    }
+}
