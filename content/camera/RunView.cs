@@ -24,6 +24,10 @@ internal sealed class RunView : Component
     /// <summary>He is smaller than a vehicle, and his clothes are to be seen.</summary>
     private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.66f };
 
+    // Metres. What is shorter is seen from nearer in the air, up to that share of the distance.
+    private const float Long = 4.6f;
+    private const float Nearest = 0.78f;
+
     // Shares a second
     private const float SlopeRate = 3.5f;
     private const float AirRate = 2.5f;
@@ -226,7 +230,7 @@ internal sealed class RunView : Component
         Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
-        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place };
+        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Maths.Clamp(Shape.Size.Z / Long, Nearest, 1) : 1) };
     }
 
     /// <summary>The later phases go on from there.</summary>

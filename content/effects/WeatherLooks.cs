@@ -48,7 +48,7 @@ internal static class WeatherLooks
         {
             Life = 1.15f,
             Speed = (34, 44),
-            Size = (0.9f, 2),
+            Size = (0.5f, 1.1f),
             Spin = (200, 700),
             Shape = ParticleShape.Box,
             Box = new Vector3(source.X, source.Y, 6),

@@ -96,10 +96,10 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.SteelBlue).Box(new Vector3(0.25f, Car.Sill + 0.4f, Back - 0.12f), new Vector3(0.42f, 0.1f, 0.14f), 0.04f);
     });
 
-    /// <summary>The shower.</summary>
+    /// <summary>The shower. A higher one would stand before what one flies to.</summary>
     public override Mesh Wing => Shared("shower", mesh =>
     {
-        var (foot, top, z) = (Car.Belt + 0.1f, Car.Belt + 1.75f, Back + 0.06f);
+        var (foot, top, z) = (Car.Belt + 0.1f, Car.Belt + 1.2f, Back + 0.06f);
         mesh.Paint(Palette.SteelBlue).Rod(new Vector3(0, foot, z), new Vector3(0, top, z), 0.05f, 8).Rod(new Vector3(0, top - 0.02f, z), new Vector3(0, top + 0.08f, z + 0.55f), 0.045f, 8);
         mesh.Push().Move(0, top - 0.08f, z + 0.58f).Cylinder(Vector3.Zero, 0.24f, 0.14f, 12, 0.08f).Pop();
         mesh.Paint(Color.Hex("9FE6FA"));
