@@ -1,9 +1,15 @@
 namespace GameContent;
 
-/// <summary>Dots that show how a drawn car will set out. Where it comes down is left to the player's eye.</summary>
+/// <summary>Dots that show how a drawn car will set out. Where it comes down is left to the player's eye, but for his first time.</summary>
 internal sealed class AimDots : Component
 {
     private const int Count = 16;
+
+    /// <summary>Down to the ground: the spyglass shows where.</summary>
+    private const int AtFirst = 46;
+
+    /// <summary>Seen small, those are large.</summary>
+    private const float InGlass = 2.4f;
 
     /// <summary>Seconds of the flight, from dot to dot.</summary>
     private const float Pitch = 0.1f;
@@ -20,8 +26,8 @@ internal sealed class AimDots : Component
         var aim = s.Object("AimDots").Add<AimDots>();
         aim._slingshot = slingshot;
         var dot = s.Shared("mesh aim dot", static () => new MeshBuilder(463) { Variation = 0 }.Paint(Color.White).Blob(default, 0.5f, 0, 1).Build("aim dot"));
-        for (var i = 0; i < Count; i++)
-            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 1.5f - 0.06f * i).WithoutShadow();
+        for (var i = 0; i < AtFirst; i++)
+            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, i < Count ? 1.5f - 0.06f * i : InGlass).WithoutShadow();
     }
 
     protected override void OnFirstFrame() => _dots = [.. Transform.Children];
@@ -38,10 +44,11 @@ internal sealed class AimDots : Component
         var from = car.Transform.Position;
         // The push lasts for one step of the physics.
         var velocity = push * (Time.Step / car.Mass);
+        var count = GameManager.Instance is { AttemptsEndCounter: 0 } ? AtFirst : Count;
         for (var i = 0; i < _dots.Length; i++)
         {
             var seconds = (i + 2) * Pitch;
-            _dots[i].Object.SetActive(isAimed);
+            _dots[i].Object.SetActive(isAimed && i < count);
             _dots[i].Position = from + new Vector3(velocity * seconds + PhysicsWorld2D.Gravity * (seconds * seconds / 2), 0);
         }
     }
