@@ -92,11 +92,12 @@ internal sealed class TapHint : Component
         return seen.Z > 0 && seen.X > Side && seen.X < Wide - Side && seen.Y > 0 && seen.Y < Screen.Height * canvas - Buttons;
     }
 
-    /// <summary>Once in the first run of all a tap that comes too early is as if it had not been: nobody can know yet.</summary>
+    /// <summary>Once in the first run of all a tap that comes too early is answered, and else as if it had not been: nobody can know yet.</summary>
     public static bool Forgives()
     {
         if (_current.OrNone() is not { _hasForgiven: false } hint || GameManager.Instance is not { AttemptsCounter: <= 1 })
             return false;
+        TellEarly();
         return hint._hasForgiven = true;
     }
 
