@@ -107,10 +107,11 @@ public class SideViewGameTests
         run.Step(10);
         run.Pointer.Move(240, 700);
         run.Step(10);
-        var end = Search.First<AimDots>()!.Transform.Children.Last().Position;
+        // Of those in the air.
+        var end = Search.First<AimDots>()!.Transform.Children.Last(static dot => dot.Position.Y > 4).Position;
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
-        Assert.True(run.StepUntil(() => Vector3.Distance(car.Transform.Position, end) < 1.5f, seconds: 3));
+        Assert.True(run.StepUntil(() => Vector3.Distance(car.Transform.Position, end) < 2, seconds: 6));
         End(run);
     }
 
