@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Customer : Component
 {
     /// <summary>Metres before her.</summary>
-    private const float Ahead = 30, LaneAhead = 13;
+    private const float Ahead = 20, LaneAhead = 13;
 
     /// <summary>Metres below who comes by.</summary>
     private const float Below = 3.6f;

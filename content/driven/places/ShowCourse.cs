@@ -57,6 +57,11 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     /// <summary>Hoops that burn.</summary>
     protected override Gift[] Gifts => [];
 
+    /// <summary>The greatest of them is what he comes for.</summary>
+    protected override Landmark Landmark => BurningHoop.WithPaper;
+
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurningHoop.Light(s, target);
+
     private static readonly GroundCover Floor = new("show floor", static pen =>
     {
         pen.Tiles(Tarmac, Color.Lerp(Tarmac, Seam, 0.5f), 17, 4, 6);

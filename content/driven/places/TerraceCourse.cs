@@ -13,6 +13,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     private const float TerracesFrom = -6;
     private const float FieldsFrom = TerracesFrom + Terraces * TerraceDepth;
 
+    /// <summary>Whoever floats has seen her for three seconds by then.</summary>
+    private const float CustomersFrom = 96;
+
     /// <summary>As high as the first, beside the lane.</summary>
     private const int TerracesBefore = 6;
 
@@ -172,7 +175,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(52, 40, 62, 4.8f), Customer.Put, sink: 0.2f);
+        HangAlong(s, new(CustomersFrom, 40, 50, 4.8f), Customer.Put, sink: 0.2f);
     }
 
     private static float TerraceAt(float z)

@@ -1,0 +1,78 @@
+namespace GameContent;
+
+/// <summary>The greatest hoop of a show, with paper in it: the fire stays, and the paper bursts around whoever jumps through.</summary>
+internal static class BurningHoop
+{
+    private const int Rays = 14;
+    private const float Core = 2.3f;
+    private const float Paper = 6.4f;
+    private const float Rim = 7;
+
+    /// <summary>Flames on the rim, and radians a second at which they run around it.</summary>
+    private const int Flames = 26;
+    private const float Flicker = 1.6f;
+
+    private static readonly Color Ember = Color.Hex("FF8A2A");
+    private static readonly Color Tip = Color.Hex("FFD24A");
+
+    public static Landmark WithPaper => new(AddPaper)
+    {
+        Stand = ContentStore.Shared("mesh hoop stand", Stand),
+        Sound = ClipType.fanfare,
+        Inside = static place => FireLooks.Blast(place),
+    };
+
+    /// <summary>Around the paper.</summary>
+    public static void Light(SceneBuilder s, SceneObject target)
+    {
+        var hoop = NightThings.PutHoop(s, s.Object("Fire", target, new Vector3(0, Bullseye.Middle, 0)), Rim, Ember);
+        foreach (var way in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var flames = s.Put("Flames", Tongues(way), NightThings.Neon(way > 0 ? Tip : Ember), hoop, new Vector3(0, 0, way * 0.2f)).WithoutShadow().Add<RotateConstant>();
+            (flames.axis1, flames.angleSpeed) = (Vector3.UnitZ, way * Flicker);
+        }
+    }
+
+    private static void AddPaper(SceneBuilder s, SceneObject pieces)
+    {
+        for (var i = 0; i < Rays; i++)
+        {
+            var turn = i * 360f / Rays;
+            Put(Ray(i % 2), Vector3.Transform(new Vector3(0, (Core + Paper) / 2, 0), Maths.FromEuler(0, 0, turn)), turn);
+        }
+        for (var i = 0; i < 4; i++)
+            Put(Quarter, default, i * 90);
+
+        void Put(Mesh mesh, Vector3 at, float turn) => Landmark.Put(s, pieces, mesh, at, new Vector3(0, 0, turn), Paints.Shining);
+    }
+
+    private static Mesh Ray(int kind) => ContentStore.Shared($"mesh hoop paper {kind}", () =>
+    {
+        var (wide, high) = (MathF.Tan(MathF.PI / Rays), (Paper - Core) / 2);
+        return new MeshBuilder { Variation = 0 }.Paint((kind == 0 ? Palette.White : Palette.RailRed).WithAlpha(0.3f))
+            .Plate([new(-Core * wide, -high), new(Core * wide, -high), new(Paper * wide, high), new(-Paper * wide, high)], 0.3f).Build("hoop paper");
+    });
+
+    private static Mesh Quarter => ContentStore.Shared("mesh hoop paper heart", static () =>
+        new MeshBuilder { Variation = 0 }.Paint(Palette.Yellow.WithAlpha(0.4f)).Plate([new(0, 0), new(Core, 0), new(Core * 0.72f, Core * 0.72f), new(0, Core)], 0.4f).Build("hoop paper heart"));
+
+    /// <summary>They lean the way they run.</summary>
+    private static Mesh Tongues(int way) => ContentStore.Shared($"mesh hoop flames {way}", () =>
+    {
+        var mesh = new MeshBuilder(1631) { Variation = 0 };
+        for (var i = 0; i < Flames; i++)
+        {
+            var high = i % 3 == 0 ? 1.9f : i % 3 == 1 ? 1.1f : 1.5f;
+            mesh.Push().Turn(0, 0, (i + way * 0.25f) * 360f / Flames).Move(0, Rim, 0).Plate([new(-0.7f, -0.1f), new(0.7f, -0.1f), new(-way * 0.5f, high)], 0.2f).Pop();
+        }
+        return mesh.Build("hoop flames");
+    });
+
+    private static Mesh Stand()
+    {
+        var mesh = new MeshBuilder(1632) { Variation = 0.02f }.Paint(Palette.Steel);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Rod(new(side * 8.6f, 0, 0), new(side * 6, Bullseye.Middle - 4.2f, 0), 0.3f, 8).Rod(new(side * 4.4f, 0, 0), new(side * 4.6f, Bullseye.Middle - 5.6f, 0), 0.3f, 8);
+        return mesh.Build("hoop stand");
+    }
+}
