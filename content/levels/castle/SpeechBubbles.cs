@@ -16,12 +16,12 @@ internal static class SpeechBubbles
         manager.emoji = [Star, Heart, Smile, Fire, Bang, Shout];
         var canvas = Ui.Canvas("Canvas-Bubbles", order: -1);
         manager.canvas = canvas.Rect;
-        manager.playerBubble = Add(canvas);
+        manager.playerBubble = Add(canvas, -1);
         manager.otherBubbles = new Bubble[Others];
         var others = Ui.Group(canvas, "Others", Place.Fill());
         others.Add<UntilLeap>();
         for (var i = 0; i < Others; i++)
-            manager.otherBubbles[i] = Add(others);
+            manager.otherBubbles[i] = Add(others, 1);
     }
 
     /// <summary>What the player thinks, over his vehicle.</summary>
@@ -35,12 +35,12 @@ internal static class SpeechBubbles
         (voice.jumpEmoji, voice.winEmoji) = ([Cheers[0], Fears[2]], [Cheers[1], Cheers[0]]);
     }
 
-    /// <summary>Left of the head: on the right it would lie on the target, or on the way out.</summary>
-    private static Bubble Add(SceneObject canvas)
+    /// <param name="side">Of the head. Left of the player's: on the right it would lie on the target, or on the way out. Others look on from the right of that.</param>
+    private static Bubble Add(SceneObject canvas, int side)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
-        var cloud = Ui.Group(anchor, "Cloud", Place.Middle(-128, 58, 132, 100));
-        var tip = new Vector2(34, -46);
+        var cloud = Ui.Group(anchor, "Cloud", Place.Middle(side * 128, 58, 132, 100));
+        var tip = new Vector2(side * -34, -46);
         AddTip(cloud, tip, 40, ScreenLook.Ink);
         Ui.Box(cloud, "Skin", Place.Middle(0, 0, 132, 100), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = 24 });
         AddTip(cloud, tip, 26, Color.White);
