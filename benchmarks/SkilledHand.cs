@@ -119,7 +119,7 @@ internal sealed class SkilledHand(Finger finger)
         {
             finger.Lift();
         }
-        else if (Time.Now > _tapped + TapPause / 2 && Search.All<Charge>().FirstOrDefault(static one => one.IsToTap) is { } next && Camera.Main is { } eye)
+        else if (Time.Now > _tapped + TapPause / 2 && Search.All<Charge>().FirstOrDefault(static one => one.IsNow) is { } next && Camera.Main is { } eye)
         {
             _tapped = Time.Now;
             var at = eye.WorldToScreen(next.Middle);

@@ -1,24 +1,31 @@
 namespace GameContent;
 
 /// <summary>
-/// Powder that the film crew has laid on both sides of the way. Who taps it lights its fuse, and it throws the stuntman on as he
-/// comes over it. The next one that is not lit yet is the one to tap.
+/// Powder that the film crew has laid on the way, where the stuntman comes down. A tap sets it off at once: who does that just as
+/// he comes over it keeps him in the air. The ring around it is green while that is so.
 /// </summary>
 internal sealed class Charge : Component
 {
-    /// <summary>Pixels from the finger.</summary>
-    private const float Finger = 190;
+    /// <summary>Metres before him from which on it can be set off, and behind him until it is over.</summary>
+    private const float Ahead = 34, Behind = 3;
 
-    /// <summary>Metres before him from which on it can be lit, and behind him until it is over.</summary>
-    private const float Ahead = 44, Behind = 2;
+    /// <summary>Metres before him from which on it throws him, and where it does so best.</summary>
+    private const float Reach = 9, Best = 2.5f;
 
-    /// <summary>Metres before him in which it still throws on who lies on the ground already.</summary>
-    private const float Near = 7;
+    /// <summary>Metres: who passes higher over it flies on.</summary>
+    private const float Low = 7;
 
-    // Metres a second. Who is still has ended his run: it would throw him on for nothing.
-    private const float Slow = 6;
+    /// <summary>Metres from who has come to rest in which none is left.</summary>
+    private const float Cleared = 12;
+
+    /// <summary>Of the best throw, one that is as good.</summary>
+    private const float Good = 0.7f;
+
+    /// <summary>Metres a second. Who is still has ended his run: it would throw him on for nothing.</summary>
     private const float Still = 2;
-    private static readonly Vector3 Throw = new(0, 8.8f, 11.5f);
+
+    // Metres a second, at the edge of its reach and at the best moment.
+    private static readonly Vector3 Weak = new(0, 4.5f, 5), Strong = new(0, 9.4f, 12.5f);
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
     private const float Kept = 0.7f;
@@ -29,41 +36,53 @@ internal sealed class Charge : Component
     /// <summary>Seconds in which he is back over the middle.</summary>
     private const float Home = 1.2f;
 
-    // How the one to tap grows and shrinks, and how often in a second. From afar it is larger: it is seen as well as from nearby.
-    private const float Pulse = 0.2f;
-    private const float Larger = 0.055f;
-    private const float Beat = 3;
+    /// <summary>Metres, of the ring.</summary>
+    private const float RingRadius = 3.2f;
+
+    private static readonly Color Green = Color.Hex("3DFF5C");
+
+    /// <summary>Of it, around him.</summary>
+    private const float HaloSize = 0.55f;
 
     private const int Worth = 60;
 
-    // Who has lost a level so often sees how it is done: the film crew lights it, so many metres before him.
+    /// <summary>Who has lost a level so often sees how it is done: the film crew sets it off.</summary>
     private const int Losses = 4;
-    private const float Help = 9;
 
     private List<Charge> _all = [];
     private SceneObject _powder = null!;
-    private SceneObject _fuse = null!;
+    private SceneObject _waiting = null!, _now = null!;
+
+    /// <summary>The same around him, at whom the player looks.</summary>
+    private SceneObject _halo = null!;
     private ParticleSystem _blast = null!;
-    private bool _isLit;
-    private double _lit;
+    private double _burst;
 
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", Powder), Paints.Gloss, charge.Object);
-        charge._fuse = s.Object("Fuse", charge.Object, new Vector3(0.3f, 2.8f, 0));
-        FireLooks.Burning(charge._fuse, 0.3f);
-        charge._fuse.SetActive(false);
+        (charge._waiting, charge._now, charge._halo) = (Ring(Palette.White, 0.35f), Ring(Green, 0.9f), Ring(Green, 0.4f));
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
+
+        SceneObject Ring(Color color, float width)
+        {
+            var ring = s.Put("Ring", Descent.Ring(RingRadius, width, color.WithAlpha(0)), Paints.Shining, charge.Object, new Vector3(0, 0.1f, 0)).WithoutShadow();
+            ring.SetActive(false);
+            return ring;
+        }
     }
 
-    /// <summary>A tap on it would light it now.</summary>
-    public bool IsToTap => Enabled && !_isLit && Flier is { } body && Transform.Position.Z - body.Position.Z is > 0 and < Ahead && body.Velocity.Length() > Still && IsNext();
+    /// <summary>A tap on it would throw him on as far as it can.</summary>
+    public bool IsNow => Flier is { } body && IsNext(body) && ForceAt(Transform.Position.Z - body.Position.Z) > Good;
 
     /// <summary>What is tapped.</summary>
     public Vector3 Middle => Transform.Position + Vector3.UnitY;
 
     private static Body? Flier => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character.ragdollMainRigid : null;
+
+    /// <summary>From 0 to 1; less than 0: too early.</summary>
+    private static float ForceAt(float way) => 1 - Math.Max(Math.Abs(way - Best) - 1, 0) / (Reach - Best - 1);
 
     protected override void OnFirstFrame() => _all = Transform.Parent!.AllBelow<Charge>();
 
@@ -71,76 +90,113 @@ internal sealed class Charge : Component
     {
         if (Flier is not { } body)
         {
-            _powder.Transform.LocalScale = Vector3.One;
+            Show(null);
             return;
         }
-        var (way, speed) = (Transform.Position.Z - body.Position.Z, body.Velocity.Z);
-        if (_isLit && (way < 0 || way < Near && speed < Slow))
-        {
-            Explode(RagdollController.Ins!, body.Position.X, speed);
-            return;
-        }
-        if (way < -Behind)
+        var way = Transform.Position.Z - body.Position.Z;
+        if (way < -Behind || way < Cleared && body.Velocity.Length() < Still)
         {
             // What he has not needed is not to stand before him when the scene is over.
             PutAway();
             return;
         }
-        var isToTap = IsToTap;
-        _powder.Transform.LocalScale = new Vector3(isToTap ? (1 + Larger * way) * (1 + Pulse * (1 + MathF.Sin((float)Time.Now * Beat * MathF.Tau))) : 1);
-        if (!isToTap || Camera.Main is not { } eye)
+        if (!IsNext(body))
+        {
+            Show(null);
             return;
-        // The hand is not to hide it.
-        TapHint.OfferAt(Transform.Position);
-        var seen = eye.WorldToScreen(Middle);
-        if (way < Help && GameManager.Instance is { AttemptsPerLevel: > Losses } || PlayerInput.PointerDown && Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer) < Finger)
-            Light();
+        }
+        var force = ForceAt(way);
+        Show(force);
+        if (force > 0)
+        {
+            TapHint.OfferAt(Transform.Position);
+            Surround(body.Position);
+        }
+        else
+        {
+            TapHint.Announce();
+        }
+        if (PlayerInput.PointerDown && force <= 0)
+        {
+            TapHint.TellEarly();
+            if (!TapHint.Forgives())
+                Explode();
+        }
+        else if (PlayerInput.PointerDown || force >= 1 && GameManager.Instance is { AttemptsPerLevel: > Losses })
+        {
+            Explode();
+            Throw(RagdollController.Ins!, body, force);
+        }
     }
 
-    /// <summary>None that is not lit comes before it, or has had this tap.</summary>
-    private bool IsNext()
+    /// <summary>He comes down to no other before it.</summary>
+    private bool IsNext(Body body)
     {
+        if (!IsOnWay(body))
+            return false;
         foreach (var other in _all)
-            if (other.Enabled && (!other._isLit || other._lit == Time.Now) && other.Transform.Position.Z < Transform.Position.Z)
+            if (other.Transform.Position.Z < Transform.Position.Z && (other.IsOnWay(body) || other._burst == Time.Now))
                 return false;
         return true;
     }
 
-    private void Light()
+    private bool IsOnWay(Body body)
     {
-        (_isLit, _lit) = (true, Time.Now);
-        _powder.Transform.LocalScale = Vector3.One;
-        _fuse.SetActive(true);
-        TapHint.Learn();
-        SfxManager.Instance?.PlaySound(ClipType.gear1);
+        var way = Transform.Position.Z - body.Position.Z;
+        if (!Enabled || way > Ahead || body.Velocity.Length() < Still)
+            return false;
+        var seconds = Math.Max(way, 0) / Math.Max(body.Velocity.Z, 1);
+        return body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds < Low;
+    }
+
+    private void Show(float? force)
+    {
+        _waiting.SetActive(force <= 0);
+        _now.SetActive(force > 0);
+        _halo.SetActive(force > 0);
+    }
+
+    private void Surround(Vector3 at)
+    {
+        if (Camera.Main is { } eye)
+            (_halo.Transform.Position, _halo.Transform.Rotation, _halo.Transform.LocalScale) = (at, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0), new Vector3(HaloSize));
     }
 
     private void PutAway()
     {
         Enabled = false;
         _powder.SetActive(false);
-        _fuse.SetActive(false);
+        Show(null);
     }
 
-    private void Explode(RagdollController character, float aside, float speed)
+    private void Explode()
     {
         PutAway();
+        // One tap is for one of them.
+        _burst = Time.Now;
         _blast.Play();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
-        var ahead = Math.Max(Throw.Z, speed * Kept);
-        character.SetWholeRagdollVelocity(new Vector3(-aside / Home, UpAt(ahead), ahead));
-        Search.First<SpeedGain>()?.Call("boom");
-        PointsManager.Instance?.ShowHitNotification(Middle, Worth, true);
+    }
+
+    private void Throw(RagdollController character, Body body, float force)
+    {
+        var thrown = Vector3.Lerp(Weak, Strong, force);
+        var ahead = Math.Max(thrown.Z, body.Velocity.Z * Kept);
+        character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / Home, Math.Min(thrown.Y, MostUp(body, ahead)), ahead));
+        if (force > Good)
+            TapHint.Learn();
+        Search.First<SpeedGain>()?.Call(force > Good ? "perfect" : "boom");
+        PointsManager.Instance?.ShowHitNotification(Middle, (int)(Worth * force), true);
     }
 
     /// <summary>Never so much that he flies over the target.</summary>
-    private float UpAt(float ahead)
+    private static float MostUp(Body body, float ahead)
     {
-        if (SceneTarget.Ins is not { } target || Flier is not { } body)
-            return Throw.Y;
+        if (SceneTarget.Ins is not { } target)
+            return float.MaxValue;
         var way = target.EndPos - body.Position;
         var seconds = way.Z / ahead;
-        return Math.Min(Throw.Y, (way.Y + Highest) / seconds - PhysicsWorld.Gravity.Y * seconds / 2);
+        return (way.Y + Highest) / seconds - PhysicsWorld.Gravity.Y * seconds / 2;
     }
 
     /// <summary>Sticks with a fuse, on a cross of tape.</summary>

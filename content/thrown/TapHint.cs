@@ -66,10 +66,15 @@ internal sealed class TapHint : Component
         PointAt(thing);
     }
 
-    private static void Show()
+    /// <summary>It is not time yet: the words alone, to be read before that.</summary>
+    public static void Announce() => Show(isNow: false);
+
+    private static void Show(bool isNow = true)
     {
-        if (_current.OrNone() is { } hint && hint._learned.ValueInt < Lessons)
-            hint._left = Lasting;
+        if (_current.OrNone() is not { } hint || hint._learned.ValueInt >= Lessons)
+            return;
+        hint._left = Lasting;
+        hint._finger.Object.SetActive(isNow);
     }
 
     /// <summary>Where the finger is held down all the time, and led to a thing.</summary>

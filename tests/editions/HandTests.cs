@@ -136,7 +136,7 @@ public class HandTests
 
     private static Vector2? TapNow()
     {
-        if (Search.All<Charge>().FirstOrDefault(static one => one.IsToTap) is { } powder && Camera.Main!.WorldToScreen(powder.Middle) is var at)
+        if (Search.All<Charge>().FirstOrDefault(static one => one.IsNow) is { } powder && Camera.Main!.WorldToScreen(powder.Middle) is var at)
             return new Vector2(at.X, at.Y);
         return Search.First<SkippingStone>() is { IsNow: true } || Search.First<Slam>() is { IsHigh: true } ? new Vector2(540, 1000) : null;
     }

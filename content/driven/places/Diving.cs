@@ -40,6 +40,12 @@ internal sealed class Diving : Component
     private float _whole;
     private float _aim;
 
+    /// <summary>Metres above the ground to which the finger leads him.</summary>
+    public float Aim => _aim;
+
+    /// <summary>He has left the ramp, and still has air.</summary>
+    public bool Leads => _whole > 0 && _air > 0;
+
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.TellUpright("move_up_and_down");
 
     protected override void FrameStep()

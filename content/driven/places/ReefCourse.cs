@@ -184,6 +184,9 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     // Metres: from the ramp, before the target, and from chain to chain.
     private const float MinesFrom = 62;
+
+    /// <summary>More where he is still told how to steer.</summary>
+    private const float FirstMinesFrom = 118;
     private const float MinesEnd = 50;
     private const float MinePitch = 38;
 
@@ -203,17 +206,17 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         LayHeaps(s, goal, Targets[LevelVersion] - TreasureWay);
         var diving = s.Object("Diving").Add<Diving>();
         (diving.least, diving.more) = LevelVersion switch { 0 => (3.6f, 1.1f), 1 => (4.7f, 1.4f), _ => (5.6f, 1.6f) };
-        AddMines(s, Targets[LevelVersion]);
+        AddMines(s, Targets[LevelVersion], Sonar.Put(s, diving, GapHalf));
     }
 
     /// <summary>Chains of mines across the way, each with a gap: pearls lead through it, or a ring hangs there. Later on they drift.</summary>
-    private void AddMines(SceneBuilder s, float target)
+    private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
         var way = FlightWay.Begin(s, target).Object;
         var gap = Line.Lip;
-        for (var (z, row) = (MinesFrom, 0); z < target - MinesEnd; z += MinePitch, row++)
+        for (var (z, row) = (LevelVersion == 0 ? FirstMinesFrom : MinesFrom, 0); z < target - MinesEnd; z += MinePitch, row++)
         {
-            MineChain.Put(s, way, z, gap, GapHalf, LevelVersion);
+            sonar.chains.Add(MineChain.Put(s, way, z, gap, GapHalf, LevelVersion));
             if (row % 2 == 1)
                 AirRing.Build(s, s.Object("Gap", way, new Vector3(0, gap, z)), new AirPlace(0));
             var up = gap > GapHighest - GapChange ? -1 : gap < GapLowest + GapChange ? 1 : Chance.Range(0, 2) * 2 - 1;

@@ -9,7 +9,7 @@ internal sealed class SeaMine : Component
     private const float Reach = 1.8f;
 
     /// <summary>The share of the speed that is left.</summary>
-    private const float Kept = 0.86f;
+    private const float Kept = 0.83f;
 
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;

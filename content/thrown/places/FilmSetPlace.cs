@@ -6,9 +6,11 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static readonly Color Green = Color.Hex("21C25E");
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
-    // Of the powder: shares of the way to the target on each level, and metres to each side.
-    private static readonly float[][] Charges = [[0.55f], [0.46f, 0.66f], [0.4f, 0.54f, 0.7f]];
-    private const float ChargeAside = 3;
+    /// <summary>Of the powder, in metres: somewhere there each throw comes down.</summary>
+    private static readonly Spacing Charges = new(28, 15, 8, 2);
+
+    /// <summary>Pixels: over the stuntman, where no bomb is.</summary>
+    private const float HintHigh = 1190;
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
@@ -39,12 +41,11 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Plaza.FilmSet.Lay(s, scenery, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
         var charges = s.Object("Charges", scenery);
-        charges.Add<ClearView>().middle = 1;
-        TapHint.Put("tap_to_blast");
-        var shares = Charges[LevelSelectController.CurrentLevelIndex];
-        var first = Chance.Range(0, 2) * 2 - 1;
-        for (var i = 0; i < shares.Length; i++)
-            Charge.Put(s, charges, new Vector3((i % 2 == 0 ? first : -first) * ChargeAside, 0, distance * shares[i]));
+        var view = charges.Add<ClearView>();
+        (view.middle, view.near) = (1, 9);
+        TapHint.Put("tap_on_green", HintHigh);
+        for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
+            Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z));
         FilmTrolley.Build(s, scenery);
         for (var i = 0; i < 12; i++)
         {
