@@ -60,7 +60,8 @@ internal static class TutorialScreen
         return hand;
     }
 
-    private static SceneObject AddPointer(SceneObject card)
+    /// <summary>A hand that taps on a card or a button.</summary>
+    public static SceneObject AddPointer(SceneObject card)
     {
         // Above the price, which is to be read.
         var hand = Sheet.Picture(card, "Pointer", Place.Bottom(96, 88, 160, 160), MenuIcons.Hand).Object;
