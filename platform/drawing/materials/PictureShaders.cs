@@ -3,8 +3,14 @@ namespace Stage;
 /// <summary>What <see cref="PictureFinish"/> draws over the whole picture.</summary>
 internal static class PictureShaders
 {
+    /// <summary>Along the view, where nearer things are larger: the last row of the way back from the picture tells it alone.</summary>
+    private const string Distance = """
+        float distanceOf(float depth) { return 1.0 / (fromClip[2][3] * (depth * 2.0 - 1.0) + fromClip[3][3]); }
+
+        """;
+
     /// <summary>How far the picture lies along the view, at half the size.</summary>
-    public const string DistanceFragment = ShaderSource.Frame + """
+    public const string DistanceFragment = ShaderSource.Frame + Distance + """
         in vec2 vPlace;
         uniform sampler2DMS uDepth;
         out vec4 result;
@@ -12,8 +18,7 @@ internal static class PictureShaders
           // The middle lies between four points: to take now one and now another would bend level ground.
           ivec2 size = textureSize(uDepth), at = min(ivec2(gl_FragCoord.xy) * 2, size - 1);
           float depth = texelFetch(uDepth, at, 0).r;
-          vec4 point = fromClip * vec4(vec3((vec2(at) + 0.5) / vec2(size), depth) * 2.0 - 1.0, 1.0);
-          result = vec4(depth >= 1.0 ? 1e5 : dot(point.xyz / point.w - eye.xyz, forward.xyz));
+          result = vec4(depth >= 1.0 ? 1e5 : distanceOf(depth));
         }
         """;
 
@@ -88,7 +93,7 @@ internal static class PictureShaders
         """;
 
     /// <summary>Mixes the samples of each pixel and darkens it by the value of the neighbour that lies at the same distance.</summary>
-    public const string JoinFragment = ShaderSource.Frame + MixedSamples + """
+    public const string JoinFragment = ShaderSource.Frame + Distance + MixedSamples + """
         in vec2 vPlace;
         uniform sampler2D uMain;
         uniform sampler2DMS uDepth;
@@ -101,8 +106,7 @@ internal static class PictureShaders
           gl_FragDepth = depth;
           result = mixed(uSamples, pixel);
           if (depth >= 1.0) return;
-          vec4 far = fromClip * vec4(vec3(vPlace, depth) * 2.0 - 1.0, 1.0);
-          float distance = dot(far.xyz / far.w - eye.xyz, forward.xyz);
+          float distance = distanceOf(depth);
           vec2 at = vPlace / uValues.xy - 0.5;
           vec2 part = fract(at);
           vec2 low = (floor(at) + 0.5) * uValues.xy;
