@@ -8,6 +8,9 @@ internal static class GamePicture
     private static GameWindow? _window;
     private static long? _shownAt;
 
+    /// <summary>Where none is, nobody notices how long a frame takes.</summary>
+    public static bool IsWanted => _window is not null;
+
     public static void Start(RunOptions options)
     {
         if (options.Window)

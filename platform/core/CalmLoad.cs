@@ -29,7 +29,7 @@ internal static class CalmLoad
     public static void Begin()
     {
         _isFilling = false;
-        if (!IsReady)
+        if (GamePicture.IsWanted && !IsReady)
             MakeRoom();
     }
 

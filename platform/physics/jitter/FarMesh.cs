@@ -37,8 +37,8 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
             return;
         // For all at once: in a pair the older shape comes first, and that must not depend on who came near to which region.
         if (_firstId == 0)
-            (_firstId, _) = World.RequestId(mesh.Depths.Length);
-        Enter(reach, 0, 0, mesh.Depths.Length);
+            (_firstId, _) = World.RequestId(mesh.Depths.Count);
+        Enter(reach, 0, 0, mesh.Depths.Count);
     }
 
     private void Enter<T>(in T reach, int region, int from, int to) where T : IReach

@@ -8,12 +8,6 @@ namespace Stage;
 /// <summary>What the simulation needs of a mesh. Made once and kept as long as the mesh, over all loads.</summary>
 internal sealed class MeshShape
 {
-    /// <summary>Depth behind the faces of ground and closed solids.</summary>
-    private const float Depth = 0.5f;
-
-    /// <summary>The share of a thin wall that its faces may fill.</summary>
-    private const float WallShare = 0.9f;
-
     /// <summary>Hulls with more points are thinned out.</summary>
     private const int MostHullPoints = 48;
 
@@ -24,11 +18,11 @@ internal sealed class MeshShape
     private const int MostAtOnce = 63;
 
     /// <param name="Regions">None: it is small.</param>
-    internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, float[] Depths, MeshRegions? Regions)
+    internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, FaceDepths Depths, MeshRegions? Regions)
     {
         public RigidBodyShape[] ShapesFor(Part part)
         {
-            var result = new RigidBodyShape[Depths.Length];
+            var result = new RigidBodyShape[Depths.Count];
             for (var i = 0; i < result.Length; i++)
                 result[i] = ShapeFor(part, i);
             return result;
@@ -171,8 +165,8 @@ internal sealed class MeshShape
                 (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);
         }
         var triangles = TriangleMesh.Create<Vector3>(points, corners, true);
-        var depths = DepthsOf(triangles, points, corners);
-        return new Placed(matrix, triangles, depths, depths.Length > MostAtOnce ? new MeshRegions(triangles) : null);
+        var depths = new FaceDepths(triangles, points, corners);
+        return new Placed(matrix, triangles, depths, depths.Count > MostAtOnce ? new MeshRegions(triangles) : null);
     }
 
     public static bool IsSame(in Matrix4x4 a, in Matrix4x4 b)
@@ -182,36 +176,5 @@ internal sealed class MeshShape
             new Vector3(difference.M11, difference.M12, difference.M13).LengthSquared() < 1e-10f &&
             new Vector3(difference.M21, difference.M22, difference.M23).LengthSquared() < 1e-10f &&
             new Vector3(difference.M31, difference.M32, difference.M33).LengthSquared() < 1e-10f;
-    }
-
-    private static float[] DepthsOf(TriangleMesh mesh, Vector3[] points, int[] corners)
-    {
-        var tree = new TriangleTree(points, corners);
-        var result = new float[mesh.Indices.Length];
-        var numbers = new int[result.Length];
-        for (int i = 0, at = 0; i < result.Length; i++, at += 3)
-        {
-            var triangle = mesh.Indices[i];
-            // The library has left out triangles without an area.
-            while (corners[at] != triangle.IndexA || corners[at + 1] != triangle.IndexB || corners[at + 2] != triangle.IndexC)
-                at += 3;
-            numbers[i] = at / 3;
-        }
-        Parallel.For(0, result.Length, i => result[i] = DepthAt(tree, mesh.Indices[i], points, numbers[i]));
-        return result;
-    }
-
-    private static float DepthAt(TriangleTree tree, in TriangleMesh.Triangle triangle, Vector3[] points, int number)
-    {
-        var a = points[triangle.IndexA];
-        var b = points[triangle.IndexB];
-        var c = points[triangle.IndexC];
-        var inward = -(Vector3)triangle.Normal;
-        var middle = (a + b + c) / 3;
-        var depth = tree.Distance(middle, inward, Depth / WallShare, number);
-        depth = tree.Distance(Vector3.Lerp(a, middle, 0.05f), inward, depth, number);
-        depth = tree.Distance(Vector3.Lerp(b, middle, 0.05f), inward, depth, number);
-        depth = tree.Distance(Vector3.Lerp(c, middle, 0.05f), inward, depth, number);
-        return depth * WallShare;
     }
 }
