@@ -105,7 +105,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float LongSide = 5.7f;
 
     /// <summary>The share by which it goes back from a target that is too near.</summary>
-    private const float MostBack = 1.7f;
+    private const float MostBack = 1.25f;
 
     /// <summary>The same where the target is right above it.</summary>
     private const float MostAbove = 11;
@@ -162,16 +162,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     private static bool Floats => NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
 
-    /// <summary>Nothing but the vehicle matters then, and a small one is to look as large as others.</summary>
-    private Shot Winner
-    {
-        get
-        {
-            var shot = Near(Floats ? WinAfloat : Win);
-            return shot with { Eye = shot.Eye * view.Size };
-        }
-    }
-
     /// <summary>No two levels in a row begin with the same picture.</summary>
     private static (Shot From, Shot To) LeapOfLevel => Leaps[Levels.IsHere ? LevelSelectController.CurrentLevelIndex % Leaps.Length : 0];
 
@@ -189,8 +179,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Leap => Filling(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart))),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
-            Moment.Win when ComesToRest() => AtFront(Winner, null, middle, now),
-            Moment.Win => Around(Winner, middle),
+            Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
+            Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
@@ -265,7 +255,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Eye with { Y = 0 })));
         _side = Maths.Lerp(_side, Maths.InverseLerp(SeenFromFront, 1, side), SideRate * Time.RealDelta);
-        return seen with { Reach = seen.Reach * (1 + (GameManager.win ? WinnerRoom : SideRoom) * _side) };
+        // A short one needs less room to the side. A winner is to look as large as others from everywhere.
+        var (room, size) = GameManager.win ? (WinnerRoom, view.Size) : (SideRoom, Maths.Lerp(1, view.Size, _side));
+        return seen with { Reach = seen.Reach * (1 + room * _side) * size };
     }
 
     /// <summary>Fences and stands begin beside it.</summary>

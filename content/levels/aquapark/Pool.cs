@@ -14,7 +14,7 @@ internal static class Pool
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
     {
         var pool = s.Put("Pool", s.Shared($"mesh pool {size}", () => Tiles(size)), Paints.Matte, parent, at);
-        var water = Lie("Water", size, 0.12f, WaterPaints.Ripples(0.95f, 1 / 9f));
+        var water = Lie("Water", size, 0.12f, WaterPaints.Ripples(0.9f, 1 / 9f));
         var drift = water.Add<Osrandi.Gaming.Engine.PoolWater>();
         drift.TextureLayers = [new() { layerName = "_MainTex", LeftRight = new Vector2(0, 0.09f), ForwardBack = new Vector2(0, 0.06f) }];
         var foam = Lie("Foam", size, 0.16f, WaterPaints.Foam).Add<WaterFoamAnim>();

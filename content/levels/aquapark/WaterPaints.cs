@@ -29,7 +29,8 @@ internal static class WaterPaints
     {
         var made = new Surface
         {
-            Blend = SurfaceBlend.Fade,
+            // What is seen through has the shadows of whatever lies behind it.
+            Blend = runs || alpha < 1 ? SurfaceBlend.Fade : SurfaceBlend.Opaque,
             TwoSided = runs,
             Color = Color.White.WithAlpha(alpha),
             Texture = picture,
@@ -78,7 +79,7 @@ internal static class WaterPaints
         var swung = new float[Size];
         for (var i = 0; i < Size; i++)
             swung[i] = swing * MathF.Sin(i * MathF.Tau * 2 / Size);
-        var picture = Ground("net", Color.Hex("A6DCEE").WithAlpha(0.95f));
+        var picture = Ground("net", Color.Hex("A6DCEE"));
         for (var y = 0; y < Size; y++)
         {
             for (var x = 0; x < Size; x++)

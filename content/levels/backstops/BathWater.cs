@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Water up to the doors of a car, between two rows of tubes or stones.</summary>
+/// <summary>Water up to the sills of a car, between two rows of tubes or stones.</summary>
 internal static class BathWater
 {
-    private const float Level = 0.6f;
+    private const float Level = 0.4f;
 
     /// <param name="front">Where it begins; it ends below the target.</param>
     public static void Put(SceneBuilder s, SceneObject place, float front) => Put(s, place, front, Palette.Cyan, Palette.White);
@@ -18,7 +18,7 @@ internal static class BathWater
         var water = s.Shared($"mesh bath water {front}", () => new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z - at.Y) }.Paint(Color.Hex("52CDF2"))
             .Quad(new(-half, Level, front), new(-half, Level, 0), new(half, Level, 0), new(half, Level, front))
             .Quad(new(-half, 0, front), new(-half, Level, front), new(half, Level, front), new(half, 0, front)).Build("bath water"));
-        Wading.Put(s, place, s.Put("Water", water, WaterPaints.Ripples(0.95f, 1 / 9f), place).WithoutShadow());
+        Wading.Put(s, place, s.Put("Water", water, WaterPaints.Ripples(1, 1 / 9f), place).WithoutShadow());
     }
 
     private static Mesh Rim(float front, float half, Color low, Color high) => new MeshBuilder(731) { Variation = 0.02f }.Build("bath rim", mesh =>

@@ -10,10 +10,10 @@ internal sealed class FallingFace : Face
     private const float Slide = 9;
 
     /// <summary>Seconds after the blow.</summary>
-    private const float Stands = 0.35f;
+    private const float Stands = 0.2f;
 
     // Of the fall, in degrees.
-    private const float Begin = 35;
+    private const float Begin = 100;
     private const float Growth = 5;
     private const float Rebound = 0.22f;
 
