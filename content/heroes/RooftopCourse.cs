@@ -29,6 +29,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Heart = Palette.Cyan,
     };
 
+    /// <summary>Each level runs over another roof.</summary>
+    protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.Pier, _ => RampLooks.Neon };
+
     protected override bool BeginsOnPad => false;
 
     protected override Landmark Landmark => WaterTank.OnLegs;

@@ -19,6 +19,9 @@ internal sealed class RoofRun : Component
     /// <summary>Of a leap.</summary>
     private const float Leaping = 46;
 
+    /// <summary>Of the last one, for who does not reach the target by it.</summary>
+    private const float Failing = 32;
+
     /// <summary>Metres behind a train's rear end to where one comes down on it.</summary>
     private const float Landing = 4.5f;
 
@@ -48,6 +51,12 @@ internal sealed class RoofRun : Component
 
     private const int Worth = 60;
 
+    /// <summary>Metres a second each second, of who has come down on the rails: nothing is left to be done there.</summary>
+    private const float Halt = 9;
+
+    /// <summary>Seconds before he comes down on a roof in which he is told already what to do there.</summary>
+    private const float Notice = 1;
+
     /// <summary>Pixels: above the engine and the edge before it.</summary>
     private const float HintHigh = 1130;
 
@@ -62,12 +71,16 @@ internal sealed class RoofRun : Component
     private bool _isTapped;
     private bool _isShort;
 
-    public static void Build(SceneBuilder s, SceneObject scenery, int trains, float usual, float target)
+    /// <summary>Seconds to the next roof.</summary>
+    private float _landsIn = float.MaxValue;
+
+    /// <param name="kind">Of the first train: each is made up of other cars than the one before it.</param>
+    public static void Build(SceneBuilder s, SceneObject scenery, int trains, int kind, float usual, float target)
     {
         var way = s.Object("RoofRun", scenery);
         var run = way.Add<RoofRun>();
         TapHint.Put("let_go_at_edge", HintHigh);
-        (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * Pitch)))]);
+        (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * Pitch), i + kind))]);
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();
     }
@@ -80,9 +93,11 @@ internal sealed class RoofRun : Component
 
     protected override void FrameStep()
     {
-        // From the rear end of the roof on, a second before it counts: who reads it in the air lets go there.
+        // Not much sooner: who reads it early in the air lets go there.
         if (_isRiding)
-            TapHint.Offer();
+            TapHint.OfferAt(new Vector3(0, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - RoofTrain.Board / 2));
+        else if (_landsIn < Notice)
+            TapHint.Announce();
         if (!IsAtEdge)
             return;
         // Held or not, the finger tells when.
@@ -91,14 +106,30 @@ internal sealed class RoofRun : Component
 
     protected override void PhysicsStep()
     {
-        if (_next >= trains.Length || _isShort || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid.Kinematic: false } vehicle)
+        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid.Kinematic: false } vehicle)
             return;
+        _landsIn = float.MaxValue;
+        if (_next >= trains.Length || _isShort || vehicle.braking)
+        {
+            RollOut(vehicle);
+            return;
+        }
         ProudLanding.Right(vehicle, Righting, Calm);
         var (body, train) = (vehicle.Rigid, trains[_next]);
         if (_isRiding)
             Ride(vehicle, body, train);
         else
             Approach(body, train);
+    }
+
+    private static void RollOut(RearWheelDrive vehicle)
+    {
+        var body = vehicle.Rigid;
+        if (body.Position.Y > RoofTrain.Height / 2)
+            return;
+        // Nothing that he touches between the trains counts as the end of a flight.
+        vehicle.EnableBraking();
+        body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, Halt * Time.Delta) };
     }
 
     /// <summary>The train runs to where he will come down.</summary>
@@ -116,6 +147,7 @@ internal sealed class RoofRun : Component
         if (_next == 0)
             body.Velocity = speed = Hasten(at, speed with { Z = Math.Min(speed.Z, Leaping) });
         var seconds = Math.Max(SecondsTo(RoofTrain.Height, at.Y, speed.Y), Time.Delta);
+        _landsIn = seconds;
         train.wanted = Maths.Clamp((at.Z + speed.Z * seconds - Landing - train.Rear) / seconds, 0, Fast);
         if (seconds < Home)
             body.Velocity = speed with { X = (Maths.Clamp(at.X + speed.X * seconds, -Aside, Aside) - at.X) / seconds };
@@ -177,8 +209,12 @@ internal sealed class RoofRun : Component
         var last = Bullseye.MiddleOf(target) - at;
         var time = last.Z / Leaping;
         var up = last.Y / time + pull / 2 * time;
+        if (earned >= 1)
+            return new Vector3(0, up, Leaping);
         // The square sets those apart who come short: else the sacks before the target would hold all of them.
-        return new Vector3(0, up, earned < 1 ? earned * earned * last.Z / SecondsTo(0, at.Y, up) : Leaping);
+        var shorter = earned * earned * last.Z;
+        var inAir = Math.Max(shorter / Failing, SecondsTo(0, at.Y, 0));
+        return new Vector3(0, pull / 2 * inAir - at.Y / inAir, shorter / inAir);
     }
 
     private static float SecondsTo(float height, float from, float rise)

@@ -28,18 +28,23 @@ internal sealed class RoofTrain : Component
     /// <summary>Metres a second each second.</summary>
     private const float Strength = 60;
 
-    private static readonly RailcarType[] Types = [RailcarType.boxcar, RailcarType.passenger, RailcarType.boxcar];
+    private static readonly RailcarType[][] Types =
+    [
+        [RailcarType.boxcar, RailcarType.passenger, RailcarType.boxcar],
+        [RailcarType.passenger, RailcarType.passenger, RailcarType.passenger],
+        [RailcarType.tanker, RailcarType.boxcar, RailcarType.tanker],
+    ];
 
     /// <summary>Metres a second, and what it is to become.</summary>
     public float speed, wanted;
 
     public float Rear => Transform.Position.Z;
 
-    public static RoofTrain Put(SceneBuilder s, SceneObject parent, Vector3 at)
+    public static RoofTrain Put(SceneBuilder s, SceneObject parent, Vector3 at, int kind)
     {
         var train = s.Object("RoofTrain", parent, at);
         for (var i = 0; i < Coaches; i++)
-            AddCar(s, train, Types[i], (i + 0.5f) * Pitch, i == Coaches - 1 ? s.Shared("mesh last roof boards", static () => Boards(true)) : s.Shared("mesh roof boards", static () => Boards(false)));
+            AddCar(s, train, Types[kind % Types.Length][i], (i + 0.5f) * Pitch, i == Coaches - 1 ? s.Shared("mesh last roof boards", static () => Boards(true)) : s.Shared("mesh roof boards", static () => Boards(false)));
         AddCar(s, train, RailcarType.locomotive, Roof + RailcarArt.Length(RailcarType.locomotive) * Scale / 2, null);
         for (var i = 1; i < 6; i++)
             AirCoins.Add(s, train, new Vector3(0, Height + 1.2f, Roof * i / 6), 2, 5, i);

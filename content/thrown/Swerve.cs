@@ -23,11 +23,15 @@ internal sealed class Swerve : SidewaysMover
 
     /// <param name="reach">To each side, in metres.</param>
     /// <param name="wind">As many metres to the right he is carried who does not steer against it.</param>
-    public static void Put(SceneBuilder s, float reach, float wind = 0)
+    /// <param name="aim">The text that tells what there is to steer for; none: only that he is steered.</param>
+    public static void Put(SceneBuilder s, float reach, float wind = 0, string? aim = null)
     {
         var swerve = s.Object("Swerve").Add<Swerve>();
         (swerve.moveRangeMinMax, swerve.viewportPercentToMaxPos, swerve._wind) = (reach, 0.35f, wind);
-        SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2)).leadsOther = static () => IsNow || IsSwungAt;
+        var hint = SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2));
+        hint.leadsOther = static () => IsNow || IsSwungAt;
+        if (aim != null)
+            hint.Tell(aim);
     }
 
     /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>

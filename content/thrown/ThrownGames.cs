@@ -52,7 +52,7 @@ internal static class ThrownGames
         HasNeedle = true,
         // On ice a little more speed goes a long way.
         LeastPower = 0.9f,
-        Aim = "move_to_steer",
+        Aim = "steer_to_arrows",
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
         Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66), steepness: 36),
         // What is left of the throw decides how far, not the ice alone.

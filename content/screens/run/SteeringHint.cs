@@ -15,8 +15,8 @@ internal sealed class SteeringHint : Component
     private const float Standing = 4;
 
     private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
-    /// <summary>Who slides is at the first thing to steer for at once.</summary>
-    private readonly SteeringLesson _other = new("steeringLessons", 2, 0);
+    /// <summary>Who slides is at the first thing to steer for at once, but the menu's own words go first.</summary>
+    private readonly SteeringLesson _other = new("steeringLessons", 2, 0.3f);
 
     private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 

@@ -15,10 +15,10 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float ManMass = 32;
 
     /// <summary>Arrows lie from side to side, at these shares of the way to the goal. The last ones only farther out.</summary>
-    private static readonly (float Way, float Aside)[] Arrows = [(0.26f, 4), (0.41f, -4), (0.55f, 5), (0.74f, -5), (0.88f, 4)];
+    private static readonly (float Way, float Aside)[] Arrows = [(0.3f, 4), (0.43f, -4), (0.55f, 5), (0.74f, -5), (0.88f, 4)];
 
     /// <summary>The share of the way to the goal by which each sends somebody farther.</summary>
-    private const float Push = 0.065f;
+    private const float Push = 0.075f;
 
     /// <summary>Shares of the way to the goal, and where the gap is: at arrows.</summary>
     private static readonly (float Way, float Gap, bool Skates)[] Rows = [(0.78f, -5, false), (0.59f, 5, false), (0.92f, 4, true)];
@@ -31,7 +31,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>He stands on the ice, and slides from the first moment on.</summary>
     public override float Top => 0;
 
-    protected override float Weakest => 0.44f;
+    protected override float Weakest => 0.48f;
 
     protected override float UpgradesPerLevel => 4;
 
@@ -65,7 +65,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 Stands.Put(s, scenery, new Vector3(side * (Wide + 2), 0, z), side * 90, i);
             }
         AddRows(s, scenery, distance);
-        Swerve.Put(s, Reach);
+        Swerve.Put(s, Reach, aim: "steer_to_arrows");
+        s.Object("Frost", scenery).Add<Frost>();
         SlideCoach.Put();
     }
 
