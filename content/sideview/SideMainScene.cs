@@ -85,8 +85,9 @@ internal static class SideMainScene
         upgrades.parameterBoostTimeCurve = Curve.Constant(0.5f);
         // Down the ramp it goes fast; in the air time comes back to its own pace.
         upgrades.timeScaleCurve = Curve.Constant(1.6f);
-        upgrades.vehicleAngularSpeed = 9;
-        upgrades.vehicleAngularLimit = 200;
+        // So slowly that a finger can follow.
+        upgrades.vehicleAngularSpeed = 4;
+        upgrades.vehicleAngularLimit = 55;
     }
 
     private static BoardAnim?[] BuildBoards(SceneBuilder s, MainBase common)

@@ -24,6 +24,60 @@ public class SideViewGameTests
         End(run);
     }
 
+    // Nobody is quicker than that.
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 5)]
+    [InlineData(1, 4)]
+    [InlineData(2, 6)]
+    public void Who_follows_the_words_half_a_second_late_comes_down_on_his_wheels(int level, int upgrades)
+    {
+        using var run = Start("Farrowen", level, upgrades);
+        var words = Search.First<Balance>()!;
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(() => words.panel.Active && words.letGo.Active, seconds: 20));
+        Assert.False(CarController.Instance!.afterJumpDelay);
+        var told = new Queue<bool>(Enumerable.Repeat(true, 30));
+        var (word, since) = (words.letGo, Time.Now);
+        while (CarController.Instance is { IsOnGround: false })
+        {
+            run.Step();
+            if (!word.ActiveSelf)
+            {
+                Assert.True(Time.Now - since > 1.19);
+                (word, since) = (words.hold.ActiveSelf ? words.hold : words.letGo, Time.Now);
+            }
+            told.Enqueue(words.hold.ActiveSelf);
+            if (told.Dequeue())
+                run.Pointer.Down(540, 900);
+            else
+                run.Pointer.Up();
+        }
+        Assert.True(CarController.Instance!.Transform.Up.Y > 0.6f);
+    }
+
+    [Fact]
+    public void Who_has_landed_well_is_given_time_to_read_that_the_finger_drives_on()
+    {
+        using var run = Start("Farrowen");
+        var words = Search.First<DriveOn>()!;
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
+        var hull = CarController.Instance!.carRigid;
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                if (!words.hint.Active)
+                    (hull.Rotation, hull.AngularVelocity) = (0, 0);
+                return words.hint.Active;
+            },
+            seconds: 5));
+        run.Step(200);
+        Assert.True(GameManager.inGameplay);
+        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 12));
+    }
+
     [Fact]
     public void Nobody_drives_off_the_end_of_the_hills()
     {
@@ -133,10 +187,12 @@ public class SideViewGameTests
         End(run);
     }
 
-    private static GameRun Start(string edition, int level = 0)
+    private static GameRun Start(string edition, int level = 0, int upgrades = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Levels.Choose(level);
+        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
+            Preferences.Set(key, upgrades);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
