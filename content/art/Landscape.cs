@@ -58,23 +58,24 @@ internal sealed class Landscape
     }
 
     /// <summary>Square pieces, each its own mesh.</summary>
-    public IEnumerable<Mesh> Pieces(string name)
+    /// <param name="paved">What nobody sees is left out: it would still be painted below the stones.</param>
+    public IEnumerable<Mesh> Pieces(string name, params PavedStrip[] paved)
     {
         var piece = Cell * CellsPerPiece;
         for (var z = From.Y; z < To.Y - 1; z += piece)
             for (var x = From.X; x < To.X - 1; x += piece)
-                yield return Piece($"{name} {x:0} {z:0}", x, z);
+                yield return Piece($"{name} {x:0} {z:0}", x, z, paved);
     }
 
     /// <summary>All of them as one: vehicles would trip over the seams of pieces.</summary>
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder();
-        AddCells(mesh, From.X, From.Y, (int)MathF.Ceiling((To.X - From.X - 1) / Cell), (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell));
+        AddCells(mesh, From.X, From.Y, (int)MathF.Ceiling((To.X - From.X - 1) / Cell), (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell), []);
         return mesh.Build(name);
     }
 
-    private void AddCells(MeshBuilder mesh, float left, float near, int columns, int rows)
+    private void AddCells(MeshBuilder mesh, float left, float near, int columns, int rows, PavedStrip[] paved)
     {
         for (var i = 0; i < columns; i++)
             for (var j = 0; j < rows; j++)
@@ -84,29 +85,29 @@ internal sealed class Landscape
                 // The diagonal changes from cell to cell, so that no grain shows.
                 if ((i + j) % 2 == 0)
                 {
-                    Face(mesh, a, b, c);
-                    Face(mesh, a, c, d);
+                    Face(mesh, a, b, c, paved);
+                    Face(mesh, a, c, d, paved);
                 }
                 else
                 {
-                    Face(mesh, a, b, d);
-                    Face(mesh, b, c, d);
+                    Face(mesh, a, b, d, paved);
+                    Face(mesh, b, c, d, paved);
                 }
             }
     }
 
-    private Mesh Piece(string name, float left, float near)
+    private Mesh Piece(string name, float left, float near, PavedStrip[] paved)
     {
         var mesh = new MeshBuilder(41) { Variation = 0.05f };
-        AddCells(mesh, left, near, CellsPerPiece, CellsPerPiece);
-        var piece = mesh.Build(name, FarPiece(left, near));
+        AddCells(mesh, left, near, CellsPerPiece, CellsPerPiece, paved);
+        var piece = mesh.Build(name, FarPiece(left, near, paved));
         piece.FarFrom = 150;
         CloudShade.Cast(piece);
         return piece;
     }
 
     // Four cells are one. On the rim all corners stay, or gaps would open toward the neighbours.
-    private MeshBuilder FarPiece(float left, float near)
+    private MeshBuilder FarPiece(float left, float near, PavedStrip[] paved)
     {
         var mesh = new MeshBuilder(41) { Variation = 0.05f };
         const float wide = 2 * Cell;
@@ -124,7 +125,7 @@ internal sealed class Landscape
                 // A fan from the middle of a side, where there is one: no triangle is a line then.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)
-                    Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count]);
+                    Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count], paved);
             }
         return mesh;
 
@@ -136,8 +137,13 @@ internal sealed class Landscape
         }
     }
 
-    private void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c) =>
+    private void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, PavedStrip[] paved)
+    {
+        foreach (var strip in paved)
+            if (strip.Hides(a) && strip.Hides(b) && strip.Hides(c))
+                return;
         mesh.Paint(Paint((a + b + c) / 3)).Triangle(a, b, c);
+    }
 
     // Corners stand a little off their grid; on the rim they keep to it, so that the ring joins.
     private Vector3 Corner(float x, float z)

@@ -194,6 +194,9 @@ internal abstract partial class Course(string name)
     /// <summary>Beside the way everything is free to rise.</summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
+    private PavedStrip[] PavedStrips() =>
+        [.. from laid in Covers where laid.Cover.ClosedHalf > 0 select new PavedStrip(laid.Cover.ClosedHalf, laid.From, laid.To)];
+
     public void Build(SceneBuilder s)
     {
         // Before all that suits itself to how vehicles are steered.
@@ -203,7 +206,7 @@ internal abstract partial class Course(string name)
         var ground = s.Object("Ground");
         ground.Tag = LevelLoop.GroundTag;
         ground.Add<MeshCollider>().Mesh = s.Shared(name + " solid ground", () => land.Solid(name));
-        foreach (var piece in s.Shared(name + land.Season + " ground", () => land.Pieces(name).ToArray()))
+        foreach (var piece in s.Shared(name + land.Season + " ground", () => land.Pieces(name, PavedStrips()).ToArray()))
             s.Put("Piece", piece, land.Surface, ground).WithoutShadow();
         foreach (var (cover, from, to) in Covers)
             cover.Lay(s, ground, from, to, isDark: land.IsDark);

@@ -20,6 +20,9 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>After rain.</summary>
     public bool IsWet { get; init; }
 
+    /// <summary>To each side, nothing of the land below is seen.</summary>
+    public float ClosedHalf { get; init; }
+
     /// <summary>What only an eye near the ground sees, on a strip across the way.</summary>
     public Action<GroundPen>? Close { get; init; }
 

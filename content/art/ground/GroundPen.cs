@@ -49,12 +49,17 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 
     /// <summary>Square plates over the whole width, in two colours that take turns.</summary>
     /// <param name="half">To each side.</param>
-    public void Tiles(Color one, Color other, float half, int columns, int rows, int layer = 0)
+    /// <param name="covered">By strips along both sides: what is hidden there would still be painted.</param>
+    public void Tiles(Color one, Color other, float half, int columns, int rows, int layer = 0, (float From, float To) covered = default)
     {
         var (width, length) = (2 * half / columns, GroundCover.Length / rows);
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)
-                Field((row + column) % 2 == 0 ? one : other, column * width - half, row * length, (column + 1) * width - half, (row + 1) * length, layer);
+            {
+                var (left, right) = (column * width - half, (column + 1) * width - half);
+                if (Math.Min(Math.Abs(left), Math.Abs(right)) < covered.From || Math.Max(Math.Abs(left), Math.Abs(right)) > covered.To)
+                    Field((row + column) % 2 == 0 ? one : other, left, row * length, right, (row + 1) * length, layer);
+            }
     }
 
     /// <summary>Dashes along both sides.</summary>

@@ -27,7 +27,7 @@ internal static class Lawn
         AddRim(pen);
         AddMeadow(pen, Half + 2);
     })
-    { Close = Details.Grass };
+    { ClosedHalf = Half, Close = Details.Grass };
 
     /// <summary>Nobody mows beside a ramp.</summary>
     public static readonly GroundCover Wild = new("wild lawn", static pen =>
@@ -55,7 +55,7 @@ internal static class Lawn
         pen.ScatterBeside(90, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Blades));
         AddRim(pen);
     })
-    { Close = Details.Grass };
+    { ClosedHalf = Half, Close = Details.Grass };
 
     /// <summary>On both sides of a way that is paved.</summary>
     public static readonly GroundCover Rims = new("rims", static pen => AddMeadow(pen, Half + 2));

@@ -4,6 +4,8 @@ namespace GameContent;
 internal static class Plaza
 {
     private const float Half = 17;
+    private const float BedFrom = 8.4f;
+    private const float BedTo = 13.4f;
 
     private static readonly Color Shade = Color.Hex("B59A72");
     private static readonly Color Joint = Color.Hex("D2B98C");
@@ -21,7 +23,7 @@ internal static class Plaza
         pen.ScatterBeside(30, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
     })
-    { Close = static pen => AddStones(pen, Color.Hex("B3753C"), [Color.Hex("DDA45C"), Color.Hex("EBC07C"), Color.Hex("C98545")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("B3753C"), [Color.Hex("DDA45C"), Color.Hex("EBC07C"), Color.Hex("C98545")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
     /// <summary>Round stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
@@ -34,6 +36,7 @@ internal static class Plaza
     })
     {
         IsWet = true,
+        ClosedHalf = Half,
         Close = static pen => AddStones(pen, Color.Hex("5D678E"), [Color.Hex("8891B3"), Color.Hex("98A1C2"), Color.Hex("717BA0")], Color.Hex("A9B2D0"), Color.Hex("5D678E"), Palette.Yellow, Palette.ConeOrange),
     };
 
@@ -48,7 +51,7 @@ internal static class Plaza
         pen.ScatterBeside(16, 1, 13, at => pen.Bar(pen.One<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2));
         AddPlanters(pen, Palette.Yellow);
     })
-    { Close = static pen => AddStones(pen, Color.Hex("6A9CC0"), [Color.Hex("8FBAD6"), Color.Hex("A8CFE4"), Color.Hex("78A8CA")], Palette.Pink, Palette.Yellow, Palette.Green, Palette.White) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("6A9CC0"), [Color.Hex("8FBAD6"), Color.Hex("A8CFE4"), Color.Hex("78A8CA")], Palette.Pink, Palette.Yellow, Palette.Green, Palette.White) };
 
     /// <summary>Trodden by many feet, with straw and paper.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
@@ -61,7 +64,7 @@ internal static class Plaza
         pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
         AddPlanters(pen, Palette.RailRed);
     })
-    { Close = static pen => AddStones(pen, Color.Hex("C78E3C"), [Color.Hex("E9B562"), Color.Hex("F4CC80"), Color.Hex("DA9D4A")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("C78E3C"), [Color.Hex("E9B562"), Color.Hex("F4CC80"), Color.Hex("DA9D4A")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
 
     /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>
@@ -80,7 +83,7 @@ internal static class Plaza
         for (var i = 0; i < 4; i++)
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
     })
-    { Close = static pen => AddStones(pen, Color.Hex("5E4896"), [Color.Hex("866DBB"), Color.Hex("A088D2"), Color.Hex("7058A6")], Palette.White, Palette.Dark, Palette.Yellow, Palette.Pink) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("5E4896"), [Color.Hex("866DBB"), Color.Hex("A088D2"), Color.Hex("7058A6")], Palette.White, Palette.Dark, Palette.Yellow, Palette.Pink) };
 
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
@@ -97,7 +100,7 @@ internal static class Plaza
             pen.Bar(color, at + new Vector2(0.45f, 0.1f), new Vector2(0.26f, 0.62f), turn + 12, 5);
         });
     })
-    { Close = static pen => AddStones(pen, Color.Hex("C9764F"), [Color.Hex("EFAE7E"), Color.Hex("F7CDA2"), Color.Hex("DE8560")], Palette.White, Palette.Cyan, Palette.Pink) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("C9764F"), [Color.Hex("EFAE7E"), Color.Hex("F7CDA2"), Color.Hex("DE8560")], Palette.White, Palette.Cyan, Palette.Pink) };
 
     /// <summary>A cloth in two colours.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at)
@@ -111,11 +114,11 @@ internal static class Plaza
     private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay, Color bed)
     {
         // Four rows of plates are one field.
-        pen.Tiles(one, other, Half, 8, 10);
+        pen.Tiles(one, other, Half, 8, 10, covered: (BedFrom, BedTo));
         pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
         // All that is large leads to the target.
-        pen.Beds(bed, 8.9f, 13.4f);
-        pen.Beds(inlay, 8.4f, 8.9f);
+        pen.Beds(bed, BedFrom + 0.5f, BedTo);
+        pen.Beds(inlay, BedFrom, BedFrom + 0.5f);
         pen.Arrows(Color.Lerp(one, Palette.White, 0.55f), 5.4f, 1.5f);
     }
 

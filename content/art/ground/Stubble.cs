@@ -25,7 +25,7 @@ internal static class Stubble
             pen.Put(Things.Bale, new Vector2((i % 2 * 2 - 1) * (15.4f + i % 3 * 0.4f), i * 6.2f + 2), 1.5f, Earth, i * 37);
         AddCorn(pen, Half + 2);
     })
-    { Close = AddStraw };
+    { ClosedHalf = Half, Close = AddStraw };
 
     public static readonly GroundCover Uncut = new("corn", static pen =>
     {
