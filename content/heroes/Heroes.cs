@@ -23,8 +23,8 @@ internal static class Heroes
         c,
         new SummitCourse(),
         new(-50, -26, 0),
-        // Low over the snow.
-        new(new(new(0, 2, -5), new(0, 0.5f, 8), 80)) { Lean = 1.4f, Clear = 1.6f },
+        // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
+        new(new(new(0, 3.6f, -5), new(0, -1.1f, 8), 80)) { Lean = 1.4f, Clear = 1.6f },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",

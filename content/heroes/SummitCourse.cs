@@ -109,7 +109,7 @@ internal sealed class SummitCourse() : Course("Summit")
         // Up the mountain: nobody falls onto its snow before he flies.
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
         (wind.lift, wind.least) = (6, 12);
-        new HeroWay(First: 27, Pitch: 38, Aside: 6.4f, SlalomGate.Build) { Through = 4.5f }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         // The first target pays for so many upgrades that the next one would fall by itself.
         (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.35f, LevelVersion == 0 ? 1 : 1.65f);

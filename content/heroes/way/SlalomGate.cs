@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Two poles with flags under balloons. Who flies between them has the wind in his back.</summary>
 internal sealed class SlalomGate : Component
 {
-    private const float Width = 8;
+    private const float Width = 7;
     private const float Height = 8;
     private const int Worth = 40;
 
