@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class AirRival : Rival
 {
     /// <summary>Of the way to that place, what he still has before him: so he is seen to fly.</summary>
-    private const float Left = 0.72f;
+    private const float Left = 0.82f;
 
     /// <summary>Metres above the player for each that he is ahead: both fly the same bow.</summary>
     private const float Above = 0.02f;

@@ -40,7 +40,7 @@ internal abstract class Rival : Component
         var gain = bump.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
         // Tells that one wants to come to him.
-        var coin = s.Put("Coin", Things.Coin, Paints.Gold, rival, new Vector3(0, 3.1f, 0), default, 1.5f);
+        var coin = s.Put("Coin", Things.Coin, Paints.Gold, rival, new Vector3(0, 2.9f, 0), default, 1);
         (coin.Add<RotateConstant>().axis1, gain.disableOnCollect) = (Vector3.UnitY, [coin]);
         return bump.Object.Add<T>();
     }
