@@ -40,8 +40,8 @@ internal sealed class Diving : Component
     private float _whole;
     private float _aim;
 
-    /// <summary>Metres above the ground to which the finger leads him.</summary>
-    public float Aim => _aim;
+    /// <summary>Metres above the ground at which he will be if the finger stays: he takes a while to follow it.</summary>
+    public float HeightIn(float seconds, float from) => Maths.Lerp(_aim, from, MathF.Exp(-Grip / 2 * seconds));
 
     /// <summary>He has left the ramp, and still has air.</summary>
     public bool Leads => _whole > 0 && _air > 0;

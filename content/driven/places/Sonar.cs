@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Light that a boat throws ahead at the height to which it is led: green where it comes through the next chain of mines, red where it does not.</summary>
+/// <summary>Light that a boat throws ahead at the height at which it will be: green where it comes through the next chain of mines, red where it does not.</summary>
 internal sealed class Sonar : Component
 {
     private const int Dots = 7;
@@ -12,7 +12,7 @@ internal sealed class Sonar : Component
     private const float Far = 75;
 
     /// <summary>Of the gap's half, what mines and boat need.</summary>
-    private const float Needed = 3;
+    private const float Needed = 3.7f;
 
     public Diving diving = null!;
 
@@ -46,13 +46,14 @@ internal sealed class Sonar : Component
     {
         var boat = GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle ? vehicle.Rigid : null;
         var next = boat == null || !diving.Leads ? null : Next(boat.Position.Z + Nose);
-        var isFree = next != null && Math.Abs(diving.Aim - next.Position.Y) < half - Needed;
+        var height = next == null ? 0 : diving.HeightIn((next.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat.Position.Y);
+        var isFree = next != null && Math.Abs(height - next.Position.Y) < half - Needed;
         _free.SetActive(next != null && isFree);
         _blocked.SetActive(next != null && !isFree);
         if (next == null)
             return;
         var from = boat!.Position + Vector3.UnitZ * Nose;
-        var to = new Vector3(0, diving.Aim, next.Position.Z);
+        var to = new Vector3(0, height, next.Position.Z);
         var beam = (isFree ? _free : _blocked).Transform;
         for (var i = 0; i <= Dots; i++)
         {
