@@ -21,6 +21,7 @@ internal static class Benches
         ["play"] = (0, PlayBenches.Play),
         ["leaps"] = (0, LeapBenches.Leaps),
         ["steer"] = (0, SteerBenches.Steer),
+        ["bought"] = (0, SteerBenches.Bought),
         ["frames"] = (0, FrameBenches.Full),
         ["plainframes"] = (0, FrameBenches.Plain),
         ["sound"] = (10, SoundBenches.Runs),

@@ -18,6 +18,9 @@ internal sealed class PlayedRun
 
     public string Landed = "";
     public string Distance = "";
+
+    /// <summary>Metres to the target.</summary>
+    public float Target;
     public int Hits;
     public string Reason = "none";
     public bool Won;

@@ -87,6 +87,7 @@ internal sealed class ScriptedPlayer : IDisposable
         if (Buys)
             Buy();
         _played.Level = LevelSelectController.CurrentLevelIndex + 1;
+        _played.Target = SceneTarget.Ins.OrNone()?.Transform.Position.Z ?? 0;
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
         (_played.Engine, _played.Boost, _played.Income) = Levels();
         var start = Time.RealNow;

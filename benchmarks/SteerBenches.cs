@@ -21,13 +21,21 @@ internal static class SteerBenches
         ("rings", RingAhead),
     ];
 
+    /// <summary>Whose upgrades are counted: the last number is how many more of each kind he has at most.</summary>
+    private static readonly (string Name, Func<RearWheelDrive, float>? Aim, int Most)[] Hands =
+    [
+        ("still", static _ => 0, 3),
+        ("clumsy", null, 2),
+        ("steers", RingAhead, 1),
+    ];
+
     /// <summary>
     /// Flights through the first N levels, 0: through all, by who has bought as much as most have there and has never lost: each line with
     /// the metres of its flights, the rings that threw it on and the coins. Won ones are marked.
     /// </summary>
     public static Measurement Steer(int n)
     {
-        using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: static () => Preferences.Set("attemptsCounter", 10)) { Buys = false };
+        using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: Begin) { Buys = false };
         var times = new List<double>();
         for (var level = 0; level < (n > 0 ? n : player.LevelCount); level++)
         {
@@ -50,14 +58,55 @@ internal static class SteerBenches
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
     }
 
-    private static (PlayedRun Run, int Rings) Fly(ScriptedPlayer player, int level)
+    /// <summary>
+    /// What decides a level, what one does or what one buys: flights through the first N levels, 0: through all, with so many more upgrades of
+    /// each kind than most come with, by a finger that is held still, by a clumsy one and by one that steers for what throws on. As percents of the way
+    /// to the target; won ones are marked.
+    /// </summary>
+    public static Measurement Bought(int n)
     {
-        // A level is harder for who arrives with many.
+        using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: Begin) { Buys = false, Style = PlayStyle.Clumsy };
+        var times = new List<double>();
+        for (var level = 0; level < (n > 0 ? n : player.LevelCount); level++)
+        {
+            Console.Write(string.Create(CultureInfo.InvariantCulture, $"{level + 1,2}"));
+            foreach (var (name, aim, most) in Hands)
+            {
+                Console.Write($" | {name}");
+                for (var bought = 0; bought <= most; bought++)
+                {
+                    Console.Write($" +{bought}");
+                    for (var i = 0; i < Flights; i++)
+                    {
+                        var start = Stopwatch.GetTimestamp();
+                        player.Line = aim;
+                        var (run, _) = Fly(player, level, bought);
+                        times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                        var share = double.Parse(run.Distance, CultureInfo.InvariantCulture) / run.Target;
+                        Console.Write(string.Create(CultureInfo.InvariantCulture, $" {share * 100:0}{(run.Won ? "!" : "")}"));
+                    }
+                }
+            }
+            Console.WriteLine();
+        }
+        times.Sort();
+        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
+    }
+
+    /// <summary>By somebody who knows the game, and comes to no level with more upgrades than most.</summary>
+    private static void Begin()
+    {
+        Preferences.Set("attemptsCounter", 10);
+        for (var number = 1; number < 100; number++)
+            Preferences.Set($"upgradesAtArrival{number}", 0);
+    }
+
+    /// <param name="bought">Upgrades of each kind beyond those that most come with.</param>
+    private static (PlayedRun Run, int Rings) Fly(ScriptedPlayer player, int level, int bought = 0)
+    {
+        player.Choose(level, Math.Max(Array.FindIndex(NewCarCounterManager.Instance!.carParameters, one => one.name == Garage.VehicleOf(level)), 0));
         var parameters = CarParameterManager.Instance!;
-        (parameters.engineUpgradeIndex, parameters.tiresUpgradeIndex) = (0, 0);
-        player.Choose(level, 0);
-        parameters = CarParameterManager.Instance!;
-        parameters.engineUpgradeIndex = parameters.tiresUpgradeIndex = (int)Levels.UpgradesNow;
+        parameters.engineUpgradeIndex = parameters.tiresUpgradeIndex = (int)Levels.UpgradesNow + bought;
         parameters.UpdateCurrentCarParameters();
         // Nobody is helped for having lost before.
         GameManager.Instance!.AttemptsPerLevel = 0;

@@ -17,7 +17,7 @@ internal abstract partial class Course
     }
 
     /// <summary>Metres by which a vehicle may come too low for the target and still hits it.</summary>
-    protected virtual float Leeway => 0;
+    protected virtual float Leeway => Levels.IsHere ? 3.5f : 0;
 
     private void AddGoal(SceneBuilder s, SceneObject goal)
     {

@@ -9,13 +9,12 @@ internal static class Levels
 
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
-    private const string AtFirstTry = "upgradesAtFirstTry";
     private const string Rounds = "TotalLoopCount";
 
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>Upgrades of each kind that a won level pays for. They are bought before the next one.</summary>
-    private const float PaidByWin = 1.5f;
+    private const float PaidByWin = 1;
 
     /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
     private const float MostAhead = 10;
@@ -39,27 +38,27 @@ internal static class Levels
     private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.5f), (3, 36.5f), (4, 38.2f), (9, 43.2f), (15, 50.6f), (16, 53.3f), (30, 57.5f), (60, 62));
 
     /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
-    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 28), (30, 46), (60, 74));
+    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 1), (3, 6), (5, 11), (15, 28), (30, 46), (60, 74));
 
     // A place that comes twice has its target farther out the second time. The last number is how much everybody is helped
     // there: more makes a level easier.
     private static readonly (Course Course, int Version, float Help)[] Road =
     [
-        (Courses.Yard, 0, 0.87f),
-        (Courses.Works, 0, 0.87f),
-        (Courses.Bay, 0, 0.77f),
-        (new BoulevardCourse(), 0, 0.76f),
-        (Courses.Yard, 1, 0.8f),
-        (new AquaparkCourse(), 0, 0.76f),
+        (Courses.Yard, 0, 0.89f),
+        (Courses.Works, 0, 0.875f),
+        (Courses.Bay, 0, 0.785f),
+        (new BoulevardCourse(), 0, 0.765f),
+        (Courses.Yard, 1, 0.72f),
+        (new AquaparkCourse(), 0, 0.735f),
         (new FairCourse(), 0, 0.79f),
-        (Courses.Works, 1, 0.76f),
-        (new StudioCourse(), 0, 0.8f),
-        (new SlingCourse(), 0, 0.72f),
-        (Courses.Bay, 1, 0.73f),
+        (Courses.Works, 1, 0.735f),
+        (new StudioCourse(), 0, 0.775f),
+        (new SlingCourse(), 0, 0.66f),
+        (Courses.Bay, 1, 0.64f),
         (new SplashCourse(), 0, 0.8f),
-        (new GirdersCourse(), 0, 0.72f),
-        (new ConvoyCourse(), 0, 0.75f),
-        (new CastleCourse(), 0, 0.69f),
+        (new GirdersCourse(), 0, 0.555f),
+        (new ConvoyCourse(), 0, 0.74f),
+        (new CastleCourse(), 0, 0.57f),
     ];
 
     // Who has come through all of those finds something new in every other level.
@@ -73,13 +72,13 @@ internal static class Levels
         Again(6, 0.64f),
         (new CloudsCourse(), 0, 0.74f),
         Again(9, 0.72f),
-        (new WestCourse(), 0, 0.48f),
+        (new WestCourse(), 0, 0.52f),
         Again(7, 0.47f),
         (new MarsCourse(), 0, 0.53f),
         Again(11, 0.8f),
         (new GorgeCourse(), 0, 0.88f),
         Again(12, 0.65f),
-        (new PlayroomCourse(), 0, 0.87f),
+        (new PlayroomCourse(), 0, 0.9f),
     ];
 
     /// <summary>Farther out.</summary>
@@ -127,22 +126,8 @@ internal static class Levels
             Preferences.Set(Arrival + Number, upgrades);
     }
 
-    /// <summary>Upgrades of all kinds: who puts his coins into the vehicle after a loss is to feel it.</summary>
-    public static int BoughtSinceFirstTry => Math.Max(Upgrades - Preferences.Get(AtFirstTry + Number, Upgrades), 0);
-
-    private static int Upgrades => CarParameterManager.Instance is { } upgrades
-        ? upgrades.engineUpgradeIndex + upgrades.tiresUpgradeIndex + upgrades.offlineEarningUpgradeIndex
-        : 0;
-
     /// <summary>Runs of the current level that were lost in a row.</summary>
     public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
-
-    /// <summary>The first try of each level counts: who comes back to one flies as he did there.</summary>
-    public static void Try()
-    {
-        if (!Preferences.Has(AtFirstTry + Number))
-            Preferences.Set(AtFirstTry + Number, Upgrades);
-    }
 
     /// <summary>Metres a second at the ramp's end.</summary>
     public static float SpeedBy(int engine) => Speed.At(engine);

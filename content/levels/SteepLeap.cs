@@ -6,22 +6,24 @@ namespace GameContent;
 /// </summary>
 internal sealed class SteepLeap : Component
 {
-    // By the upgrades beyond those that the level is made for; who is far ahead or behind gains and loses less by each. The
-    // boost lifts by so many metres a second squared.
-    private static readonly Curve OfEngine = Curve.Lines((-20, -1), (-8, -0.45f), (0, 0), (8, 0.45f), (20, 1));
-    private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -1.8f), (0, 0), (8, 2.4f), (20, 6));
+    /// <summary>By the upgrades beyond those that the level is made for; who is far ahead or behind gains and loses less by each.</summary>
+    private static readonly Curve OfUpgrades = Curve.Lines((-20, -1), (-8, -0.45f), (0, 0), (8, 0.45f), (20, 1));
 
-    /// <summary>By the upgrades that were bought after a loss: what the shop sells is felt in the next flight.</summary>
-    private static readonly Curve OfBought = Curve.Lines((0, 0), (1, 0.46f), (2, 0.72f), (4, 0.95f), (10, 1.1f));
+    // Metres a second upward that each of them adds: on all levels a step of the same size. Who is behind loses half as
+    // much by each, or he would fall off the ramp; far ahead there is no more to gain.
+    private const float ByEngine = 0.8f;
+    private const float ByBoost = 2.2f;
+    private const int MostCounted = 6;
+    private const float Behind = 0.5f;
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
-    private static readonly Curve OfTries = Curve.Lines((4, 0), (10, 1.5f));
+    private static readonly Curve OfTries = Curve.Lines((3, 0), (4, 0.3f), (10, 1.5f));
 
-    /// <summary>How much less the boost lifts, in metres a second squared, where the lowest flight is still too high.</summary>
+    /// <summary>How much the boost sinks, in metres a second squared, where the lowest flight is still too high.</summary>
     private const float Sinking = 4;
 
     /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
-    private static readonly Curve OfManyTries = Curve.Lines((4, 1), (10, 1.7f), (13, 2.2f));
+    private static readonly Curve OfManyTries = Curve.Lines((3, 1), (4, 1.08f), (10, 1.7f), (13, 2.2f));
 
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
@@ -36,8 +38,9 @@ internal sealed class SteepLeap : Component
     public float from;
 
     private float _gain;
+    private float _bought;
     private float _push;
-    private float _lift;
+    private float _sinking;
     private bool _isToTurn;
 
     /// <summary>How much the vehicle is thrown up by, as a factor. What throws it up once more on its way does so as well.</summary>
@@ -45,21 +48,27 @@ internal sealed class SteepLeap : Component
     {
         get
         {
-            var engine = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-            var afterLoss = OfBought.At(Levels.BoughtSinceFirstTry) + OfTries.At(Levels.LostTries);
-            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + afterLoss);
+            var (engine, boost) = Upgrades;
+            var usual = Levels.UpgradesNow;
+            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfUpgrades.At(engine - usual) + OfUpgrades.At(boost - usual) + OfTries.At(Levels.LostTries));
         }
     }
 
+    private static (int Engine, int Boost) Upgrades =>
+        CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex) : default;
+
     public void Leap()
     {
-        if (CarParameterManager.Instance is not { } upgrades)
-            return;
-        Levels.Try();
-        (_gain, _push) = (Gain, OfManyTries.At(Levels.LostTries));
+        (_gain, _push, _isToTurn) = (Gain, OfManyTries.At(Levels.LostTries), true);
+        var (engine, boost) = Upgrades;
         // Where everything is lighter less of it does the same.
-        _lift = OfBoost.At(upgrades.tiresUpgradeIndex - Levels.UpgradesNow) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
-        _isToTurn = true;
+        _bought = (ByEngine * Counted(engine) + ByBoost * Counted(boost)) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
+
+        static float Counted(int upgrades)
+        {
+            var ahead = Math.Clamp(upgrades - Levels.UpgradesNow, -MostCounted, MostCounted);
+            return ahead < 0 ? ahead * Behind : ahead;
+        }
     }
 
     protected override void FrameStep()
@@ -67,14 +76,15 @@ internal sealed class SteepLeap : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } vehicle)
             return;
         if (vehicle.addFlyingBoost)
-            body.Velocity += new Vector3(0, _lift * Time.Delta, 0);
+            body.Velocity -= new Vector3(0, _sinking * Time.Delta, 0);
         if (!_isToTurn || body.Position.Z < from)
             return;
         _isToTurn = false;
         var speed = body.Velocity.Length() * _push;
         var most = Math.Clamp(EnoughFor(body, speed), speed * flattest, speed * Steepest);
-        var rise = Math.Min(Math.Max(body.Velocity.Y * _gain, speed * flattest), most);
-        _lift -= Sinking * MathF.Log(Math.Max(speed * flattest / Math.Max(body.Velocity.Y * _gain, 0.1f), 1));
+        var wanted = body.Velocity.Y * _gain;
+        var rise = Math.Min(Math.Max(wanted + _bought, speed * flattest), most);
+        _sinking = Sinking * MathF.Log(Math.Max(speed * flattest / Math.Max(wanted, 0.1f), 1));
         body.Velocity = body.Velocity with { Y = rise, Z = MathF.Sqrt(speed * speed - rise * rise) };
         // Its boost pushes where it looks: how its wheels left the ramp is not to decide how far it flies.
         body.Spin = Vector3.Zero;

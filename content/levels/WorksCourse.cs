@@ -62,7 +62,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override string Aim => "aim_crates";
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates, Gift.Ring] : [Gift.Stairs, Gift.Gold];
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates] : [Gift.Stairs, Gift.Gold];
 
     protected override Heap[] HeapsBehind => IsWinter ? [Heap.Sacks, Heap.Barrels] : [Heap.Cabins, Heap.Barrels];
 

@@ -12,7 +12,7 @@ internal static class VehicleParameters
     public static Curve LongWay => Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
 
     /// <summary>A run or two pay for the next upgrades all along that way.</summary>
-    public static Curve LongWayPrices => Curve.Lines((0, 100), (1, 140), (3, 250), (4, 430), (9, 800), (19, 1600), (29, 2500), (49, 4300), (100, 30000), (199, 200000));
+    public static Curve LongWayPrices => Curve.Lines((0, 100), (1, 140), (3, 230), (4, 330), (9, 620), (19, 1250), (29, 2000), (49, 3800), (100, 30000), (199, 200000));
 
     public static void Fill(CarParameterManager upgrades)
     {

@@ -1,14 +1,24 @@
 namespace GameContent;
 
-/// <summary>Crates that balloons carry. They burst out of a vehicle's way without slowing it.</summary>
+/// <summary>Crates that balloons carry. They burst out of a vehicle's way without slowing it, and on the long road the balloons take it up.</summary>
 internal static class AirCrates
 {
-    private const float Size = 1.25f;
+    private const float Size = 1.7f;
     private const float Mass = 14;
+
+    /// <summary>Metres above who comes: his vehicle does not hide them.</summary>
+    private const float Above = 1.3f;
+
+    /// <summary>As a factor of a ring's: who has the choice sees what bursting them is worth.</summary>
+    private const float Strength = 1.5f;
+
+    // Metres: what is torn along, and how far before the crates it is seen that they lift.
+    private static readonly Vector3 Reach = new(6, 7, 1.5f);
+    private const float Before = 1.6f;
 
     public static void Build(SceneBuilder s, SceneObject parent)
     {
-        var bundle = s.Object("Crates", parent);
+        var bundle = s.Object("Crates", parent, new Vector3(0, Above, 0));
         var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, bundle, new Vector3(0, 2 * Size, 0));
         var rising = balloons.Add<Rising>();
         rising.Enabled = false;
@@ -26,5 +36,11 @@ internal static class AirCrates
             prop.TriggerEnteredEvent.Bind(rising, static r => r.Enabled = true);
             crates.Add(prop);
         }
+        if (!Levels.IsHere)
+            return;
+        var pass = AirThrow.Put(s, bundle, Reach);
+        pass.strength = Strength;
+        pass.AddRush(s, Palette.Gold, Reach.X / 2);
+        AirRing.AddLift(s, pass, s.Object("Sign", bundle, new Vector3(0, 0, -Before)));
     }
 }

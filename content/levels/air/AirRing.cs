@@ -62,7 +62,7 @@ internal static class AirRing
             return;
         (pass.lift, pass.push) = (Lift, Push);
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
-        pass.Get<RingLook>()!.arrows = arrows.Transform;
+        pass.Get<RingLook>()?.arrows = arrows.Transform;
         // They stand upright in the ring, which turns.
         var upright = arrows.Add<RotateConstant>();
         (upright.axis1, upright.angleSpeed) = (Vector3.UnitZ, -turning);

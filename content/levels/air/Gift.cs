@@ -22,8 +22,8 @@ internal sealed record Gift
     /// <summary>Coins that lead into the ring.</summary>
     public static readonly Gift Coins = new() { Trail = AirTrail.Into(Aside, worth: 9) };
 
-    /// <summary>A bundle of crates under balloons, to be burst, or the ring.</summary>
-    public static readonly Gift Crates = new() { Instead = static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at)) };
+    /// <summary>A bundle of crates under balloons, to be burst, and coins that lead into it; or the ring.</summary>
+    public static readonly Gift Crates = new() { Trail = AirTrail.Into(-Aside, worth: 3), Instead = static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at)) };
 
     /// <summary>A ring that swings to and fro.</summary>
     public static readonly Gift Swing = new() { Rings = [new(Aside + 0.8f) { Swings = true }] };

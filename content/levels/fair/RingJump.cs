@@ -9,7 +9,10 @@ internal sealed class RingJump : Component
     private const float Seconds = 0.5f;
 
     /// <summary>Of the colour that the ring has, so that one knows what it came from.</summary>
-    private const float Strongest = 0.35f;
+    private const float Strongest = 0.16f;
+
+    /// <summary>Of the way, what the eye has to catch up with: he is never lost from sight.</summary>
+    private const float Behind = 0.25f;
 
     private static readonly Color Light = Color.Lerp(Palette.Cyan, Color.White, 0.5f);
 
@@ -54,6 +57,6 @@ internal sealed class RingJump : Component
         if (_left <= 0 || CameraMove.Instance is not { } rig)
             return;
         // Fast at first: the vehicle is soon large enough to be found.
-        rig.Cam.Transform.Parent!.Position -= _way * MathF.Pow(_left / Seconds, 4);
+        rig.Cam.Transform.Parent!.Position -= _way * (Behind * MathF.Pow(_left / Seconds, 4));
     }
 }

@@ -16,7 +16,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [449, 600, 678];
+    // On the long road one comes here in a faster vehicle.
+    public override float[] Targets => [Levels.HasRoad.HasCurrent ? 475 : 449, 600, 678];
 
     public override Daylight Light => Daylight.Afternoon;
 

@@ -242,7 +242,6 @@ public class FlightTests
             using var run = Start(level, upgrades);
             CarParameterManager.Instance!.ChangeTiresVal(upgrades + attempt - 1);
             Preferences.Set("AttemptsPerLevel", attempt - 1);
-            Preferences.Set($"upgradesAtFirstTry{level + 1}", 2 * upgrades);
             Jump(run);
             run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
             return NewCarCounterManager.Instance!.CarScript!.currentDistance;
