@@ -8,6 +8,8 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected abstract Daylight[] Lights { get; }
 
+    protected override bool TellsAim => true;
+
     public override Daylight Light => Lights[0];
 
     public override Daylight LightOf(int version) => Lights[version % Lights.Length];

@@ -49,6 +49,9 @@ internal abstract partial class Course(string name)
     /// <summary>The text that tells what is to be done here and nowhere else; empty: nothing.</summary>
     protected virtual string Aim => "";
 
+    /// <summary>Other editions have other things to do in the same places.</summary>
+    protected virtual bool TellsAim => Levels.IsHere;
+
     private string AimNow => LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
 
     /// <summary>In another edition or season the same ramp has other colours.</summary>
@@ -240,7 +243,7 @@ internal abstract partial class Course(string name)
         marker.Add<ClearView>();
         if (Levels.IsHere)
             s.Object("CoinSight").Add<CoinSight>();
-        if (Levels.IsHere && AimNow is { Length: > 0 } aim)
+        if (TellsAim && AimNow is { Length: > 0 } aim)
             s.Object("Aim").Add<LevelAim>().key = aim;
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a level has that no other has. The menu says it, and so do the first runs there.</summary>
+/// <summary>What a level has that no other has. The menu says it, and so do the first runs there, if they have nothing else to tell.</summary>
 internal sealed class LevelAim : Component
 {
     /// <summary>The text that tells it.</summary>
@@ -9,6 +9,7 @@ internal sealed class LevelAim : Component
     protected override void OnFirstFrame()
     {
         foreach (var note in Search.All<LevelAimNote>(inactive: true))
-            note.Tell(key);
+            if (Levels.IsHere || note.panel == null)
+                note.Tell(key);
     }
 }

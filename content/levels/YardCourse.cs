@@ -45,7 +45,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override int RampCoins => 5;
 
-    protected override string Aim => LevelVersion == 0 ? "" : "aim_swing";
+    protected override string Aim => LevelVersion == 0 ? "aim_target" : "aim_swing";
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Stairs];
 

@@ -16,6 +16,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override CourseLook[] LaterRamps => [RampLooks.Pier, RampLooks.Slide];
 
     /// <summary>Each stands where the road is between two bends.</summary>
+    protected override string Aim => "steer_to_arrows";
+
     public override float[] Targets => [360, 460, 560, 460, 560, 660];
 
     /// <summary>Low: the road is the way, and the leap only leads down to it.</summary>

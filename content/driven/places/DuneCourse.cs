@@ -30,6 +30,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
+    protected override string Aim => "aim_dunes";
+
     public override float[] Targets => [316, 452, 580, 586, 590, 594];
 
     /// <summary>Low: the way leads from dune to dune.</summary>

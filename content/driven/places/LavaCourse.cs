@@ -41,6 +41,8 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Ambient = Color.Hex("7A5660"),
     };
 
+    protected override string Aim => "spray_the_fire";
+
     public override float[] Targets => [268, 320, 405, 417, 429, 441];
 
     /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>

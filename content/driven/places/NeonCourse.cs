@@ -31,6 +31,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Top = Color.Hex("160E40"),
     };
 
+    protected override string Aim => "aim_light";
+
     public override float[] Targets => [300, 400, 500, 505, 510, 515];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];

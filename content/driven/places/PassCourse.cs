@@ -12,6 +12,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     public override Islet Islet => new(Heather, Moss, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f), (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f));
 
+    protected override string Aim => "aim_lanes";
+
     public override float[] Targets => [426, 526, 626, 626, 626, 626];
 
     protected override float Bends => 7.5f;

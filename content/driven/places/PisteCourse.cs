@@ -24,6 +24,8 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
+    protected override string Aim => "aim_pins";
+
     public override float[] Targets => [244, 415, 485, 495, 505, 515];
 
     protected override RampLine Line => Slope;

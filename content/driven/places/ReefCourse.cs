@@ -50,6 +50,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         HazeEnd = 1300,
     };
 
+    protected override string Aim => "aim_mines";
+
     public override float[] Targets => [256, 350, 425, 452, 476, 500];
 
     protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];
