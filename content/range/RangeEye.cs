@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Stands behind the weapon, so that it, the stuntman and the villain are in one line, and goes nearer when the shot has fallen.</summary>
 internal sealed class RangeEye : Component
 {
-    private static readonly Vector3 BehindWeapon = new(-2.6f, 6.5f, -12.5f);
-    private static readonly Vector3 InFlight = new(-2.2f, 3.2f, -8);
+    private static readonly Vector3 BehindWeapon = new(-2.2f, 4.6f, -8.2f);
+    private static readonly Vector3 InFlight = new(-1.7f, 2.7f, -6.2f);
 
     /// <summary>Over the tower, behind which the winner may lie.</summary>
     private static readonly Vector3 AfterHit = new(-4, 7.5f, -5.5f);
@@ -44,7 +44,7 @@ internal sealed class RangeEye : Component
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        Transform.LookAt(at + new Vector3(0, 0.8f, 1));
+        Transform.LookAt(at + new Vector3(0, 0.2f, 1));
         Scenes.Active.Lighting.ShadowFocus = followed;
     }
 }

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Drum : Component
 {
     private const float Radius = 3;
-    private const float Height = 1.3f;
+    private const float Height = 2;
 
     // Metres a second after it: upward, and ahead at least.
     private const float Up = 8.8f;

@@ -1,14 +1,17 @@
 namespace GameContent;
 
-/// <summary>Stays flat on the ground below the body it belongs to, however that turns.</summary>
+/// <summary>Stays flat on the ground below the one who was thrown, however he turns. Before that it is out of sight.</summary>
 internal sealed class FlatBelow : Component
 {
-    /// <summary>Metres above the ground, and from the body at least.</summary>
-    private const float High = 0.03f, Below = 0.28f;
+    /// <summary>Metres above the ground, and from the middle of his body at least.</summary>
+    private const float High = 0.08f, Below = 0.2f;
+
+    /// <summary>Metres.</summary>
+    public const float OutOfSight = -3;
 
     protected override void LateStep()
     {
-        if (Transform.Parent is { } body)
-            (Transform.Position, Transform.Rotation) = (body.Position with { Y = Math.Min(High, body.Position.Y - Below) }, Quaternion.Identity);
+        if (RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+            Transform.Position = body.Position with { Y = Math.Min(High, body.Position.Y - Below) };
     }
 }

@@ -1,23 +1,36 @@
 namespace GameContent;
 
-/// <summary>A vehicle comes up from behind, pushes the one who waits, and goes over the edge after him.</summary>
+/// <summary>A vehicle waits behind the one who stands there, backs up at a tap and drives into him.</summary>
 internal static class Pusher
 {
-    private const float Behind = 15;
+    private const float Meets = 0.5f;
+    private const string Car = "Car";
+
+    /// <summary>Of a real one: whoever stands before it is to be seen.</summary>
+    private const float Size = 0.62f;
+
+    // Metres from its middle to his back, when it has met him, waits and has backed up.
+    private const float Near = 1.7f, Waiting = 2.2f, Far = 3.6f;
+
+    /// <summary>Degrees: it comes from the left, too.</summary>
+    private const float Aside = 46;
 
     /// <param name="feet">Of the one it pushes.</param>
     /// <param name="vehicles">One for each button before the run.</param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 feet, params ReadOnlySpan<Mesh> vehicles)
     {
-        var root = s.Object("Pusher", at: feet with { Z = -Behind });
-        HitObjects.Put(s, root, vehicles);
-        root.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.9f, 1.3f, 4));
-        root.AddBody(900, true);
+        var root = s.Object("Pusher", at: feet, euler: new Vector3(0, Aside, 0));
+        var car = s.Object(Car, root, At(Waiting), default, new Vector3(Size));
+        HitObjects.Put(s, car, vehicles);
+        var clips = root.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(new AnimationClip("push").Move(Car, (0, At(Waiting)), (Meets * 0.6f, At(Far)), (Meets, At(Near)), (Meets + 0.2f, At(Waiting))));
         var opening = root.Add<AnimationBeginningGame>();
-        (opening.isRigidVehicle, opening.actionTime, opening.ZPos, opening.velocityMgn) = (true, 0.9f, -2.6f, 11);
-        (opening.clipType, opening.onJumpEventDelay) = (ClipType.hitbyCar, 0);
+        (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
         var dust = EffectLooks.Impact(s.Object("Dust", at: feet + new Vector3(0, 1, -0.4f)), Palette.Yellow);
         opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
         return opening;
+
+        static Vector3 At(float behind) => new(0, 0, -behind);
     }
 }

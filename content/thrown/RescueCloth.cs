@@ -7,10 +7,13 @@ namespace GameContent;
 internal sealed class RescueCloth : SidewaysMover
 {
     private const float Radius = 2.7f;
-    private const float Height = 1.15f;
+    private const float Height = 1.7f;
+
+    /// <summary>Of the two who hold it, for each metre of a man: from above they are to be seen, too.</summary>
+    private const float Tall = 1.6f;
 
     /// <summary>Of his middle when he is caught.</summary>
-    private const float Caught = 1.9f;
+    private const float Caught = 2.4f;
 
     private const float Reach = 9;
 
@@ -63,7 +66,7 @@ internal sealed class RescueCloth : SidewaysMover
         var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", Cloth), Paints.Matte, scenery, new Vector3(0, 0, start));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var figure = s.Object("Paramedic", holder, new Vector3(side * (Radius + 0.35f), 0, 0), new Vector3(0, side * -20, 0));
+            var figure = s.Object("Paramedic", holder, new Vector3(side * (Radius + 0.45f), 0, 0), new Vector3(0, side * -20, 0), new Vector3(Tall));
             DriverBody.Build(s, figure, Paramedic);
             figure.Add<ClipPlayer>().AddClip(FighterClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
         }
@@ -111,7 +114,7 @@ internal sealed class RescueCloth : SidewaysMover
     private static Mesh Cloth()
     {
         var mesh = new MeshBuilder(943) { Variation = 0.01f };
-        mesh.Paint(Palette.White).Cylinder(new(0, Height, 0), Radius, 0.08f, 24).Paint(Palette.CarRed).Box(new(0, Height + 0.09f, 0), new(3, 0.04f, 0.9f)).Box(new(0, Height + 0.09f, 0), new(0.9f, 0.04f, 3));
+        mesh.Paint("2E9E98").Cylinder(new(0, Height - 0.4f, 0), Radius - 0.05f, 0.4f, 24).Paint(Palette.White).Cylinder(new(0, Height, 0), Radius, 0.08f, 24).Paint(Palette.CarRed).Box(new(0, Height + 0.09f, 0), new(3, 0.04f, 0.9f)).Box(new(0, Height + 0.09f, 0), new(0.9f, 0.04f, 3));
         return mesh.Push().Move(0, Height + 0.04f, 0).Add(Descent.Ring(Radius, 0.3f, Color.Hex("3CB9B2"))).Pop().Build("rescue cloth");
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Swings down from above and strikes the one who waits in its way. It is drawn back until the tap.</summary>
+/// <summary>Hangs beside the one who waits, whole in sight. A tap draws it back, and it strikes him.</summary>
 internal static class Striker
 {
     /// <summary>From where it hangs down to where it strikes.</summary>
@@ -11,11 +11,13 @@ internal static class Striker
 
     // Degrees. It comes from behind and from the left, so that it hides nobody before the throw.
     private const float Aside = 52;
-    private const float Ready = 48;
+    private const float Ready = 8;
     private const float Drawn = 78;
     private const float Through = -38;
 
-    /// <summary>Waits farther back, so that it does not hide what he is thrown at, either.</summary>
+    /// <summary>Of the place where it waits from the one where it strikes, as the player sees it.</summary>
+    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(-1.5f, -0.3f, 0.7f), Maths.FromEuler(0, -Aside, 0));
+
     private static readonly Vector3 Back = new(0, 0, -1.6f);
 
     /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
@@ -26,12 +28,12 @@ internal static class Striker
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, params ReadOnlySpan<Mesh> things)
     {
         var root = s.Object("Striker", at: back + new Vector3(0, Length, -0.3f), euler: new Vector3(0, Aside, 0));
-        var arm = s.Object(Arm, root, Back, new Vector3(Ready, 0, 0));
+        var arm = s.Object(Arm, root, Beside, new Vector3(Ready, 0, 0));
         HitObjects.Put(s, arm, things);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Angle(Ready)), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)))
-            .Move(Arm, (0, Back), (Meets * 0.5f, Back), (Meets, default), (Meets + 0.05f, default), (Meets + 0.2f, Gone)));
+            .Move(Arm, (0, Beside), (Meets * 0.5f, Back), (Meets, default), (Meets + 0.05f, default), (Meets + 0.2f, Gone)));
         var opening = root.Add<AnimationBeginningGame>();
         (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
         var dust = EffectLooks.Impact(s.Object("Dust", root, new Vector3(0, -Length, 0.3f)), Palette.Yellow);

@@ -58,7 +58,10 @@ internal abstract class ThrowPlace(string name)
     protected virtual float WeakLift => 0;
 
     /// <summary>Below his feet, which else would touch the ground when he is struck.</summary>
-    protected virtual float Pedestal => 0.7f;
+    protected virtual float Pedestal => ThrowStands.Height;
+
+    /// <summary>What he stands on until then: it tells at once where he is.</summary>
+    protected virtual Mesh Stand => ThrowStands.Drum;
 
     /// <summary>Metres that he goes by himself before he throws.</summary>
     protected virtual float Run => 0;
@@ -105,7 +108,7 @@ internal abstract class ThrowPlace(string name)
         s.Object("Ground", at: new Vector3(0, Floor - 2, 150)).Add<BoxCollider>().Size = new Vector3(600, 4, 700);
         s.Object("Start", at: new Vector3(0, Top + Pedestal, 0)).Add<StartingPlayerLocation>();
         if (Pedestal > 0)
-            s.Put("Pedestal", s.Shared("mesh throw pedestal", MakePedestal), Paints.Matte, null, new Vector3(0, Top, 0));
+            s.Put("Pedestal", Stand, Paints.Matte, null, new Vector3(0, Top, 0));
         AddOpening(s, new Vector3(0, Top + Pedestal + 1.05f, -0.3f));
         if (Targets == 1)
             AddGoal(s, null, version, 0);
@@ -182,14 +185,5 @@ internal abstract class ThrowPlace(string name)
         // Every launch adds this to it.
         const float lift = 1;
         return new Vector3(0, speed * rise - lift, speed);
-    }
-
-    private static Mesh MakePedestal()
-    {
-        var mesh = new MeshBuilder(391) { Variation = 0.02f };
-        const int fields = 12;
-        for (var i = 0; i < fields; i++)
-            mesh.Push().Turn(0, i * 360f / fields, 0).Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new(0, 0.34f, 0.72f), new(0.42f, 0.68f, 0.12f)).Pop();
-        return mesh.Paint(Palette.Steel).Cylinder(default, 0.7f, 0.68f, fields).Build("throw pedestal");
     }
 }

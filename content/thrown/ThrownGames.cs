@@ -9,7 +9,7 @@ internal static class ThrownGames
     public static readonly ThrownGame Bones = new(
         new StairsPlace(),
         [
-            new("explorer", Color.Hex("D9A441"), Palette.Wood, Palette.Wood, Palette.Yellow) { Hat = static () => Hats.Explorer },
+            new("explorer", Palette.Cyan, Palette.White, Palette.Wood, Palette.Yellow) { Hat = static () => Hats.Explorer },
             new("mummy", Palette.White, Palette.Sand, Palette.White, Palette.Steel),
             new("pharaoh", Palette.Gold, Palette.SteelBlue, Palette.SteelBlue, Palette.Gold) { Hat = static () => Hats.Crown },
         ],
@@ -56,25 +56,21 @@ internal static class ThrownGames
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
         Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66), steepness: 36),
         // What is left of the throw decides how far, not the ice alone.
-        Equip = static (s, plate) =>
-        {
-            SpreadOut(s, plate, 0.28f, thick: 0.6f);
-            s.Put("Puck" + XRay.NoLimb, IceThings.Puck, Paints.Gloss, plate.ragdollController!.ragdollMainRigid!.Object).Add<FlatBelow>();
-        },
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.28f, thick: 0.6f),
     };
 
     public static readonly ThrownGame Pirates = new(
         new HarbourPlace(),
         [
-            new("sailor", Palette.White, Palette.Navy, Palette.Navy, Palette.White),
+            new("sailor", Palette.Yellow, Palette.Navy, Palette.Yellow, Palette.Navy),
             new("captain hook", Palette.Navy, Palette.Gold, Palette.Dark, Palette.Gold),
             new("lifeguard", Palette.CarRed, Palette.Yellow, Palette.Yellow, Palette.CarRed),
         ],
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        // A stone that skips is seen from the side.
-        Eye = static s => ThrownView.Build(s, LongLens, aside: -72),
+        // Low over the water, with the ship before him.
+        Eye = static s => ThrownView.Build(s, LongLens, aside: -5, steepness: 3.5f, room: 5.5f),
         Start = "hit_villain",
         Aim = "tap_to_skip",
         HasVillain = true,
@@ -92,7 +88,7 @@ internal static class ThrownGames
         Start = "tap_and_hold",
         Aim = "catch_him",
         // With what he has come through, and the clinic.
-        Eye = static s => ThrownView.Build(s, won: new(new(2, 1.5f, -5.4f), new(0, 2.6f, 0), 72)),
+        Eye = static s => ThrownView.Build(s, won: new(new(2, 1.5f, -5.4f), new(0, 2.6f, 0), 72), room: 5),
     };
 
     public static readonly ThrownGame FieldGoal = new(
@@ -124,7 +120,7 @@ internal static class ThrownGames
         Aim = "steer_to_hands",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         // From above it is seen on which side of the roofs hands wait.
-        Eye = static s => ThrownView.Build(s, LongLens, steepness: 52, room: 8.4f),
+        Eye = static s => ThrownView.Build(s, LongLens, steepness: 47, room: 6),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>

@@ -10,19 +10,13 @@ internal sealed class ThrownView : Component
 {
     // Metres from his middle to the edge of the picture.
     private const float BeforeThrow = 5;
-    private const float InFlight = 6.2f;
+    private const float InFlight = 4.4f;
     private const float AfterFall = 5.2f;
-
-    /// <summary>The same through a long lens from the side: with what he comes down on.</summary>
-    private const float FromSide = 8.8f;
 
     private const float SizeRate = 1.5f;
 
     /// <summary>The camera looks down more steeply than the way to the target leads, by so many degrees.</summary>
     private const float Steeper = 7;
-
-    /// <summary>So many degrees downward from the side: there is sky behind him.</summary>
-    private const float Level = 6;
 
     /// <summary>Degrees downward from which who fell short may be seen, so that what he has missed stands behind him.</summary>
     private static readonly float[] Missed = [5, 12, 20, 28, 40];
@@ -33,8 +27,8 @@ internal sealed class ThrownView : Component
     /// <summary>Metres before him in which things are seen through a long lens.</summary>
     private const float Cleared = 14;
 
-    /// <summary>The same where he is seen from the side, low over the water, for each metre to the edge of the picture: up to there it is seen.</summary>
-    private const float ClearedFromSide = 5.2f;
+    /// <summary>Of the way to the ground at the lower edge of the picture: all of it is seen.</summary>
+    private const float Seen = 0.9f;
 
     /// <summary>From here on the target is beside or behind him.</summary>
     private const float Reached = 14;
@@ -72,7 +66,7 @@ internal sealed class ThrownView : Component
         var view = holder.Add<ThrownView>();
         (view.lens, view.aside, view.steepness, view.room) = (lens, aside, steepness, room);
         var move = view.rig = holder.Add<CameraMove>();
-        (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
+        (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         if (lens > 0)
         {
             move.finishRotateCameraSpeed = 7;
@@ -109,20 +103,27 @@ internal sealed class ThrownView : Component
         {
             State.start => BeforeThrow,
             State.finish => AfterFall,
-            _ => Math.Max(lens > 0 && aside != 0 ? FromSide : InFlight, room),
+            _ => Math.Max(InFlight, room),
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var place = new Vector3(0, _half / MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians), 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         // A long lens stands so far off that the place he was thrown from comes between them.
         if (lens > 0)
-            _eye.Near = _eye.Transform.LocalPosition.Y - (aside != 0 ? ClearedFromSide * _half : Cleared);
+            _eye.Near = Math.Min(_eye.Transform.LocalPosition.Y - Cleared, Seen * WayToGround());
         LookToTarget(followed.Position);
         if (_isPlaced || SceneTarget.Ins is null)
             return;
         _isPlaced = true;
         Transform.Rotation = Maths.FromEuler(rig.customStartCameraRotationEuler);
         _eye.Transform.LocalPosition = place;
+    }
+
+    /// <summary>At the lower edge of the picture.</summary>
+    private float WayToGround()
+    {
+        var eye = _eye.Transform;
+        return eye.Position.Y / Math.Max(MathF.Sin(MathF.Asin(-eye.Forward.Y) + lens / 2 * Maths.ToRadians), 0.01f);
     }
 
     private float FreeWay(Vector3 fallen)
@@ -158,6 +159,6 @@ internal sealed class ThrownView : Component
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
         // The rig looks down along its own axis.
-        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(Maths.Lerp(_down, Math.Max(Level, steepness), beside) - 90, beside * aside, 0);
+        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(Maths.Lerp(_down, steepness, beside) - 90, beside * aside, 0);
     }
 }

@@ -25,6 +25,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     /// <summary>The first patients have to be caught.</summary>
     protected override float Weakest => 0.42f;
 
+    protected override Mesh Stand => ThrowStands.Stretcher;
+
     protected override PlacePicture Islet =>
         new(Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f)) { Target = (PanelWall.Small("door", Door, Paint), 0.06f) };
 

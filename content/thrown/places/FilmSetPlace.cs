@@ -23,6 +23,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     protected override float Weakest => 0.5f;
 
+    protected override Mesh Stand => ThrowStands.FlightCase;
+
     protected override PlacePicture Islet =>
         new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f)) { Target = (PanelWall.Small("clapper", Clapper, Paint), 0.06f) };
 
@@ -47,6 +49,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
             Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z));
         FilmTrolley.Build(s, scenery);
+        CrewThings.Put(s, scenery, distance);
         for (var i = 0; i < 12; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, 16 + i / 2 * 13f);

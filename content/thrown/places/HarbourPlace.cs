@@ -26,6 +26,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     /// <summary>Below the water.</summary>
     protected override float Floor => -12;
 
+    protected override Mesh Stand => ThrowStands.Barrel;
+
     protected override PlacePicture Islet =>
         new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)) { Target = (SeaThings.Galleon, 0.03f) };
 

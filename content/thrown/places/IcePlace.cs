@@ -38,6 +38,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>Enough to come through snowmen, too.</summary>
     protected override Vector3 SpeedTo(float distance, float height, float rise) => new(0, 0, SlideArrows.SpeedOver(1.7f * distance));
 
+    protected override Mesh Stand => ThrowStands.Puck;
+
     protected override PlacePicture Islet =>
         new(IceThings.Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (IceThings.Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (GoalNet.Look(Palette.CarRed), 0.06f) };
 
@@ -67,6 +69,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         AddRows(s, scenery, distance);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");
         s.Object("Frost", scenery).Add<Frost>();
+        s.Put("Puck", IceThings.Puck, Paints.Gloss, scenery, new Vector3(0, FlatBelow.OutOfSight, 0)).Add<FlatBelow>();
         SlideCoach.Put();
     }
 

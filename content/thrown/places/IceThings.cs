@@ -38,6 +38,7 @@ internal static class IceThings
         AddCircle(mesh, default, 4.5f, Palette.SteelBlue);
         for (var (z, side) = (13f, -1); z < goal - 6; z += 17, side = -side)
             AddFlake(mesh, new(side * 5.5f, 0.02f, z), 4.2f);
+        AddScratches(mesh, goal);
         return mesh.Build("rink paint");
     }
 
@@ -48,6 +49,25 @@ internal static class IceThings
         {
             var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / 32), MathF.SinCos((i + 1) * MathF.Tau / 32));
             mesh.Beam(middle + new Vector3(sin * radius, 0.02f, cos * radius), middle + new Vector3(next * radius, 0.02f, ahead * radius), 0.3f, 0.05f);
+        }
+    }
+
+    /// <summary>Skates have left them: they show how fast one slides.</summary>
+    private static void AddScratches(MeshBuilder mesh, float goal)
+    {
+        var source = new ChanceSource(956);
+        mesh.Paint("DDF2FC");
+        for (var z = 4f; z < goal; z += 1.4f)
+        {
+            Vector3 at = new(source.Range(-12f, 12f), 0.03f, z);
+            var (way, bend) = (source.Range(-50f, 50f), source.Range(-24f, 24f));
+            for (var i = 0; i < 4; i++, way += bend)
+            {
+                var (sin, cos) = MathF.SinCos(way * Maths.ToRadians);
+                var next = at + new Vector3(sin, 0, cos) * 1.1f;
+                mesh.Beam(at, next, 0.1f, 0.03f);
+                at = next;
+            }
         }
     }
 
@@ -63,9 +83,9 @@ internal static class IceThings
         }
     }
 
-    /// <summary>Lies under who slides.</summary>
+    /// <summary>Lies under who slides, and is so flat that it hides nobody.</summary>
     public static Mesh Puck => ContentStore.Shared("mesh puck", static () =>
-        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 0.9f, 0.24f, 24).Paint(Palette.Yellow).Cylinder(new(0, 0.06f, 0), 0.95f, 0.12f, 24).Build("puck"));
+        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 1.2f, 0.09f, 24).Paint(Palette.Yellow).Cylinder(default, 1.28f, 0.06f, 24).Build("puck"));
 
     public static Mesh Snowman(int kind) => ContentStore.Shared($"mesh snowman {kind}", () =>
     {

@@ -38,6 +38,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override float UpgradesPerLevel => 5;
 
+    protected override Mesh Stand => ThrowStands.Tee;
+
     protected override PlacePicture Islet =>
         new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f)) { Target = (Posts, 0.035f) };
 
@@ -109,6 +111,12 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private static Mesh Yards()
     {
         var mesh = new MeshBuilder(961) { Variation = 0 };
+        for (var z = 0; z < 190; z += 10)
+            mesh.Paint("57B961").Box(new(0, 0.01f, z + 2.5f), new(48, 0.03f, 5));
+        // A short one for each two yards: they show how fast he is.
+        for (var z = 2; z < 190; z += 2)
+            foreach (var x in (ReadOnlySpan<float>)[-4.5f, 4.5f])
+                mesh.Paint(Palette.White).Box(new(x, 0.02f, z), new(1.2f, 0.05f, 0.18f));
         for (var z = 10; z <= 190; z += 10)
         {
             mesh.Paint(Palette.White).Box(new(0, 0.02f, z), new(48, 0.05f, 0.4f));

@@ -23,6 +23,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     };
 
     private static readonly Color[] Curtains = [Color.Hex("FFC24D"), Color.Hex("FF9A4A"), Color.Hex("FFDB86"), Color.Hex("6FD8D2"), Color.Hex("F58BB0")];
+    private static readonly Color[] Tiles = [Color.Hex("8CC3C4"), Color.Hex("A4D6D2"), Color.Hex("7FB6BC"), Color.Hex("98CCCA")];
     private static readonly Color Shadow = Color.Hex("7A3B46");
 
     public override (float Distance, Daylight Light)[] Levels => [(77, Lanterns), (94, Daylight.Evening), (116, Lanterns)];
@@ -38,6 +39,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     protected override int FirstUpgrades => 4;
 
     protected override string Shout => "knock_out";
+
+    protected override Mesh Stand => ThrowStands.Chimney;
 
     protected override PlacePicture Islet =>
         new(Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f)) { Target = (VillainHouse, 0.026f) };
@@ -159,21 +162,25 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("villain yard");
     }
 
-    /// <summary>Nothing on it hides who slides there, and he stands out from its tiles.</summary>
+    /// <summary>Round tiles, row over row, with a chimney and a hatch: nobody takes it for a wall. Nothing on it hides who slides there.</summary>
     private static Mesh LowRoof()
     {
-        var mesh = new MeshBuilder(983) { Variation = 0.03f };
+        const float tile = 1.15f;
+        var mesh = new MeshBuilder(983) { Variation = 0.06f };
         mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("5E9AA6")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
-        for (var row = 0; row < 6; row++)
-            mesh.Paint(row % 2 == 0 ? Color.Hex("A4D6D2") : Color.Hex("8CC3C4")).Box(new(0, 5.68f, row * 1.9f - 4.75f), new(13.2f, 0.08f, 1.8f));
-        // Skylights over those who are still up.
-        for (var i = 0; i < 6; i++)
-        {
-            var at = new Vector3((i % 3 - 1) * 3.9f + (i < 3 ? 0.7f : -0.7f), 5.73f, i < 3 ? -2.8f : 2.8f);
-            mesh.Paint(Color.Hex("FBE9C8")).Box(at, new(2.1f, 0.05f, 1.7f)).Paint(Curtains[i * 2 % Curtains.Length]).Box(at + new Vector3(0, 0.02f, 0), new(1.7f, 0.05f, 1.3f));
-            mesh.Paint(Color.Hex("FBE9C8")).Box(at + new Vector3(0, 0.03f, 0), new(0.12f, 0.05f, 1.3f));
-        }
-        return mesh.Build("low roof");
+        for (var row = 0; row < 10; row++)
+            for (var i = 0; i < 12; i++)
+            {
+                Vector3 at = new((i - 5.75f + row % 2 * 0.5f) * tile, 5.62f, 5.2f - row * tile);
+                mesh.Paint(Tiles[(i * 5 + row * 3) % Tiles.Length]).Push().Move(at).Turn(6, 0, 0).Cylinder(default, 0.56f, 0.06f, 8).Box(new(0, 0.03f, 0.45f), new(1.06f, 0.06f, 0.9f)).Pop();
+            }
+        // Gutters along both edges.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 5.6f, side * (LowLength / 2 - 0.15f)), new(13.8f, 0.25f, 0.3f), 0.05f);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.7f, 4.9f), (5.2f, 1)])
+            mesh.Paint(Color.Hex("C8604C")).Box(new(x, 6.1f, z), new(1, 1, 0.8f)).Paint(Color.Hex("FBE9C8")).Box(new(x, 6.6f, z), new(1.2f, 0.16f, 1)).Paint(Palette.Dark).Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
+        // Somebody is still up.
+        return mesh.Paint(Color.Hex("FBE9C8")).Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f)).Paint(Curtains[0]).Box(new(2.6f, 5.76f, -3), new(1.3f, 0.08f, 1.1f)).Build("low roof");
     }
 
     private static Mesh VillainHouse => ContentStore.Shared("mesh villain house", static () =>

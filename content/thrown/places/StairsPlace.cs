@@ -21,6 +21,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>High over the stairs: there is to be a way down.</summary>
     protected override float WeakLift => 5;
 
+    protected override Mesh Stand => ThrowStands.Altar;
+
     protected override PlacePicture Islet =>
         new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f)) { Target = (PanelWall.Small("tomb", Seal, Paint), 0.06f) };
 
