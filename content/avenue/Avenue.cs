@@ -5,8 +5,8 @@ internal static class Avenue
 {
     private static readonly CourseLook Look = new()
     {
-        Deck = Color.Hex("6F62B0"),
-        DeckLight = Color.Hex("8376C4"),
+        Deck = Color.Hex("66708A"),
+        DeckLight = Color.Hex("727D99"),
         Arrow = Palette.Yellow,
         Rail = Color.Hex("16C2B4"),
         Brace = Color.Hex("16C2B4"),

@@ -80,7 +80,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at, new Vector3(0, 3, -20), new Vector3(0, 4, -35));
+        var view = SideView.AddCamera(s, at, new Vector3(0, 2.2f, -17), new Vector3(0, 2.4f, -27));
         view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);

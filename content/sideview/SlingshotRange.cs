@@ -94,12 +94,15 @@ internal static class SlingshotRange
         range.variantParent = missions.Transform;
         range.cameraMaxX = [56, 64];
 
+        // Whoever waits sees what becomes of cars here.
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(7.5f, 5, 20), (12, 6, -30)])
+            s.Put("Wrecks", WreckThings.Pile((int)z & 1), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.2f, z), new Vector3(0, turn, 0), 1.7f);
         SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 9.5f, -32), new Vector3(0, 9, -56));
-        view.camDistanceSensitivity = 0.02f;
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 6, -26), new Vector3(0, 9, -56));
+        view.camDistanceSensitivity = 0.008f;
         view.maxDeltaSpeedMagnitude = 12;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);
         view.maxBounds = new Vector2(End - 40, 200);

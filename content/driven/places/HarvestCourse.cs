@@ -13,6 +13,8 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     private static readonly Color Stubble = Color.Hex("D2A054");
     private static readonly Color Soil = Color.Hex("8A5A44");
     private static readonly Color Late = Color.Hex("A8B04A");
+    private static readonly Color Meadow = Color.Hex("8FA653");
+    private static readonly Color Aftermath = Color.Hex("A3B45E");
 
     private static readonly Daylight Mist = new("mist")
     {
@@ -106,9 +108,9 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     private static readonly GroundCover Field = new("harvest field", static pen =>
     {
-        // Mown rows with straw between them.
+        // Mown rows: no yellow, out of which a bus would not stand out.
         for (var i = 0; i < 12; i++)
-            pen.Field(i % 2 == 0 ? Wheat : Stubble, i * 2.84f - 17, 0, (i + 1) * 2.84f - 17, GroundCover.Length);
+            pen.Field(i % 2 == 0 ? Meadow : Aftermath, i * 2.84f - 17, 0, (i + 1) * 2.84f - 17, GroundCover.Length);
         pen.Tracks(Soil, -1, 0.6f, 0.8f, 1);
         pen.Kerb(Color.Hex("F3E8D4"), Color.Hex("A8382C"), 14, 0.7f, 18);
         pen.ScatterBeside(130, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Color.Hex("B98434")));

@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class OverFields : AboveFlight
 {
     // Metres above the fields, and behind the bus.
-    private const float High = 33;
-    private const float Behind = 12;
+    private const float High = 26;
+    private const float Behind = 19;
 
     /// <summary>Of the bus, above the ground: from higher up it would hide too much.</summary>
     private const float MostHop = 13;
@@ -15,7 +15,7 @@ internal sealed class OverFields : AboveFlight
         get
         {
             var hop = Math.Clamp(RearWheelDrive.WorldPos.Y, 0, MostHop);
-            return new(new(0, High - hop, -Behind), new(0, -hop, 9), 70);
+            return new(new(0, High - hop, -Behind), new(0, -hop, 10), 66);
         }
     }
 }
