@@ -55,8 +55,9 @@ internal static class Levels
         (new StudioCourse(), 0, 0.775f),
         (new SlingCourse(), 0, 0.66f),
         (Courses.Bay, 1, 0.64f),
-        (new SplashCourse(), 0, 0.8f),
-        (new GirdersCourse(), 0, 0.555f),
+        // One comes here in a faster vehicle than elsewhere.
+        (new SplashCourse { First = 455 }, 0, 0.8f),
+        (new GirdersCourse { First = 475 }, 0, 0.555f),
         (new ConvoyCourse(), 0, 0.74f),
         (new CastleCourse(), 0, 0.57f),
     ];

@@ -26,6 +26,14 @@ public class ProgramTests
         Assert.DoesNotContain("ResultEditions.BlueRecord", lines);
     }
 
+    /// <summary>Its content is registered after the product's, and whatever asks for the edition meanwhile decides it for the whole process.</summary>
+    [Fact]
+    public async Task An_edition_plays_by_its_own_rules_from_the_start()
+    {
+        var lines = (await PlayApart("--edition", "Marquesh", "--seconds", "4")).Lines;
+        Assert.Contains(" vehicle.jumped speed=0", lines);
+    }
+
     [Theory]
     [InlineData(2, "--scene", "Nowhere")]
     [InlineData(2, "--edition", "99")]

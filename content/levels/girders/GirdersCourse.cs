@@ -16,8 +16,10 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    // On the long road one comes here in a faster vehicle.
-    public override float[] Targets => [Levels.HasRoad.HasCurrent ? 475 : 449, 600, 678];
+    /// <summary>Metres to the first target.</summary>
+    public float First { get; init; } = 449;
+
+    public override float[] Targets => [First, 600, 678];
 
     public override Daylight Light => Daylight.Afternoon;
 

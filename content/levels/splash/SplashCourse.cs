@@ -14,8 +14,10 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     // Above the lip, a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
 
-    // On the long road one comes here in a faster vehicle.
-    public override float[] Targets => [Levels.HasRoad.HasCurrent ? 455 : 402, 605, 684];
+    /// <summary>Metres to the first target.</summary>
+    public float First { get; init; } = 402;
+
+    public override float[] Targets => [First, 605, 684];
 
     public override Daylight Light => Daylight.Summer;
 
