@@ -33,6 +33,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override bool BeginsOnPad => false;
 
+    protected override Landmark Landmark => EagleNest.WithChicks;
+
     protected override Heap[] Heaps { get; } = [DuneThings.Props.HeapOfBarrels, DuneThings.Props.HeapOfCrates];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = static (middle, _, _) => LayerAt(middle.Y), To = new Vector2(150, FarEnd) };
@@ -84,7 +86,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
             AddArch(s, scenery, way * Targets[LevelVersion], Maths.Lerp(Top, 13, way) + 44);
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
-        TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
         TapHint.Put();
         new HeroWay(First: 42, Pitch: 44, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);

@@ -127,7 +127,8 @@ internal static class Hero
         (hero.delayInputAfterStart, hero.delayRotationAfterStart) = (0, 0.3f);
         var gifts = hero.Object.Add<HeroParameterBoost>();
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
-        AddWake(s, hero, one.Wings.HasThrust);
+        if (one.Wings.HasThrust)
+            AddWake(s, hero);
         hero.Object.Add<Headwind>();
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
@@ -167,17 +168,9 @@ internal static class Hero
         });
     }
 
-    /// <summary>Bands of air behind him, and sparks of what pushes him.</summary>
-    private static void AddWake(SceneBuilder s, RagdollController hero, bool hasThrust)
+    /// <summary>Sparks of what pushes him.</summary>
+    private static void AddWake(SceneBuilder s, RagdollController hero)
     {
-        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.3f])
-        {
-            var band = s.Object("Band", hero.Object, new Vector3(x, 0, -0.2f)).Add<TrailRenderer>();
-            (band.Life, band.Width, band.Spacing) = (0.14f, 0.07f, 0.4f);
-            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.7f)), (1, Color.White.WithAlpha(0)));
-        }
-        if (!hasThrust)
-            return;
         var smoke = s.Object("Wake", hero.Object, new Vector3(0, 0, -0.8f), new Vector3(0, 180, 0));
         var wake = SmokeLooks.ShowSmoke(smoke, Palette.Yellow);
         // Gone before the camera comes through it: who dives has it above him.

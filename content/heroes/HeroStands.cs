@@ -22,8 +22,8 @@ internal static class HeroStands
         var mesh = new MeshBuilder(315) { Variation = 0.02f }.Paint(Palette.Snow).Blob(new(0, -0.1f, 0), new Vector3(1.7f, 0.22f, 1.1f), 0.03f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.White).Rod(new(side * 1.5f, 0, 0.3f), new(side * 1.5f, 3.1f, 0.3f), 0.08f, 8);
-            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new(side * 2.1f, 2.6f, 0.3f), new(1.2f, 0.9f, 0.06f));
+            mesh.Paint(Palette.White).Rod(new(side * 1.2f, 0, 1), new(side * 1.2f, 3.1f, 1), 0.08f, 8);
+            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new(side * 1.65f, 2.7f, 1), new(0.9f, 0.7f, 0.06f));
         }
         return mesh.Build("hero gate");
     });

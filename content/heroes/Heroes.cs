@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
-    private static readonly Shot AboveTown = new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68);
+    private static readonly Shot AboveTown = new(new(0, 2.2f, -3.7f), new(0, -2.2f, 9.5f), 68);
 
     /// <summary>Superheroes above a town.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
-        new(-86, 34, 0),
+        new(-70, 16, 0),
         new(AboveTown),
         start: "tap_to_fly",
         aim: "tap_the_drones",
@@ -22,9 +22,9 @@ internal static class Heroes
     public static void RegisterGliders(ContentRegistry c) => Register(
         c,
         new SummitCourse(),
-        new(-50, -26, 0),
+        new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(0, 3.6f, -5), new(0, -1.1f, 8), 80)) { Lean = 1.4f, Clear = 1.6f },
+        new(new(new(0, 2.6f, -3.6f), new(0, -2.1f, 9.4f), 78)) { Lean = 1.4f, Clear = 1.6f },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",
@@ -36,9 +36,9 @@ internal static class Heroes
     public static void RegisterBirds(ContentRegistry c) => Register(
         c,
         new CanyonCourse(),
-        new(-76, 14, 0),
+        new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0, 5.2f, -5.2f), new(0, -0.6f, 7), 70)),
+        new(new(new(0, 3.9f, -3.9f), new(0, -1.9f, 8.3f), 70)),
         start: "tap_to_flap",
         aim: "tap_on_arrows",
         steersFor: null,
@@ -50,7 +50,7 @@ internal static class Heroes
     public static void RegisterRunners(ContentRegistry c) => Register(
         c,
         new RooftopCourse(),
-        new(-71, 22, 0),
+        new(-74, 16, 0),
         new(AboveTown) { Run = new(new(-3.6f, 2.4f, -5.4f), new(0.9f, 0.2f, 3), 66) },
         start: "tap_and_hold",
         aim: "let_go_at_edge",

@@ -50,7 +50,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Dressing.Balloons(s, scenery, (-26, 52, 120, 0.8f), (28, 60, 230, 1));
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
-        TakeOff.Build(s, new Vector3(0, Top, 4 - Length), 3.9f);
+        TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
         new HeroWay(First: 40, Pitch: 46, Aside: 6, Hoop.Build) { Deep = 5 }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.03f, 0)).WithoutShadow();

@@ -36,6 +36,8 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override bool BeginsOnPad => false;
 
+    protected override Landmark Landmark => VillainClown.Head;
+
     /// <summary>It is far below.</summary>
     protected override RampFoot? BelowRamp => null;
 
@@ -45,17 +47,12 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        TakeOff.Build(s, new Vector3(0, Top, -1.3f));
+        Lookout.Put(s, scenery, new Vector3(-1.1f, Top + 2.7f, 5), -10);
+        Lookout.Put(s, scenery, new Vector3(3.5f, Top + 1.6f, 4), 35);
         TapHint.Put();
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
-    }
-
-    /// <summary>The largest drone of all holds the target, and flees when it is hit.</summary>
-    protected override void DressTarget(SceneBuilder s, SceneObject target)
-    {
-        var model = Drone.PutModel(s, target.Below<Rising>()!.Object, new Vector3(0, Bullseye.Foot + Bullseye.Size + 4.6f, 0), 2.8f);
-        model.Transform.LocalEuler = new Vector3(16, 0, 0);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -43,6 +43,8 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override bool BeginsOnPad => false;
 
+    protected override Landmark Landmark => IceCave.Closed;
+
     protected override Heap[] Heaps { get; } = [WinterThings.Props.HeapOfCrates, WinterThings.Props.HeapOfBarrels];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
@@ -105,7 +107,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Dressing.Clouds(s, scenery, new Vector3(0, 60, 200));
         Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
         PutDistances(s, scenery, Signs.Distances("summit", 250, 700, 50, 2 * ClearWay - 2));
-        TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         // Up the mountain: nobody falls onto its snow before he flies.
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
         (wind.lift, wind.least) = (6, 12);

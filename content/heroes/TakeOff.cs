@@ -3,15 +3,17 @@ namespace GameContent;
 /// <summary>A high edge to fly off, seen as near as someone needs who is smaller than a car.</summary>
 internal static class TakeOff
 {
+    /// <summary>Metres from the one who waits to the camera: he is a third of the picture's height, and the finger below him covers nothing of him.</summary>
+    private const float Near = 3.2f;
+
     public static RampLine Edge(float top) => new() { Length = 21, Drop = 1, Kicker = 9, KickerAngle = 2, Lip = top };
 
-    /// <param name="distance">Of the camera.</param>
-    public static void Build(SceneBuilder s, Vector3 start, float distance)
+    public static void Build(SceneBuilder s, Vector3 start)
     {
         s.Object("Start", at: start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var view = s.Object("CameraParameters").Add<CameraParameters>();
         (view.changeCameraDeltaVector0, view.changeCameraDeltaVector1) = (true, true);
-        view.deltaVector0 = view.deltaVector1 = new Vector3(0, distance, 0.5f);
+        view.deltaVector0 = view.deltaVector1 = new Vector3(0, Near, -0.15f);
         // The result stands before the place where he came down, not before bare ground.
         (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-58, 40, 0));
         (view.changeWingsuitFinishTargetDelta, view.wingsuitFinishTargetDelta) = (true, new Vector3(0, 13, 2.5f));

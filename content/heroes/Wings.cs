@@ -125,9 +125,9 @@ internal sealed record Wings(string Name)
         mesh.Paint(Palette.Steel).Box(new(0, 0.2f, -0.2f), new(0.26f, 0.42f, 0.14f), 0.04f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.White).Face(new(side * 0.5f, 0.1f, -0.3f), new(side * 0.08f, 0.42f, -0.24f), new(side * 1.15f, -0.06f, -0.24f), new(side * 1.15f, -0.2f, -0.24f), new(side * 0.08f, -0.02f, -0.24f));
+            mesh.Paint(Palette.ConeOrange).Face(new(side * 0.5f, 0.1f, -0.3f), new(side * 0.08f, 0.42f, -0.24f), new(side * 1.15f, -0.06f, -0.24f), new(side * 1.15f, -0.2f, -0.24f), new(side * 0.08f, -0.02f, -0.24f));
             mesh.Face(new(side * 0.5f, 0.1f, -0.1f), new(side * 0.08f, 0.42f, -0.22f), new(side * 1.15f, -0.06f, -0.22f), new(side * 1.15f, -0.2f, -0.22f), new(side * 0.08f, -0.02f, -0.22f));
-            mesh.Paint(Palette.RailRed).Box(new(side * 1.12f, -0.14f, -0.24f), new(0.07f, 0.2f, 0.14f), 0.01f);
+            mesh.Paint(Palette.White).Box(new(side * 1.12f, -0.14f, -0.24f), new(0.07f, 0.2f, 0.14f), 0.01f);
             mesh.Paint(Palette.Dark).Rod(new(side * 0.17f, 0.36f, -0.29f), new(side * 0.17f, -0.12f, -0.29f), 0.075f, 10);
             mesh.Paint(Palette.ConeOrange).Rod(new(side * 0.17f, -0.12f, -0.29f), new(side * 0.17f, -0.16f, -0.29f), 0.06f, 10);
         }

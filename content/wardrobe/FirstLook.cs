@@ -9,10 +9,10 @@ internal static class FirstLook
         (eye.Far, eye.FieldOfView) = (3000, 62);
         eye.Object.Add<CameraMirror>();
         var view = eye.Object.Add<CameraPOV>();
-        (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 2.4f);
+        (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 5.5f);
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;
         view.waitOnBoards = [Board.offlineEarnings, Board.rateMe];
         view.playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [true, true, true, true, true, true];
-        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 16, -12), new Vector3(3.4f, 2.6f, -8));
+        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(3.4f, 2.6f, -8));
     }
 }

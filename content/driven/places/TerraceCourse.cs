@@ -93,6 +93,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     /// <summary>Customers wait there.</summary>
     protected override Gift[] Gifts => [];
 
+    protected override Landmark Landmark => GiantGong.InGate;
+
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Field) with { Sound = ClipType.waterSplash, Burst = WaterLooks.Splash };
 
     private static Mire Field => new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A")) { Paint = static () => Paints.Gloss, Depth = 0.15f, Rough = 0.06f };

@@ -1,0 +1,65 @@
+namespace GameContent;
+
+/// <summary>Three hungry chicks, each as large as a house, wait in their nest for whoever flies like a bird.</summary>
+internal static class EagleNest
+{
+    /// <summary>Metres from where it is hit to its middle.</summary>
+    private const float Behind = 4.6f;
+
+    private static readonly Color Twig = Color.Hex("7A4A2C");
+    private static readonly Color DryTwig = Color.Hex("A86E3E");
+
+    // From below.
+    private static readonly Staves[] Rows =
+    [
+        new(new(-7.2f, 5.4f), new(-5, 7), Twig, DryTwig),
+        new(new(-5, 7), new(-2.6f, 7.8f), DryTwig, Twig),
+    ];
+
+    private static readonly Staves[] Chick =
+    [
+        new(new(-3.4f, 2.2f), new(-0.6f, 3), Palette.White),
+        new(new(-0.6f, 3), new(2, 2.6f), Palette.White),
+        new(new(2, 2.6f), new(3.5f, 0.6f), Palette.White),
+    ];
+
+    public static Landmark WithChicks => new(AddPieces)
+    {
+        Stand = ContentStore.Shared("mesh eagle's rock", Rock),
+        Sound = ClipType.woodBreak1,
+        Inside = static place => DebrisLooks.Debris(place, Palette.White, 60),
+    };
+
+    private static void AddPieces(SceneBuilder s, SceneObject pieces)
+    {
+        foreach (var row in Rows)
+            row.Put(s, pieces, "eagle's nest", new Vector3(0, 0, Behind));
+        AddChick(s, pieces, new Vector3(0, 1.4f, 3), 1.25f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            AddChick(s, pieces, new Vector3(side * 5, -0.6f, 2.4f), 0.85f);
+    }
+
+    private static void AddChick(SceneBuilder s, SceneObject pieces, Vector3 middle, float size)
+    {
+        foreach (var row in Chick)
+            (row with { Low = row.Low * size, High = row.High * size }).Put(s, pieces, $"eagle's chick {size}", middle);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Put(new(side * 1.5f, 1.2f, -2.5f), "eye", static mesh => mesh.Paint(Palette.Dark).Blob(default, new Vector3(0.5f, 0.7f, 0.4f), 0));
+            // It is open.
+            Put(new(0, -0.5f + side * 0.8f, -3.2f), $"beak {side}", mesh => mesh
+                .Paint(Palette.ConeOrange).Plate(side > 0 ? [new(-1.9f, -0.8f), new(1.9f, -0.8f), new(0, 0.9f)] : [new(-1.9f, 0.8f), new(0, -1.2f), new(1.9f, 0.8f)], 0.9f)
+                .Paint(Palette.CarRed).Plate(side > 0 ? [new(-1.2f, -0.8f), new(1.2f, -0.8f), new(0, 0.3f)] : [new(-1.2f, 0.8f), new(0, -0.5f), new(1.2f, 0.8f)], 1.3f));
+        }
+        for (var i = -1; i <= 1; i++)
+            Put(new(i * 0.7f, 3.4f - Math.Abs(i) * 0.2f, 0), "feather", static mesh => mesh.Paint(Palette.Cyan).Cone(default, 0.45f, 1.5f, 6));
+
+        void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
+            Landmark.Put(s, pieces, ContentStore.Shared($"mesh eagle's chick {name} {size}", () => new MeshBuilder(1644) { Variation = 0.02f }.Scale(size).Build("eagle's chick " + name, make)), middle + at * size);
+    }
+
+    private static Mesh Rock() => new MeshBuilder(1645) { Variation = 0.05f }
+        .Paint(Color.Hex("B8492F")).Cylinder(new(0, -1, Behind), 5, 3.4f, 9, 4.4f)
+        .Paint(Color.Hex("E58B4E")).Cylinder(new(0, 2.4f, Behind), 4.4f, 2.2f, 9, 5.4f)
+        .Build("eagle's rock");
+}
