@@ -116,11 +116,13 @@ internal static class TrainBoards
         var board = Ui.Group(canvas, "Tutorial", Place.Fill());
         tutorial.tutorialBoard = board;
         var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.5f)).Object;
+        // The first thing to be seen is the train.
+        var still = Ui.Blocker(board, "Still", Color.Clear).Object;
         var party = AddConfetti(board);
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
-        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 500), ScreenLook.Card).Object;
+        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 380), ScreenLook.Card).Object;
         Sheet.Picture(card, "Driver", Place.Left(22, 0, 280, 280), TrainIcons.Driver);
         tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(312, 34, 26, 92)), 54);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
@@ -139,13 +141,13 @@ internal static class TrainBoards
                     TrainGameTutorial.TutorialStep.select_a_hopper => [hopper],
                     TrainGameTutorial.TutorialStep.buy_a_flatcar => [wagon, flatcar],
                     TrainGameTutorial.TutorialStep.low_speed or TrainGameTutorial.TutorialStep.low_speed2 => [power],
-                    TrainGameTutorial.TutorialStep.welcome or TrainGameTutorial.TutorialStep.get100 => [veil],
+                    TrainGameTutorial.TutorialStep.welcome or TrainGameTutorial.TutorialStep.get100 => [still],
                     _ => [veil, party],
                 },
             };
         tutorial.tutorialObjects = tabs;
         tutorial.tutorialCustomCloseButton[(int)TrainGameTutorial.TutorialStep.buy_a_hopper] = upgrades[TrainUpgradesManager.AddWagon];
-        foreach (var shown in (ReadOnlySpan<SceneObject>)[veil, party, wagon, power, hopper, flatcar])
+        foreach (var shown in (ReadOnlySpan<SceneObject>)[veil, still, party, wagon, power, hopper, flatcar])
             shown.SetActive(false);
     }
 
