@@ -46,7 +46,7 @@ internal static class RaceScene
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
         var view = rig.Add<RaceView>();
         (view.follow, view.lane) = (follow, lane);
-        follow.targetDelta = Seen(from: 21, ahead: -0.4f, up: 2.4f);
+        follow.targetDelta = Seen(from: 22, ahead: -1.9f, up: 2.9f);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [

@@ -10,12 +10,12 @@ internal static class Cockpit
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
         // Goes as a whole where the dashboard is switched off.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
-        var deck = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -40, 1180, 340), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 90 }).Object;
+        var deck = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -40, 1180, 234), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 90 }).Object;
         ScreenLook.Slide(deck, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         deck.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         // Small enough to leave the way to whoever drives.
         var board = Ui.Group(deck, "Board", Place.Top(0, 0, 1180, 470));
-        board.Transform.LocalScale = new Vector3(0.7f);
+        board.Transform.LocalScale = new Vector3(0.45f);
         var dash = canvas.Add<DashboardController>();
 
         dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 150, ScreenLook.Sun);
@@ -48,13 +48,12 @@ internal static class Cockpit
         dash.lights1 = Lamps(board, 84, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 920, 4, Lamp);
         AddProgress(board, dash);
-        AddDistance(canvas, 345);
+        AddDistance(canvas, 240);
         AddGlass(dash);
         Instruments.Build(cockpit, board, dash);
-        Search.First<SteeringHint>()?.Raise(75);
         if (CameraMove.Instance?.Get<Closeups>() is not { } view)
             return;
-        view.covered = 0.15f;
+        view.covered = 0.1f;
         var frame = canvas.Add<CockpitFrame>();
         (frame.view, frame.parts) = (view, [canvas, dash.brokenGlass!.Object]);
     }

@@ -8,7 +8,7 @@ internal static class Instruments
     private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
 
     /// <summary>Of those that stand at the ends of the dashboard.</summary>
-    private const float Size = 0.58f;
+    private const float Size = 0.4f;
 
     /// <param name="cockpit">Holds the dashboard.</param>
     public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash)
@@ -56,7 +56,7 @@ internal static class Instruments
     /// <summary>Where the wheels came down, and where the run ended.</summary>
     private static void AddTrip(SceneObject cockpit)
     {
-        var panel = Panel(cockpit, "Trip", Place.Bottom(468, 164, 220, 148), GuiRectAnim.AnimDirection.right);
+        var panel = Panel(cockpit, "Trip", Place.Bottom(468, 118, 220, 148), GuiRectAnim.AnimDirection.right);
         var meter = panel.Add<TripMeter>();
         (meter.landed, meter.ended) = (Line("Landed", 1, ToolIcons.Wheel), Line("Ended", -1, MenuIcons.Check));
 

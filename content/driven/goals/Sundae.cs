@@ -40,6 +40,16 @@ internal static class Sundae
                 .Paint(Wafer).Cylinder(new(0, -3.4f, 0), 0.62f, 6.8f, 10).Paint(Sauce).Cylinder(new(0, 2.6f, 0), 0.66f, 0.5f, 10).Cylinder(new(0, 1.2f, 0), 0.66f, 0.5f, 10).Build("wafer roll")), new Vector3(side * 4.4f, 4.4f, 1.6f), new Vector3(0, 0, side * -24));
     }
 
+    /// <summary>A cone as high as a tower, on its tip: it is seen from the ramp on where the ice cream is.</summary>
+    public static Mesh Cone => ContentStore.Shared("mesh giant cone", static () =>
+    {
+        var mesh = new MeshBuilder(1634) { Variation = 0.02f };
+        mesh.Paint(Wafer).Cylinder(default, 1.2f, 26, 14, 8.5f).Paint(WaferDark).Cylinder(new(0, 24, 0), 8.9f, 2.6f, 14, 9.2f);
+        for (var i = 0; i < 3; i++)
+            mesh.Paint(Kinds[i]).Blob(new(0, 31 + i * 9.5f, 0), 9 - i * 1.7f, 0.03f, 2);
+        return mesh.Paint(Palette.CarRed).Blob(new(0, 58, 0), 2.4f, 0.02f, 2).Build("giant cone");
+    });
+
     /// <summary>A side of the bowl, which is wider at its top.</summary>
     private static Mesh Bowl(int kind, int sides)
     {

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Alongside : OwnView
 {
     private static readonly Shot Waiting = new(new(8.5f, 5, -12.5f), new(0, 1, 1.8f), 64);
-    private static readonly Shot Diving = Waiting with { Look = new(0, 1.4f, 6.4f) };
+    private static readonly Shot Diving = Waiting with { Look = new(0, 0.5f, 6.4f) };
 
     /// <summary>Of the way from the one to the other, each second.</summary>
     private const float Rate = 0.8f;

@@ -68,6 +68,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private const float StripPitch = 36;
     private const float StripAside = 3.7f;
 
+    /// <summary>Metres.</summary>
+    private const float ConeBehind = 34;
+
     /// <summary>Metres a second.</summary>
     private const float StripGain = 4.5f;
 
@@ -77,6 +80,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
         goal.Add<SteeringAim>().key = "steer_to_arrows";
+        s.Put("Cone", Sundae.Cone, Paints.Matte, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var (z, lane) = (-SlopeFrom, side); z < 0; z += SlopePitch, lane = -lane)
         {

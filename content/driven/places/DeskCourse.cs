@@ -8,6 +8,9 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     private const float Lip = 9;
 
+    /// <summary>Metres to the wall that the desk stands at: behind the farthest target.</summary>
+    private const float WallOfRoom = 520;
+
     private static readonly Color Paper = Color.Hex("FBF8EC");
     private static readonly Color Square = Color.Hex("A9CBEA");
     private static readonly Color Margin = Color.Hex("F08A8A");
@@ -107,6 +110,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("desk ring", 7));
+        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, WallOfRoom)).WithoutShadow();
         PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)

@@ -69,6 +69,26 @@ internal static class DeskThings
         return mesh.Build("stapler");
     });
 
+    /// <summary>Striped, with a window and a picture. It looks toward -z.</summary>
+    public static Mesh BedroomWall => ContentStore.Shared("mesh bedroom wall", static () =>
+    {
+        const float stripe = 40, high = 420;
+        var mesh = new MeshBuilder(1442) { Variation = 0 };
+        for (var i = -14; i <= 14; i++)
+            mesh.Paint(i % 2 == 0 ? Color.Hex("4FA3B8") : Color.Hex("5FB4C6")).Box(new(i * stripe, high / 2, 5), new(stripe, high, 10));
+        Frame(new(95, 165), new(150, 170), Color.Hex("BDEBFF"));
+        mesh.Paint(Palette.White).Box(new(95, 165, -6), new(8, 170, 6)).Box(new(95, 165, -6), new(150, 8, 6));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.ConeOrange).Box(new(95 + side * 92, 160, -12), new(36, 210, 8), 3);
+        Frame(new(-110, 150), new(120, 90), Palette.Yellow);
+        mesh.Paint(Palette.CarRed).Box(new(-110, 140, -6), new(70, 20, 4), 2).Box(new(-114, 155, -6), new(36, 18, 4), 2);
+        mesh.Paint(Palette.Dark).Push().Move(-134, 130, -8).Turn(90, 0, 0).Cylinder(default, 10, 4, 12).Pop().Push().Move(-86, 130, -8).Turn(90, 0, 0).Cylinder(default, 10, 4, 12).Pop();
+        return mesh.Build("bedroom wall");
+
+        void Frame(Vector2 middle, Vector2 size, Color inside) =>
+            mesh.Paint(Palette.White).Box(new(middle, -2), new(size.X + 16, size.Y + 16, 4)).Paint(inside).Box(new(middle, -3), new(size.X, size.Y, 4));
+    });
+
     public static Mesh PaperPlane => ContentStore.Shared("mesh paper plane", static () =>
     {
         var mesh = new MeshBuilder(1441) { Variation = 0.03f };

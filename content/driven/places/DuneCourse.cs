@@ -149,7 +149,17 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 2, z), new Vector3(0, z, 0), size);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(28, 76, 20), (-30, 215, 160)])
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
+        for (var i = 0; i < 8; i++)
+        {
+            // Green and white on both sides of so much sand.
+            var (side, z) = (i % 2 * 2 - 1, 52 + i * 24f);
+            s.Put(i % 4 < 2 ? "Well" : "Ruin", i % 4 < 2 ? DuneThings.Well : DuneThings.Ruin, Paints.Matte, scenery, On(side * 27, z), new Vector3(0, i * 40, 0), 1.5f);
+            for (var j = 0; j < 3; j++)
+                s.Put("Palm", SeaThings.Palm(j), Paints.Airy, scenery, On(side * (24.5f + j * 4), z + 7 - j % 2 * 12), new Vector3(0, (i + j) * 73, 0), 1.5f);
+        }
         s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(-31, HeightAt(-31, 120) + 1, 120), new Vector3(-14, 130, 12), 1.4f);
+
+        Vector3 On(float x, float z) => new(x, HeightAt(x, z) - 0.4f, z);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -63,6 +63,19 @@ internal static class DuneThings
         return mesh.Build("camel");
     });
 
+    /// <summary>Full to the rim. It goes on below the ground.</summary>
+    public static Mesh Well => ContentStore.Shared("mesh desert well", static () => new MeshBuilder(1131) { Variation = 0.03f }
+        .Paint(Bone).Cylinder(new(0, -2, 0), 3.4f, 3.2f, 12).Paint(Palette.Cyan).Cylinder(new(0, 1.1f, 0), 2.8f, 0.2f, 12).Build("desert well"));
+
+    /// <summary>Of a temple: two columns that still carry something, and two that don't.</summary>
+    public static Mesh Ruin => ContentStore.Shared("mesh desert ruin", static () =>
+    {
+        var mesh = new MeshBuilder(1136) { Variation = 0.04f }.Paint(Bone).Box(new(0, -0.6f, 0), new(11, 2, 4.4f), 0.2f);
+        foreach (var (x, high) in (ReadOnlySpan<(float, float)>)[(-4.2f, 6.4f), (-1.4f, 6.4f), (1.4f, 3.8f), (4.2f, 2.2f)])
+            mesh.Cylinder(new(x, 0.3f, 0), 0.75f, high, 9, 0.62f);
+        return mesh.Box(new(-2.8f, 7.1f, 0), new(5, 0.9f, 1.9f), 0.12f).Paint(Palette.SteelBlue).Box(new(-2.8f, 7.1f, 0), new(5.1f, 0.3f, 2)).Build("desert ruin");
+    });
+
     /// <summary>Of an ox; it looks toward -z.</summary>
     public static Mesh Skull => ContentStore.Shared("mesh skull", static () =>
     {

@@ -131,9 +131,9 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         for (var z = -100f; z < 600; z += 100)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put("River", LavaThings.River, Paints.Shining, scenery, new Vector3(side * 25.5f, -0.75f, z)).WithoutShadow();
-        s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, new Vector3(0, -6, FarEnd + 190)).WithoutShadow();
+        s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, new Vector3(0, -6, FarEnd + 190), size: 1.5f).WithoutShadow();
         for (var i = 0; i < 5; i++)
-            s.Put("Smoke", LavaThings.Smoke, Paints.Matte, scenery, new Vector3(i * 22 - 10, 215 + i * 42, FarEnd + 190 + i * 12), new Vector3(0, i * 70, 0), 1 + i * 0.35f).WithoutShadow();
+            s.Put("Smoke", LavaThings.Smoke, Paints.Matte, scenery, new Vector3(i * 22 - 10, 325 + i * 42, FarEnd + 190 + i * 12), new Vector3(0, i * 70, 0), 1 + i * 0.35f).WithoutShadow();
         var source = new ChanceSource(94);
         for (var i = 0; i < 40; i++)
         {

@@ -30,7 +30,7 @@ internal static class NeonThings
     private static Mesh Drum(int kind) => ContentStore.Shared($"mesh neon drum {kind}", () =>
     {
         Vector2[] profile = [new(0.36f, -0.55f), new(0.4f, -0.5f), new(0.4f, -0.24f), new(0.4f, -0.1f), new(0.4f, 0.1f), new(0.4f, 0.24f), new(0.4f, 0.5f), new(0.36f, 0.55f)];
-        return new MeshBuilder(1133) { Variation = 0 }.Paint(Color.Hex("3C4488")).Lathe(profile, 12, (ring, _) => ring is 2 or 4 ? One(kind + 1) : null).Build($"neon drum {kind}");
+        return new MeshBuilder(1133) { Variation = 0 }.Paint(Color.Hex("6C78DC")).Lathe(profile, 12, (ring, _) => ring is 0 or 2 or 4 or 6 ? One(kind + 1) : null).Build($"neon drum {kind}");
     });
 
     /// <summary>Windows all around, a rim of light on the roof.</summary>

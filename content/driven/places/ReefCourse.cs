@@ -3,9 +3,9 @@ namespace GameContent;
 /// <summary>At the bottom of a warm sea, past a wreck.</summary>
 internal sealed class ReefCourse() : OwnPlace("Reef")
 {
-    private static readonly Color Sand = Color.Hex("BFD9A8");
-    private static readonly Color SandLight = Color.Hex("E2F2C4");
-    private static readonly Color Shade = Color.Hex("8EC2AC");
+    private static readonly Color Sand = Color.Hex("7FA68E");
+    private static readonly Color SandLight = Color.Hex("A5C9A2");
+    private static readonly Color Shade = Color.Hex("5A8A86");
     private static readonly Color Stone = Color.Hex("3E7FA6");
     private static readonly Color StoneDark = Color.Hex("3A5C9C");
 

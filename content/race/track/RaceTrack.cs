@@ -199,6 +199,11 @@ internal static class RaceTrack
             mesh.Pop();
             return mesh.Build("race start");
         }), Paints.Matte, root);
+        // What a car becomes where the road ends.
+        var plane = s.Object("Plane", root, new Vector3(25, 4.2f, 7.5f), new Vector3(-8, 90, -14));
+        plane.Add<MeshRenderer>().Show(AirBodies.Cessna.Mesh, Paints.Gloss, Paints.Glass);
+        var flight = plane.Add<Swaying>();
+        (flight.way, flight.turn, flight.period) = (new Vector3(1.2f, 0.5f, 0), new Vector3(3, 0, 8), 4);
         Stands.Put(s, root, new Vector3(-14, 0.3f, 10.5f), 0);
     }
 
