@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>In a player's first fight time all but stands while the opponent draws back, until he has found the button to block with.</summary>
 internal sealed class FirstBlock : Component
 {
-    private const float Slow = 0.12f;
+    private const float Slow = 0.18f;
 
     private FighterController? _player;
     private bool _isSlow;

@@ -72,13 +72,18 @@ internal sealed class Dribble : SidewaysMover
             ball.startPositionCameraOffset = FromAbove;
     }
 
-    /// <summary>For a player who does not know yet that he shoots straight ahead.</summary>
-    public static void AddHint(SceneObject canvas)
+    /// <summary>For a player who does not know yet how he gets through the gaps, and that he shoots straight ahead.</summary>
+    public static void AddHints(SceneObject canvas)
     {
         var hint = SteeringHint.Build(canvas);
-        hint.leadsOther = static () => NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true, _way: > Free };
+        hint.leadsOther = static () => Current is { _way: < Free };
+        hint.TellAim("run_through_gaps");
+        hint = SteeringHint.Build(canvas);
+        hint.leadsOther = static () => Current is { _way: > Free };
         hint.TellAim("hold_to_aim");
     }
+
+    private static Dribble? Current => NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true } one && GameManager.inGameplay ? one : null;
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += End;
 

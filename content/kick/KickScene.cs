@@ -61,7 +61,7 @@ internal static class KickScene
     {
         var canvas = Ui.Canvas("Canvas-Ball");
         if (dribbles)
-            Dribble.AddHint(canvas);
+            Dribble.AddHints(canvas);
         SavedCall.Put(canvas);
         var place = Ui.Group(canvas, "Ball", Place.TopLeft(45, 275, 140, 140));
         ScreenLook.Slide(place, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;

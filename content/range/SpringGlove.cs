@@ -53,7 +53,7 @@ internal sealed class SpringGlove : Component
         spring._rings = ClosingRings.Put(s, scenery, 1.3f);
         spring._glove = s.Put("Glove", Weapons.Glove, Paints.Gloss, box, default, new Vector3(-90, 0, 0)).Transform;
         spring._stars = EffectLooks.Impact(s.Object("Stars", scenery), Palette.Yellow);
-        TapHint.Put("tap_over_glove");
+        TapHint.Put("tap_at_rings");
         spring.Reach(Pressed * Length);
     }
 
@@ -74,8 +74,7 @@ internal sealed class SpringGlove : Component
         }
         _rings.Show(body.Position, left);
         IsNow = Math.Abs(left) < Best;
-        if (left < Window)
-            TapHint.Offer();
+        TapHint.Offer();
         if (!PlayerInput.PointerDown)
             return;
         if (left > Window)

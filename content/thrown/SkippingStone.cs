@@ -48,7 +48,7 @@ internal sealed class SkippingStone : Component
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
         stone.shore = shore;
         stone._rings = ClosingRings.Put(s, scenery, 1.3f);
-        TapHint.Put("tap_to_skip");
+        TapHint.Put("tap_at_rings");
         stone._splash = WaterLooks.Splash(s.Object("Splash", scenery));
     }
 

@@ -57,7 +57,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         var full = Wind[LevelSelectController.CurrentLevelIndex];
         var wind = Math.Sign(full) * Math.Max(Math.Abs(full) * (1 - Calmer * (GameManager.Instance?.AttemptsPerLevel ?? 0)), Half * SizeAt(distance) + Past);
-        Swerve.Put(s, 16, wind);
+        Swerve.Put(s, 16, wind, "steer_to_drums");
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         PutDrums(s, scenery, distance);

@@ -77,7 +77,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             if (i > 0 && i < LevelSelectController.CurrentLevelIndex + 3)
                 SlappingHand.Put(s, roof, new Vector3((i % 2 * 2 - 1) * HandAside, LowTop, 0));
         }
-        Swerve.Put(s, 6);
+        Swerve.Put(s, 6, aim: "steer_to_hands");
         LandingMark.Put(s, scenery, LowTop, distance - 22 + LowLength / 2);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);

@@ -21,9 +21,12 @@ internal sealed class Jets : Trick
     /// <summary>The share of the strongest leap's speed that is there without any upgrade.</summary>
     private const float Weakest = 0.86f;
 
+    /// <summary>Seconds in the air before the pack burns anything: who comes from holding the finger down has time to read what it does now.</summary>
+    private const float Free = 1.2f;
+
     // Shares of a whole flight that the pack burns: without any upgrade, with all that a level has use for, and from a bottle.
-    private const float LeastFuel = 0.25f;
-    private const float MostFuel = 0.8f;
+    private const float LeastFuel = 0.1f;
+    private const float MostFuel = 0.65f;
     private const float Bottle = 0.068f;
 
     /// <summary>The share of his speed.</summary>
@@ -47,7 +50,8 @@ internal sealed class Jets : Trick
 
     private float _flight;
     private float _pace;
-    private float _fuel;
+    private float _fuel, _tank;
+    private float _aloft;
     private float _held;
 
     public override string Hint => "hold_up_let_go_down";
@@ -87,7 +91,8 @@ internal sealed class Jets : Trick
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
         var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
-        _fuel = Maths.Lerp(LeastFuel, MostFuel, strength);
+        (_fuel, _aloft) = (Maths.Lerp(LeastFuel, MostFuel, strength), 0);
+        _tank = Math.Max(_fuel, 2 * Bottle);
     }
 
     /// <summary>Into a rock.</summary>
@@ -115,10 +120,12 @@ internal sealed class Jets : Trick
             return;
         }
         var (at, speed) = (Flier.position, Flier.velocity);
+        _aloft += Time.Delta;
         var lifts = PlayerInput.PointerHeld && _fuel > 0;
         if (lifts)
         {
-            _fuel -= Time.Delta / _flight;
+            if (_aloft > Free)
+                _fuel -= Time.Delta / _flight;
             _held += Time.Delta;
         }
         else if (!PlayerInput.PointerHeld && _held > Lesson)
@@ -133,6 +140,6 @@ internal sealed class Jets : Trick
         Flier.SetConstantForce(new Vector3(0, lift, (_pace - speed.Z) * Steadiness) * RagdollRotationHandler.StiffMass);
         flame.Transform.Position = at;
         flame.Emission = lifts;
-        BoostBar.Instance?.BarFillAmount(Math.Max(_fuel, 0));
+        BoostBar.Instance?.BarFillAmount(Maths.Clamp01(_fuel / _tank));
     }
 }
