@@ -72,7 +72,7 @@ internal static class ThrownGames
         // Low over the water, with the ship before him.
         Eye = static s => ThrownView.Build(s, LongLens, aside: -5, steepness: 3.5f, room: 5.5f),
         Start = "hit_villain",
-        Aim = "tap_to_skip",
+        Aim = "tap_at_rings",
         HasVillain = true,
     };
 
