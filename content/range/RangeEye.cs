@@ -4,13 +4,16 @@ namespace GameContent;
 internal sealed class RangeEye : Component
 {
     private static readonly Vector3 BehindWeapon = new(-2.2f, 4.6f, -8.2f);
-    private static readonly Vector3 InFlight = new(-1.7f, 2.7f, -6.2f);
+    private static readonly Vector3 InFlight = new(-2, 4.2f, -6.6f);
 
     /// <summary>Over the tower, behind which the winner may lie.</summary>
     private static readonly Vector3 AfterHit = new(-4, 7.5f, -5.5f);
 
     /// <summary>Along the wall that he fell down at, toward those who have seen it.</summary>
     private static readonly Vector3 AfterFall = new(-7, 2.3f, -2.4f);
+
+    // Of the point it looks at, above his middle, before the throw and after it: what he flies over is in the picture.
+    private const float Before = 0.2f, After = -0.6f;
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
@@ -44,7 +47,7 @@ internal sealed class RangeEye : Component
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        Transform.LookAt(at + new Vector3(0, 0.2f, 1));
+        Transform.LookAt(at + new Vector3(0, thrown ? After : Before, 1));
         Scenes.Active.Lighting.ShadowFocus = followed;
     }
 }

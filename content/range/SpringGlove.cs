@@ -48,6 +48,9 @@ internal sealed class SpringGlove : Component
     public static void Put(SceneBuilder s, SceneObject scenery, Vector2 villain)
     {
         var box = s.Put("SpringGlove", s.Shared("mesh spring box", Box), Paints.Matte, scenery, new Vector3(0, 0, villain.X * Place));
+        // Whoever falls down behind it is seen, too.
+        var view = box.Add<ClearView>();
+        (view.near, view.room, view.middle) = (6, 0.8f, BoxHeight / 2);
         var spring = box.Add<SpringGlove>();
         spring._villain = villain;
         spring._rings = ClosingRings.Put(s, scenery, 1.3f);

@@ -63,8 +63,8 @@ internal static class ThrownGames
         new HarbourPlace(),
         [
             new("sailor", Palette.Yellow, Palette.Navy, Palette.Yellow, Palette.Navy),
-            new("captain hook", Palette.Navy, Palette.Gold, Palette.Dark, Palette.Gold),
-            new("lifeguard", Palette.CarRed, Palette.Yellow, Palette.Yellow, Palette.CarRed),
+            new("captain hook", Palette.CarRed, Palette.Gold, Palette.Dark, Palette.Gold),
+            new("lifeguard", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
         ],
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {

@@ -26,7 +26,7 @@ internal static class CrewThings
             {
                 mesh.Paint(Palette.Dark).Beam(At(cable, z), At(cable, z + step), 0.16f, 0.08f);
                 if ((int)(z / step) % 6 == cable * 2)
-                    mesh.Paint(Palette.Yellow).Push().Move(At(cable, z)).Turn(0, cable * 25 - 20, 0).Box(default, new(1.1f, 0.1f, 0.35f)).Pop();
+                    mesh.Paint(Palette.Yellow).Push().Move(At(cable, z)).Turn(0, cable * 25 - 20, 0).Box(default, new(0.8f, 0.1f, 0.24f)).Pop();
             }
         return mesh.Build("film cables");
 
