@@ -10,14 +10,17 @@ internal sealed class AirRival : Rival
     private const float Above = 0.02f;
 
     /// <summary>From his wheels to the middle of a rider.</summary>
-    private const float Saddle = 1;
+    private const float Saddle = 1.3f;
+
+    /// <summary>From afar he would be a speck.</summary>
+    private const float Size = 1.8f;
 
     /// <summary>Metres a second once he has been passed.</summary>
     private const float Pace = 24;
 
     public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
     {
-        var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight).Get<AirThrow>()!;
+        var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight, Size).Get<AirThrow>()!;
         (bump.lift, bump.push) = (2.5f, 0.12f);
     }
 

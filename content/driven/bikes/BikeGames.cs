@@ -3,16 +3,18 @@ namespace GameContent;
 /// <summary>The editions in which somebody rides a motorbike: each has its place, and another bike to begin with.</summary>
 internal static class BikeGames
 {
-    private static readonly Suit Crosser = new("crosser", Palette.Dark, Palette.Green, Palette.Green, Palette.Yellow);
+    private static readonly Suit Crosser = new("crosser", Palette.White, Palette.ConeOrange, Palette.ConeOrange, Palette.White);
 
     private static readonly Suit Courier = new("courier", Palette.White, Palette.RailRed, Palette.Yellow, Palette.White);
     private static readonly Suit Daredevil = new("daredevil", Palette.White, Color.Hex("2448C0"), Palette.White, Palette.RailRed);
+
+    private const float ParcelSize = 0.42f;
 
     public static void RegisterMotocross(ContentRegistry c) =>
         Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = OwnView.AddTo<BehindRider> }, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, View = OwnView.AddTo<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = OwnView.AddTo<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
 
     /// <summary>Its rider floats on when he leaves it.</summary>
     private static OwnVehicle UnderParasol(OwnVehicle bike) =>
@@ -22,6 +24,7 @@ internal static class BikeGames
             Equip = (s, vehicle) =>
             {
                 bike.Equip!(s, vehicle);
+                s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, vehicle.Object, new Vector3(0, bike.Shape.Belt, bike.Shape.RearAxle - 0.3f), default, ParcelSize);
                 vehicle.ragdollController.OrNone()?.Object.Add<ParasolFlight>();
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
             },
@@ -37,6 +40,7 @@ internal static class BikeGames
         {
             var eye = MainParts.FollowVehicle(s, 0.66f);
             BelowTarget.AddTo(s, eye.Above<CameraMove>()!);
+            OwnView.AddTo<BesideBike>(s, eye);
             return eye;
         },
     };

@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>Who floats under a parasol is seen from above it, with the fields and the customers below.</summary>
 internal sealed class OverParasol : OwnView
 {
-    protected override Shot Seen { get; } = new(new(0, 8, -7.5f), new(0, -0.8f, 6), 66);
+    protected override Shot Seen { get; } = new(new(0, 6.6f, -6.2f), new(0, -1.8f, 4.9f), 66);
 
-    protected override bool IsNow => GameManager.inGameplay && RagdollController.Ins is { physicRagdollEnabled: false };
+    protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true } && RagdollController.Ins is { physicRagdollEnabled: false };
+
+    /// <summary>The leap is seen from ahead of the bike otherwise, and the eye would lose him on its way over.</summary>
+    protected override bool IsCut => true;
 }

@@ -27,11 +27,12 @@ internal abstract class Rival : Component
 
     protected Transform Rider { get; private set; } = null!;
 
-    protected static T Put<T>(SceneBuilder s, SceneObject parent, Vector3 at, CarShape bike, Vector3[] pose) where T : Rival, new()
+    /// <param name="size">How much larger he is seen than he is.</param>
+    protected static T Put<T>(SceneBuilder s, SceneObject parent, Vector3 at, CarShape bike, Vector3[] pose, float size = 1) where T : Rival, new()
     {
         var rival = s.Object("Rival", parent, at);
         var mesh = s.Shared("mesh rival " + bike.Name, () => new MeshBuilder().Build("rival " + bike.Name, mesh => Icons.AddCar(mesh, bike)));
-        var seen = s.Object("Bike", rival);
+        var seen = s.Object("Bike", rival, scale: new Vector3(size));
         seen.Add<MeshRenderer>().Show(mesh, Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, seen, bike.Seat, bike.Rider with { Pose = pose });
         var bump = AirThrow.Put(s, rival, new Vector3(2 * Reach, 3, 2.6f));

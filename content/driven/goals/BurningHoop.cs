@@ -12,8 +12,11 @@ internal static class BurningHoop
     private const int Flames = 26;
     private const float Flicker = 1.6f;
 
-    private static readonly Color Ember = Color.Hex("FF8A2A");
-    private static readonly Color Tip = Color.Hex("FFD24A");
+    private static readonly Color Ember = Color.Hex("FF3404");
+    private static readonly Color Tip = Color.Hex("FF6410");
+
+    /// <summary>Fire is seen before what is dark.</summary>
+    private static readonly Color Night = Color.Hex("2A1F6B");
 
     public static Landmark WithPaper => new(AddPaper)
     {
@@ -49,7 +52,7 @@ internal static class BurningHoop
     private static Mesh Ray(int kind) => ContentStore.Shared($"mesh hoop paper {kind}", () =>
     {
         var (wide, high) = (MathF.Tan(MathF.PI / Rays), (Paper - Core) / 2);
-        return new MeshBuilder { Variation = 0 }.Paint((kind == 0 ? Palette.White : Palette.RailRed).WithAlpha(0.3f))
+        return new MeshBuilder { Variation = 0 }.Paint((kind == 0 ? Night : Palette.RailRed).WithAlpha(0.6f))
             .Plate([new(-Core * wide, -high), new(Core * wide, -high), new(Paper * wide, high), new(-Paper * wide, high)], 0.3f).Build("hoop paper");
     });
 

@@ -12,7 +12,7 @@ internal static class FireHoop
     /// <summary>Radians a second at which the flames run around it.</summary>
     private const float Flicker = 7;
 
-    private static readonly Color Ember = Color.Hex("FF8A2A");
+    private static readonly Color Ember = Color.Hex("FF4406");
 
     public static void Put(SceneBuilder s, SceneObject stop, int number)
     {

@@ -45,7 +45,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static readonly Suit[] Rivals =
     [
         new("rival red", Palette.White, Palette.RailRed, Palette.RailRed, Palette.White), new("rival blue", Palette.Yellow, Palette.SteelBlue, Palette.SteelBlue, Palette.Yellow),
-        new("rival pink", Palette.Dark, Palette.Pink, Palette.Pink, Palette.White), new("rival orange", Palette.White, Palette.ConeOrange, Palette.ConeOrange, Palette.Dark),
+        new("rival pink", Palette.Dark, Palette.Pink, Palette.Pink, Palette.White), new("rival green", Palette.Yellow, Palette.Green, Palette.Green, Palette.Dark),
     ];
 
     // Metres from the start to where the first of them is caught, from one to the next, and beside the middle.

@@ -30,9 +30,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     private static readonly Daylight Mist = new("mist")
     {
-        Horizon = Color.Hex("FFF4DC"),
-        Middle = Color.Hex("C9EBE0"),
-        Top = Color.Hex("6FBFCB"),
+        Horizon = Color.Hex("CDEFF8"),
+        Middle = Color.Hex("8AD4EC"),
+        Top = Color.Hex("2F9BE0"),
         SunColor = Color.Hex("FFF0CC"),
         SunIntensity = 2.2f,
         SunWay = new Vector3(0.6f, -0.55f, 0.4f),
@@ -146,7 +146,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             AddFlyingLanterns(s, scenery);
         AddTerraces(s, scenery);
         for (var i = 0; i < 2; i++)
-            Customer.PutBesideLane(s, scenery, new Vector3(i * 16 - 8, SlopeAbove(i * 16 - 32) + 4, i * 16 - 32), i);
+            Customer.PutBesideLane(s, scenery, new Vector3(8 - i * 16, SlopeAbove(i * 16 - 32) + 6.5f, i * 16 - 32), i);
         var isDark = LightOf(LevelVersion).IsDark;
         for (var i = 0; i < 12; i++)
             s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 84), 12 + i / 2 * 84), new Vector3(0, i * 9, 0));
