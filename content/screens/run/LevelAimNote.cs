@@ -8,6 +8,9 @@ internal sealed class LevelAimNote : Component
     /// <summary>Seconds, while the vehicle is on its ramp.</summary>
     private const double Shown = 2.8;
 
+    /// <summary>Seconds until the menu, which says the same, has left the picture.</summary>
+    private const double Wait = 0.5;
+
     /// <summary>Who has lost so often knows it.</summary>
     private const int Tries = 2;
 
@@ -44,7 +47,7 @@ internal sealed class LevelAimNote : Component
         _isToShow = false;
         if (GameManager.Instance is not { AttemptsPerLevel: <= Tries })
             return;
-        panel.Show();
-        CallLater(panel.Hide, Shown);
+        CallLater(panel.Show, Wait);
+        CallLater(panel.Hide, Wait + Shown);
     }
 }
