@@ -35,7 +35,7 @@ internal static class CameraRig
         var move = view.rig = rig.Add<CameraMove>();
         var closeups = rig.Add<Closeups>();
         var lamp = closeups.lamp = s.Object("Lamp").Add<Light>();
-        (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFE9C4"), 7, 30, false);
+        (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFE9C4"), 0, 30, false);
         (closeups.rig, closeups.view) = (move, view);
         closeups.distance = view.distance = distance;
         move.deltaPos = Vector3.Zero;
