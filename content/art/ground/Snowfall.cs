@@ -26,7 +26,7 @@ internal static class Snowfall
         pen.ScatterBeside(26, 8.6f, 9.8f, at => pen.Stone(at, pen.Chance(0.5f, 1), pen.One(Palette.Snow, Shade)));
         AddYard(pen, 10);
     })
-    { Close = AddFlakes };
+    { ClosedHalf = 17, Close = AddFlakes };
 
     public static readonly GroundCover Yard = new("snowy yard", static pen =>
     {

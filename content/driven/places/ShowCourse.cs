@@ -70,7 +70,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         pen.Tracks(Color.Hex("38365C"), -5, 0.3f, -3, 4);
         for (var i = 0; i < 4; i++)
             pen.Bar(Palette.Yellow, new(0, i * 12.5f + 4), new(0.5f, 5), 0, 5);
-    });
+    })
+    { ClosedHalf = 17 };
 
     private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 111) > 0.1f ? Seam : Tarmac;
 

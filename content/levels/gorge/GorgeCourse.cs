@@ -88,7 +88,8 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         // High ones only beside the way: at the end the eye is near the ground.
         pen.ScatterBeside(150, 3, 31, at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)));
         pen.ScatterBeside(10, 15, 31, at => pen.Flowers(at, 4, 1, pen.One(Palette.Pink, Palette.ConeOrange), Palette.Yellow, Palette.GrassDark));
-    });
+    })
+    { ClosedHalf = 17 };
 
     /// <summary>Between the ramp and the ruins, with walls to both sides.</summary>
     private static float HeightAt(float x, float z)

@@ -77,7 +77,8 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         pen.ScatterBeside(14, 2, 17, at => pen.Patch(pen.One(MarsThings.Rust, Color.Hex("EFA377")), at, pen.Chance(1, 3.2f), 1));
         pen.Kerb(Color.Hex("1FB5A8"), Palette.White, 14, 0.7f, 14);
         pen.ScatterBeside(60, 2, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.One(MarsThings.Shade, MarsThings.Rust)));
-    });
+    })
+    { ClosedHalf = 17 };
 
     /// <summary>Craters and long ridges beside the way.</summary>
     private static float HeightAt(float x, float z)

@@ -74,7 +74,8 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         pen.Kerb(Palette.RailRed, Palette.White, 16.4f, 0.8f, 12);
         pen.ScatterBeside(10, 17, 31, at => pen.Block(at, new(1.2f, 1.2f, 1.2f), pen.One(Palette.RailRed, Palette.Yellow, Color.Hex("2F9BE8"), Color.Hex("2FA866"))));
         pen.ScatterBeside(24, 4, 31, at => pen.Bar(pen.One(Palette.Yellow, Palette.RailRed, Color.Hex("7B4FD0"), Palette.White), at, new(0.3f, 1.5f), pen.Chance(0, 180), 4));
-    });
+    })
+    { ClosedHalf = 17 };
 
     /// <summary>Pillows and blankets beside the floor.</summary>
     private static float HeightAt(float x, float z) => (4 + 13 * Relief.Rough(x * 0.016f, z * 0.016f, 271)) * Beside(x, 74, 40) + Rise(z);

@@ -90,7 +90,8 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         pen.ScatterBeside(10, 17, 31, at => pen.Patch(pen.One(SweetThings.Cream, SweetThings.Rose), at, pen.Chance(1.2f, 3), 1));
         for (var i = 0; i < 6; i++)
             pen.Put(SweetThings.Props.Barrels[i % 3], new((i % 2 * 2 - 1) * (15.8f + i % 3), i * 8.3f + 3), 0.9f, SweetThings.Rose, i * 60, 1.7f, 0.9f);
-    });
+    })
+    { ClosedHalf = 17 };
 
     private static float HeightAt(float x, float z) => (5 + 7 * Relief.Rough(x * 0.012f, z * 0.012f, 211)) * Beside(x, ClearWay + 14, 50) + Rise(z);
 

@@ -90,7 +90,8 @@ internal sealed class WestCourse() : FarCourse("West")
         pen.Kerb(Color.Hex("3C9C94"), Color.Hex("FFE9C0"), 14, 0.7f, 16);
         pen.ScatterBeside(130, 2, 31, at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(Color.Hex("F0D08A"), Sage)));
         pen.ScatterBeside(12, 3, 30, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), WestThings.Mesa));
-    });
+    })
+    { ClosedHalf = 17 };
 
     /// <summary>Table mountains behind the town.</summary>
     private static float HeightAt(float x, float z)

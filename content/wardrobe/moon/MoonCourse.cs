@@ -127,7 +127,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         pen.Scatter(7, -15, 15, at => Crater(pen, at, pen.Chance(0.7f, 2.6f)));
         pen.ScatterBeside(9, 3, 31, at => Crater(pen, at, pen.Chance(0.6f, 2)));
         pen.ScatterBeside(34, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.55f), pen.One(Shade, Pale, Dust)));
-    });
+    })
+    { ClosedHalf = 17 };
 
     private static void Crater(GroundPen pen, Vector2 at, float radius)
     {
