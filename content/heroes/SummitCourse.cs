@@ -96,7 +96,8 @@ internal sealed class SummitCourse() : Course("Summit")
     {
         AddHills(s, scenery, () => Land.Ring("summit ring", 330));
         Dressing.Wood(s, Name, Land, scenery, 900, 26, static (_, z) => z > 6, plant: WinterThings.Pine);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(25, 72, 70), (27, 96, 100), (-31, 134, -80), (25, 158, 80), (27, 236, 95), (-31, 300, -75), (26, 390, 85)])
+        // Beside the way: their roofs are as red as his suit.
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
         AddLift(s, scenery);
         for (var i = 0; i + 1 < Slope.Length; i++)

@@ -103,7 +103,7 @@ internal sealed record Wings(string Name)
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f);
                     // The last ones point away from the arm.
                     var way = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
-                    Feather(mesh, i % 2 == 0 ? Palette.Cyan : Palette.Yellow, root, way * (0.42f + i * 0.05f), new Vector3(0, 0.075f, 0));
+                    Feather(mesh, i % 2 == 0 ? Palette.Cyan : Palette.Yellow, root, way * (0.72f + i * 0.07f), new Vector3(0, 0.1f, 0));
                 }
             }));
         }
