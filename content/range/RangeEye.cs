@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Stands behind the weapon, so that it, the stuntman and the villain are in one line, and goes nearer when the shot has fallen.</summary>
 internal sealed class RangeEye : Component
 {
-    private static readonly Vector3 BehindWeapon = new(-2.2f, 4.6f, -8.2f);
+    private static readonly Vector3 BehindWeapon = new(-1.5f, 4.8f, -8.4f);
     private static readonly Vector3 InFlight = new(-2, 4.2f, -6.6f);
 
     /// <summary>Over the tower, behind which the winner may lie.</summary>

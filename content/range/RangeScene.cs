@@ -11,7 +11,7 @@ internal static class RangeScene
         Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },
         Start = "stop_in_green",
         Eye = RangeEye.Build,
-        Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f)),
+        Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(1.9f, 0, 1.1f)),
     };
 
     public static void Register(ContentRegistry c) => VillainArt.Register(c);

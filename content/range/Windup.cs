@@ -19,7 +19,7 @@ internal sealed class Windup : Component
     // Of the scale: upright beside the weapons, and turned up to the eye.
     private const float Height = 3.7f;
     private const float Edge = 0.12f;
-    private static readonly Vector3 Beside = new(-2, 0.3f, -0.6f);
+    private static readonly Vector3 Beside = new(-2, 0.3f, -0.2f);
     private static readonly Vector3 Lean = new(24, 0, 0);
 
     // Seconds for which one sees where it was stopped, and degrees a second.

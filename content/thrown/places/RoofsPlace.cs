@@ -166,13 +166,15 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static Mesh LowRoof()
     {
         const float tile = 1.15f;
+        // Its lower end is round.
+        Span<Vector3> outline = [new(0.53f, 0, 0.9f), new(0.53f, 0, 0), new(0.45f, 0, -0.3f), new(0.25f, 0, -0.5f), new(0, 0, -0.56f), new(-0.25f, 0, -0.5f), new(-0.45f, 0, -0.3f), new(-0.53f, 0, 0), new(-0.53f, 0, 0.9f)];
         var mesh = new MeshBuilder(983) { Variation = 0.06f };
         mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("5E9AA6")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
         for (var row = 0; row < 10; row++)
             for (var i = 0; i < 12; i++)
             {
-                Vector3 at = new((i - 5.75f + row % 2 * 0.5f) * tile, 5.62f, 5.2f - row * tile);
-                mesh.Paint(Tiles[(i * 5 + row * 3) % Tiles.Length]).Push().Move(at).Turn(6, 0, 0).Cylinder(default, 0.56f, 0.06f, 8).Box(new(0, 0.03f, 0.45f), new(1.06f, 0.06f, 0.9f)).Pop();
+                mesh.Paint(Tiles[(i * 5 + row * 3) % Tiles.Length]).Push().Move((i - 5.75f + row % 2 * 0.5f) * tile, 5.7f, 5.2f - row * tile).Turn(6, 0, 0);
+                mesh.Face(-Vector3.UnitY, outline).Pop();
             }
         // Gutters along both edges.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -6,6 +6,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private const float Half = 9;
     private const float Step = 1.25f;
 
+    // Metres, of those beside the tomb.
+    private const float WallLength = 13;
+    private const float WallHeight = 4.5f;
+
     private static readonly Color Sand = Color.Hex("EBC98A");
     private static readonly Color SandDark = Color.Hex("DDB272");
     private static readonly Color Stone = Color.Hex("E0B98C");
@@ -168,8 +172,22 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         PanelWall.Put(s, goal, size, Seal, Paint);
         PropField.Build(s, goal, new Vector3(0, 0, -21), 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
             s.Put("Column", Column, Paints.Matte, goal, new Vector3(side * 8.9f * size, 0, 0), default, 1.55f * size);
+            // Else some would roll past the tomb, farther than it stands, and yet have lost.
+            s.Put("Wall", s.Shared("mesh tomb wall", Wall), Paints.Matte, goal, new Vector3(side * (9.5f * size + WallLength / 2), 0, 0)).AddSolid(new Vector3(0, WallHeight / 2, 0), new Vector3(WallLength, WallHeight, 1.6f));
+        }
         s.Put("Lintel", s.Shared("mesh tomb lintel", static () => new MeshBuilder(377) { Variation = 0.03f }.Paint(StoneDark).Box(new(0, 13, 0), new(21, 1.6f, 3), 0.15f).Paint(Palette.Gold).Box(new(0, 13, -1.55f), new(19, 0.5f, 0.1f)).Build("tomb lintel")), Paints.Matte, goal, default, default, size);
+    }
+
+    /// <summary>On both sides of the tomb, with painted tiles along its top.</summary>
+    private static Mesh Wall()
+    {
+        var mesh = new MeshBuilder(383) { Variation = 0.05f };
+        mesh.Paint(Stone).Box(new(0, WallHeight / 2, 0), new(WallLength, WallHeight, 1.6f)).Paint(StoneDark).Box(new(0, 0.4f, 0), new(WallLength, 0.8f, 2), 0.08f).Box(new(0, WallHeight, 0), new(WallLength, 0.5f, 2), 0.08f);
+        for (var i = 0; i < 8; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.RailRed).Box(new((i - 3.5f) * WallLength / 8, WallHeight - 1.1f, -0.82f), new(1.2f, 1.1f, 0.1f));
+        return mesh.Build("tomb wall");
     }
 
     /// <summary>An eye in the sun.</summary>
