@@ -25,11 +25,11 @@ internal static class Stands
     /// <param name="solid">Where a vehicle could run into it.</param>
     /// <param name="isClosed">Where it could be thrown in among the people, too.</param>
     /// <param name="cloths">Of the awnings, in turn.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false, Color[]? cloths = null)
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false, Color[]? cloths = null, Material? people = null)
     {
         cloths ??= Cloths;
         var stand = s.Put("Stand", Seats(cloths[kind & 1]), Paints.Matte, parent, at, new Vector3(0, turn, 0));
-        s.Put("People", People(kind & 1), Paints.Crowd, stand).WithoutShadow();
+        s.Put("People", People(kind & 1), people ?? Paints.Crowd, stand).WithoutShadow();
         if (!solid)
             return stand;
         var height = isClosed ? Roof : 4;

@@ -16,12 +16,12 @@ internal static class Avenue
     /// <summary>With the vehicle of each: from the first one on, place, slope and vehicle are others each time.</summary>
     private static readonly (Course Course, string Vehicle)[] Levels =
     [
-        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset, HasGates = true }, "SchoolBus"),
+        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset, HasGates = true }, "Brute"),
         (new GatesCourse { OtherLook = Painted("2F8F78", "3DA88E", "F2A93B"), OtherLight = Daylight.Rose }, "Flash"),
         (new FairCourse { OtherLook = Painted("D9528C", "EB6FA3", "FFD24A"), OtherLight = Daylight.Dusk }, "Buggy"),
         (new StudioCourse { OtherLook = Painted("3B3F5C", "4A5072", "E8367A"), OtherLight = Daylight.Neon }, "Rally"),
         (new SplashCourse { OtherLook = Painted("2C9FD6", "45B7EA", "FFFFFF"), OtherLight = Daylight.Evening }, "FireEngine"),
-        (new CastleCourse { OtherLook = Painted("8D8A99", "A19EAE", "B92F3E"), OtherLight = Daylight.Sunset }, "Brute"),
+        (new CastleCourse { OtherLook = Painted("8D8A99", "A19EAE", "B92F3E"), OtherLight = Daylight.Sunset }, "SchoolBus"),
         (new GirdersCourse { OtherLook = Painted("C96A2C", "DD7F3F", "2A2F3F"), OtherLight = Daylight.Morning }, "Hauler"),
         (new ConvoyCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, "Breeze"),
     ];

@@ -17,14 +17,21 @@ internal static class LaneLights
     /// <param name="free">-1 or 1: the left or the right lane.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
     {
+        var gate = Show(s, parent, middle, free);
+        RoadThrow.PutGate(s, gate, new Vector3(free * Pitch, 0, 0), Gain);
+        WrongLane.Put(s, gate, free);
+    }
+
+    /// <summary>Only tells what comes.</summary>
+    public static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
+    {
         var gate = s.Object("LaneLights", parent, middle);
         s.Put("Frame", Frame, Paints.Matte, gate);
         s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
-        RoadThrow.PutGate(s, gate, new Vector3(free * Pitch, 0, 0), Gain);
-        WrongLane.Put(s, gate, free);
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
         (view.near, view.untilPassed) = (23, true);
+        return gate;
     }
 
     private static Mesh Frame => ContentStore.Shared("mesh lane lights frame", static () =>

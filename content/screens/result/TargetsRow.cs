@@ -31,11 +31,11 @@ internal static class TargetsRow
     /// <summary>In the menu, below the number of the level: which target comes next, and those that are hit.</summary>
     public static void AddCounter(int count)
     {
-        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(0, 190, 420, 196), ScreenLook.Pill with { Radius = 50 });
+        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(0, 40, 380, 186), ScreenLook.Pill with { Radius = 50 });
         pill.TakesPointer = false;
         ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
-        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Top(0, 10, 388, 84), 62);
+        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Top(0, 4, 350, 84), 56);
         var marks = pill.Object.Add<TargetMarks>();
         marks.hit = new SceneObject[count];
         for (var i = 0; i < count; i++)
