@@ -16,7 +16,7 @@ public sealed class PickedLevelTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
-        Assert.Equal("Brute", Vehicle);
+        Assert.Equal("SchoolBus", Vehicle);
         var levels = LevelSelectController.Instance!;
         levels.ShowBoard();
         // In the middle of a frame, as a press.
