@@ -13,8 +13,8 @@ internal static class Levels
 
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
-    /// <summary>Upgrades of each kind that a won level pays for. They are bought before the next one.</summary>
-    private const float PaidByWin = 1;
+    /// <summary>Upgrades of each kind that the level before, once won, has paid for. They are bought before the first run.</summary>
+    private static readonly Curve PaidByWin = Curve.Lines((1, 0), (2, 1), (3, 2));
 
     /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
     private const float MostAhead = 10;
@@ -47,11 +47,11 @@ internal static class Levels
         (Courses.Yard, 0, 0.89f),
         (Courses.Works, 0, 0.875f),
         (Courses.Bay, 0, 0.785f),
-        (new BoulevardCourse(), 0, 0.765f),
-        (Courses.Yard, 1, 0.72f),
-        (new AquaparkCourse(), 0, 0.735f),
-        (new FairCourse(), 0, 0.79f),
-        (Courses.Works, 1, 0.735f),
+        (new BoulevardCourse(), 0, 0.785f),
+        (Courses.Yard, 1, 0.73f),
+        (new AquaparkCourse(), 0, 0.745f),
+        (new FairCourse(), 0, 0.8f),
+        (Courses.Works, 1, 0.715f),
         (new StudioCourse(), 0, 0.775f),
         (new SlingCourse(), 0, 0.66f),
         (Courses.Bay, 1, 0.64f),
@@ -116,7 +116,7 @@ internal static class Levels
         get
         {
             var usual = Usual.At(Number);
-            return Math.Clamp(Preferences.Get(Arrival + Number, 0) + (Number > 1 ? PaidByWin : 0), usual, usual + MostAhead);
+            return Math.Clamp(Preferences.Get(Arrival + Number, 0) + PaidByWin.At(Number), usual, usual + MostAhead);
         }
     }
 

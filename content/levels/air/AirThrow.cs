@@ -4,8 +4,13 @@ namespace GameContent;
 internal sealed class AirThrow : Component
 {
     // How strong it is at most to lead as far as it should, and how finely that is found.
-    private const float MostStrength = 3.5f;
+    private const float MostStrength = 5;
     private const int Halvings = 12;
+
+    // Metres: how high the heaps before a target are, and how far they reach. Who is thrown so low that he would come down among
+    // them has to pass over them, or the first one takes all that the ring has given him.
+    private const float Heaps = 5;
+    private const float HeapsReach = 100;
 
     /// <summary>Metres a second upward.</summary>
     public float lift = 2;
@@ -127,9 +132,12 @@ internal sealed class AirThrow : Component
     private float WayOf(Body flier, float strong)
     {
         var (gravity, rise) = (-PhysicsWorld.Gravity.Y, flier.Velocity.Y + lift * strong);
-        var seconds = (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(flier.Position.Y, 0))) / gravity;
+        var seconds = (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(flier.Position.Y - HeapsBefore(flier), 0))) / gravity;
         return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, least) * strong) * seconds;
     }
+
+    private static float HeapsBefore(Body flier) =>
+        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapsReach ? Heaps : 0;
 
     /// <summary>What flies of him whom this belongs to; nothing once he has touched anything.</summary>
     public static Body? FlierOf(Collider part)

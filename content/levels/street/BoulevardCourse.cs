@@ -1,9 +1,15 @@
 namespace GameContent;
 
-/// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
+/// <summary>Coins lie left and right on the slope, and lead through rings; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    /// <summary>The coins lead through gates that make vehicles faster, and a board shows where they are steered to.</summary>
+    /// <summary>Of the way to the target, what each ring on the slope adds.</summary>
+    private const float ByRing = 0.06f;
+
+    /// <summary>Of its middle: its foot is below the road.</summary>
+    private const float RingHeight = 2.6f;
+
+    /// <summary>In place of the rings there are gates that make vehicles faster, and a board shows where they are steered to.</summary>
     public bool HasGates { get; init; }
 
     public override float[] Targets => [243, 565, 638];
@@ -49,11 +55,23 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         // Before that they would stand behind the buttons of the menu.
         for (var i = 23; i < line.Length - 12; i += 3)
             AirCoins.Add(s, scenery, line[i] + new Vector3(AsideAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
-        // Elsewhere one sees by the vehicle itself where it is steered to.
-        if (!HasGates)
+        if (HasGates)
+        {
+            SteeringBoard.Build();
+            SpeedGates.PutSingle(s, scenery, line, AsideAt);
             return;
-        SteeringBoard.Build();
-        SpeedGates.PutSingle(s, scenery, line, AsideAt);
+        }
+        // One sees by the vehicle itself where it is steered to.
+        foreach (var i in (ReadOnlySpan<int>)[36, 60])
+            AddRing(s, scenery, line[i] + new Vector3(AsideAt(i), RingHeight, 0));
+    }
+
+    /// <summary>What it gives on the slope counts at the leap.</summary>
+    private void AddRing(SceneBuilder s, SceneObject scenery, Vector3 at)
+    {
+        var ring = AirRing.Build(s, s.Object("RoadRing", scenery, at), new(0)).Get<AirThrow>()!;
+        // Its wheels stay on the road.
+        (ring.lift, ring.metres) = (0, ByRing * Targets[LevelVersion]);
     }
 
     /// <summary>Of the row of coins, in metres, at a point of the slope.</summary>
