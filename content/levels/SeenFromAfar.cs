@@ -41,7 +41,8 @@ internal sealed class SeenFromAfar : Component
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
         Grown = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
         // One that sways in the wind does so for the eye, too: all others stand in the middle.
-        _sways = GameManager.inGameplay ? Maths.Lerp(_sways, Grown, Time.Delta) : 0;
+        // Once it has its true size, it stands in its true place.
+        _sways = GameManager.inGameplay ? Math.Min(Maths.Lerp(_sways, Grown, Time.Delta), Grown) : 0;
         var aside = place.X * (_sways - 1) / Transform.Scale.X;
         foreach (var part in parts)
             (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));

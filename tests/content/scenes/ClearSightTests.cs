@@ -110,7 +110,9 @@ public sealed class ClearSightTests
         if (SceneTarget.Ins!.Get<ClearDisc>() is not { glass: { Running: true, Transform: var glass }, disc: var disc })
             return 0;
         var (camera, edge) = (CameraMove.Instance!.Cam, new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0));
-        return Vector3.Distance(camera.WorldToViewport(glass.ToWorld(edge)) with { Z = 0 }, camera.WorldToViewport(disc.ToWorld(edge)) with { Z = 0 });
+        // From near its tiles are seen in its place.
+        var seen = disc.Get<MeshRenderer>()!.Running ? disc : SceneTarget.Ins.Transform;
+        return Vector3.Distance(camera.WorldToViewport(glass.ToWorld(edge)) with { Z = 0 }, camera.WorldToViewport(seen.ToWorld(edge)) with { Z = 0 });
     }
 
     private static string? Between(MeshRenderer[] things)
