@@ -32,7 +32,7 @@ internal sealed class FrontSide(Surroundings around)
     private float _nose;
     private Vector3 _middle;
 
-    /// <param name="seen">From where the eye stands now.</param>
+    /// <param name="seen">From where the eye stands now, and as far away as it will go.</param>
     /// <param name="nose">Where the vehicle looks, in degrees as the eye's.</param>
     /// <param name="pads">That the vehicle has come to.</param>
     public float Turn(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
@@ -66,6 +66,6 @@ internal sealed class FrontSide(Surroundings around)
     private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
     {
         var eye = middle + seen.Shot.Eye with { Y = 1.2f };
-        return (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom) && around.IsFree(middle + Vector3.UnitY, eye, openWalls: true);
+        return Standpoints.IsOnCourse(eye, middle) && (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom) && around.IsFree(middle + Vector3.UnitY, eye, openWalls: true);
     }
 }

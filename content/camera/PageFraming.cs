@@ -19,6 +19,9 @@ internal sealed class PageFraming
     public Shot Of(Shot shot, float height, float reach = 1) =>
         shot with { Eye = shot.Eye * Maths.Lerp(1, reach, _part), Look = Vector3.Lerp(shot.Look, new Vector3(0, height, 0), _part) };
 
+    /// <summary>How much farther away than now the eye will be in the end.</summary>
+    public float StillToGo(float reach) => reach / Maths.Lerp(1, reach, _part);
+
     /// <summary>Of what else is to be in the picture.</summary>
     public float Left(float usual) => usual * (1 - _part);
 }

@@ -131,8 +131,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
     private const float SeenFromFront = 0.55f;
 
-    /// <summary>How far the eye goes to the right of the course's middle.</summary>
+    /// <summary>How far the eye goes to the side of the course's middle.</summary>
     private const float Way = 15;
+
+    /// <summary>While the result is shown, as a share of the usual distance.</summary>
+    private const float PageReach = 1.5f;
 
     /// <summary>Distance of the eye from a driver who has left his vehicle, as a share of that from a car.</summary>
     private const float OnFoot = 0.6f;
@@ -238,7 +241,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
     private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
 
-    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: 0.2f, reach: IsOnFoot ? 1 : 1.5f);
+    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: 0.2f, reach: IsOnFoot ? 1 : PageReach);
 
     private Aspect Around(Shot shot, Vector3 middle)
     {
@@ -267,6 +270,18 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? seen : seen with { Turn = 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees };
     }
 
+    /// <summary>No fence stands between the two.</summary>
+    public static bool IsOnCourse(Vector3 eye, Vector3 middle) => Math.Abs(eye.X) < Math.Max(Way, Math.Abs(middle.X));
+
+    /// <summary>Rather than through a fence the eye comes nearer.</summary>
+    private static Aspect BeforeFence(Aspect seen, Vector3 middle)
+    {
+        if (Math.Abs(middle.X) > Way || IsOnCourse(middle + seen.Shot.Eye, middle))
+            return seen;
+        var aside = MathF.Sin(seen.Turn * Maths.ToRadians);
+        return seen with { Reach = Math.Max((Way - middle.X * Math.Sign(aside)) / Math.Abs(aside), Math.Min(Nearest, seen.Reach)) };
+    }
+
     /// <summary>From then on.</summary>
     private bool ComesToRest() => _isSlow |= !IsOnFoot && rig.targetRigid.OrNone()?.Velocity.Length() < Slow;
 
@@ -275,8 +290,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         var seen = Aspect.Of(shot);
         var nose = Vector3.Transform(Vector3.UnitZ, rig.target!.Rotation);
-        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
-        return UnderTarget(Whole(seen with { Reach = seen.Reach - _risen / 2 }), middle);
+        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn, Reach = seen.Reach * _page.StillToGo(PageReach) }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
+        return BeforeFence(UnderTarget(Whole(seen with { Reach = seen.Reach - _risen / 2 }), middle), middle);
     }
 
     /// <summary>
