@@ -132,7 +132,9 @@ internal sealed class AirThrow : Component
     private float WayOf(Body flier, float strong)
     {
         var (gravity, rise) = (-PhysicsWorld.Gravity.Y, flier.Velocity.Y + lift * strong);
-        var seconds = (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(flier.Position.Y - HeapsBefore(flier), 0))) / gravity;
+        // Who does not rise over them comes no farther.
+        var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
+        var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
         return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, least) * strong) * seconds;
     }
 
