@@ -116,8 +116,10 @@ internal static class FightScreen
         var (word, place) = signal.isToBlock ? ("hold_now", Place.Top(60, -150, 500, 96)) : ("strike_now", Place.Top(-60, -250, 500, 96));
         signal.hint = ScreenLook.Text(face, "Hint", place, word, 76, outline: 12).Object;
         signal.hint.SetActive(false);
-        if (signal.isToBlock)
-            face.Add<FirstBlock>();
+        if (!signal.isToBlock)
+            return;
+        FighterController? player = null;
+        SlowLesson.AddTo(face, isNow: () => DrawingBack.IsSeen(player.OrNone()?.targetOpponent), isDone: () => (player ??= FighterController.FindPlayer()).OrNone()?.IsBlocking() == true);
     }
 
     /// <summary>The "+N" of every blow.</summary>

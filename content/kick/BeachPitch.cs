@@ -9,7 +9,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     private const float End = 66 + Dribble.Way;
 
     // Metres, from the first row of surfboards to the next.
-    private const float BoardsFrom = 11;
+    private const float BoardsFrom = 15;
     private const float BoardPitch = 8.5f;
     private const int Rows = 4;
 

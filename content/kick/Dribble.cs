@@ -7,13 +7,13 @@ namespace GameContent;
 internal sealed class Dribble : SidewaysMover
 {
     /// <summary>Metres from where he begins to where he kicks, if his speed stays the same.</summary>
-    public const float Way = 48;
+    public const float Way = 52;
 
     /// <summary>Seconds for them.</summary>
-    public const float Run = 5.7f;
+    public const float Run = 6.2f;
 
     /// <summary>Metres after which nothing stands before the goal any more: from there on the finger aims.</summary>
-    private const float Free = 37;
+    private const float Free = 41;
 
     /// <summary>Metres that the finger leads him to each side, and the share of the screen's width that it moves for them.</summary>
     public const float Aside = 4.2f, Finger = 0.22f;
