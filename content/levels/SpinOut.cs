@@ -45,10 +45,10 @@ internal sealed class SpinOut : Component
     /// <summary>Those of them in which it hops or rolls on after it has come down.</summary>
     private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Pellamar);
 
-    // It comes down askew, so that its side is seen with the blow: seconds before that, and radians, at most and a second.
-    private const float Lead = 0.13f;
-    private const float MostAskew = 0.6f;
-    private const float Drift = 4.5f;
+    // It comes down turned round, so that its lamps are seen with the blow: seconds before that, and radians, at most and a second.
+    private const float Lead = 0.3f;
+    private const float MostAskew = 2.3f;
+    private const float Drift = 11;
 
     private readonly Surroundings _around = new();
     private Standstill? _hold;
