@@ -131,7 +131,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     /// <summary>By the way that it falls now.</summary>
     /// <param name="part">Of the target, around its middle.</param>
-    private static bool HitsTarget(Body vehicle, float part)
+    public static bool HitsTarget(Body vehicle, float part)
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
             return false;

@@ -16,7 +16,7 @@ internal sealed class SpinOut : Component
     private const float Steady = 0.5f;
 
     /// <summary>Seconds after which a vehicle that something holds is left as it stands.</summary>
-    private const float Longest = 0.7f;
+    private const float Longest = 1.6f;
 
     /// <summary>Height of the upward way: who rolls over is left to it.</summary>
     private const float Upright = 0.5f;
@@ -50,6 +50,9 @@ internal sealed class SpinOut : Component
     private const float MostAskew = 2.3f;
     private const float Drift = 11;
 
+    /// <summary>Of the target's half: whoever may still hit that flies straight on.</summary>
+    private const float Rim = 1.3f;
+
     private readonly Surroundings _around = new();
     private Standstill? _hold;
     private float _askew;
@@ -62,7 +65,7 @@ internal sealed class SpinOut : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle)
             return;
         if (Levels.IsHere && !vehicle.afterFirstHit && !vehicle.isOnWaterHit)
-            TurnAskew(body, vehicle.undestroyableSemafor == 0 && _around.FallsSoon(body, Lead) ? MostAskew : 0);
+            TurnAskew(body, vehicle.undestroyableSemafor == 0 && !MomentWatch.HitsTarget(body, Rim) && _around.FallsSoon(body, Lead) ? MostAskew : 0);
         if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
             return;
         if (_hold == null)
