@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class LevelAimNote : Component
 {
     /// <summary>Seconds, while the vehicle is on its ramp.</summary>
-    private const double Shown = 2.8;
+    private const double Shown = 2.2;
 
     /// <summary>Seconds until the menu, which says the same, has left the picture.</summary>
     private const double Wait = 0.5;
