@@ -9,7 +9,7 @@ namespace Stage;
 internal static class CalmLoad
 {
     /// <summary>More than the largest scene makes. Whatever goes beyond it is collected as ever.</summary>
-    private const long Room = 14 << 20;
+    private const long Room = 20 << 20;
 
     /// <summary>What the game may have made since then beside the pictures.</summary>
     private const long Spare = 2 << 20;
