@@ -9,11 +9,7 @@ public class RangeTests
     [Fact]
     public void A_weapon_found_in_flight_leaves_the_distance_in_sight_and_strikes_from_then_on()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
-        Levels.Choose(1);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
-        run.Step(120);
+        using var run = Start(static () => Levels.Choose(1));
         var rail = Search.First<Windup>()!;
         Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         run.Pointer.Down(540, 1000);
@@ -42,11 +38,7 @@ public class RangeTests
 
         float Throw(int colour)
         {
-            using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
-            Preferences.Set("AttemptsPerLevel", losses);
-            run.Load("Main");
-            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
-            run.Step(120);
+            using var run = Start(() => Preferences.Set("AttemptsPerLevel", losses));
             var rail = Search.First<Windup>()!;
             Assert.True(run.StepUntil(() => rail.Field == colour, 5));
             run.Pointer.Down(540, 1000);
@@ -68,10 +60,7 @@ public class RangeTests
     [InlineData(false)]
     public void Who_taps_over_the_glove_is_struck_on_to_the_villain(bool inTime)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
-        run.Step(120);
+        using var run = Start();
         var rail = Search.First<Windup>()!;
         Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         run.Pointer.Down(540, 1000);
@@ -86,6 +75,16 @@ public class RangeTests
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
         Assert.Equal(inTime, GameManager.win);
+    }
+
+    private static GameRun Start(Action? prepare = null)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
+        prepare?.Invoke();
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(120);
+        return run;
     }
 
     private static bool Covers(Component one, Component other)
