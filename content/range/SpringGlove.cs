@@ -57,6 +57,7 @@ internal sealed class SpringGlove : Component
         spring._glove = s.Put("Glove", Weapons.Glove, Paints.Gloss, box, default, new Vector3(-90, 0, 0)).Transform;
         spring._stars = EffectLooks.Impact(s.Object("Stars", scenery), Palette.Yellow);
         TapHint.Put("tap_at_rings");
+        SlowLesson.AddTo(box, isNow: () => spring.IsNow, isDone: () => spring._isSpent);
         spring.Reach(Pressed * Length);
     }
 

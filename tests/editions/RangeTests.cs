@@ -60,7 +60,8 @@ public class RangeTests
     [InlineData(false)]
     public void Who_taps_over_the_glove_is_struck_on_to_the_villain(bool inTime)
     {
-        using var run = Start();
+        // In the first run time waits for him.
+        using var run = Start(static () => Preferences.Set("attemptsEndCounter", 1));
         var rail = Search.First<Windup>()!;
         Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         run.Pointer.Down(540, 1000);
