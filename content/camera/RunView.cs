@@ -24,8 +24,7 @@ internal sealed class RunView : Component
     /// <summary>He is smaller than a vehicle, and his clothes are to be seen.</summary>
     private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.66f };
 
-    // Metres. What is shorter is seen from nearer in the air, up to that share of the distance.
-    private const float Long = 4.6f;
+    /// <summary>A small vehicle is seen from nearer in the air, up to that share of the distance.</summary>
     private const float Nearest = 0.78f;
 
     // Shares a second
@@ -230,7 +229,7 @@ internal sealed class RunView : Component
         Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
-        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Maths.Clamp(Shape.Size.Z / Long, Nearest, 1) : 1) };
+        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size, Nearest) : 1) };
     }
 
     /// <summary>The later phases go on from there.</summary>
