@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class SoftGround : Component
 {
     /// <summary>The share of the speed that is lost in a second, about.</summary>
-    private const float Drag = 0.9f;
+    public float drag = 0.9f;
 
     /// <summary>Metres. Who is higher rolls on something else.</summary>
     public float top = 2.2f;
@@ -13,6 +13,6 @@ internal sealed class SoftGround : Component
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { braking: true, Rigid: { Kinematic: false } body } || body.Position.Y > top)
             return;
-        body.Velocity = body.Velocity with { Z = body.Velocity.Z * MathF.Exp(-Drag * Time.Delta) };
+        body.Velocity = body.Velocity with { Z = body.Velocity.Z * MathF.Exp(-drag * Time.Delta) };
     }
 }

@@ -81,8 +81,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     {
         AddHills(s, scenery, () => Land.Ring("show ring", 60));
         Nightfall.AddStars(s, scenery);
-        // On the buses, too.
-        s.Object("Sand", scenery).Add<SoftGround>().top = 6;
+        // On the buses, too. Who comes down there stays there: one hoop more brings more than a slide over their roofs.
+        var sand = s.Object("Sand", scenery).Add<SoftGround>();
+        (sand.top, sand.drag) = (6, 2);
         PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * ClearWay - 2));
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -125,7 +126,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         var lane = Chance.Range(0, 2) * 2 - 1;
         for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch, lane = -lane)
             RoadThrow.PutStrip(s, AddRampRow(s, goal, z, lane * SlopeAside), new Vector3(lane * SlopeAside, 0, 0), 0, StripGain);
-        HangAlong(s, new(74, 62, 40, 5.5f), FireHoop.Put);
+        HangAlong(s, new(70, 56, 36, 5.5f), FireHoop.Put);
         // A rider who has lost his bike lies on the castle's floor, not in it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
