@@ -26,10 +26,11 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
 
-    /// <summary>Now on one side, now on the other, and coins in the gap of each row.</summary>
+    /// <summary>Now on one side, now on the other, with coins in the gap of each row and arrows on the sand that lead there.</summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {
         var side = (level + target) % 2 == 0 ? 1 : -1;
+        s.Put("Way", Way(-side), Paints.Banner, parent).WithoutShadow();
         var coins = s.Object("Coins", parent);
         // Those that are left behind don't fill the picture.
         coins.Add<ClearView>().near = 7;
@@ -44,7 +45,35 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
+    /// <summary>Arrows from the start through all gaps.</summary>
+    /// <param name="first">On which side the first one is.</param>
+    private static Mesh Way(int first) => ContentStore.Shared($"mesh beach way {first}", () =>
+    {
+        const float apart = 1.9f, size = 0.6f;
+        var mesh = new MeshBuilder(999) { Variation = 0 }.Paint(Palette.ConeOrange);
+        var along = Vector3.UnitZ;
+        for (var z = Spot.Z + apart; z < BoardsFrom + (Rows - 1) * BoardPitch; z += apart * along.Z)
+        {
+            var tip = new Vector3(Aside(z), 0.05f, z);
+            along = Vector3.Normalize(new Vector3(Aside(z + 0.1f) - tip.X, 0, 0.1f));
+            var across = new Vector3(along.Z, 0, -along.X);
+            foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Beam(tip + (edge * across - along) * size, tip, 0.36f, 0.03f);
+        }
+        return mesh.Build("beach way");
+
+        float Aside(float z)
+        {
+            var row = (z - BoardsFrom) / BoardPitch;
+            // Straight through each row, and across between two.
+            return first * GapAside * (row < 0 ? (1 - MathF.Cos(z / BoardsFrom * MathF.PI)) / 2 : MathF.Cos(row * MathF.PI));
+        }
+    });
+
     public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.9f]];
+
+    /// <summary>A crab goes where it likes: no two balls end in the same place.</summary>
+    protected override float ComesOut => Chance.Range(0, 7f);
 
     public override bool Dribbles => true;
 

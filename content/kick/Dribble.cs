@@ -7,13 +7,13 @@ namespace GameContent;
 internal sealed class Dribble : SidewaysMover
 {
     /// <summary>Metres from where he begins to where he kicks, if his speed stays the same.</summary>
-    public const float Way = 52;
+    public const float Way = 57;
 
     /// <summary>Seconds for them.</summary>
-    public const float Run = 6.2f;
+    public const float Run = 6.8f;
 
     /// <summary>Metres after which nothing stands before the goal any more: from there on the finger aims.</summary>
-    private const float Free = 41;
+    private const float Free = 39;
 
     /// <summary>Metres that the finger leads him to each side, and the share of the screen's width that it moves for them.</summary>
     public const float Aside = 4.2f, Finger = 0.22f;
@@ -44,7 +44,10 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
     private static readonly Vector3 FromAbove = new(1.3f, 3.7f, -8);
 
-    /// <summary>Shows where the ball will go.</summary>
+    /// <summary>Metres that the eye is outside of a ball that is led all the way to one side.</summary>
+    private const float Across = 3.6f;
+
+    /// <summary>Shows where the ball will go, as soon as that matters.</summary>
     public SceneObject arrows = null!;
 
     public SceneObject touch = null!;
@@ -60,7 +63,8 @@ internal sealed class Dribble : SidewaysMover
     {
         var dribble = kicker.Object.Add<Dribble>();
         (dribble.moveRangeMinMax, dribble.viewportPercentToMaxPos) = (Aside, Finger);
-        dribble.arrows = s.Put("Way", KickAim.Line, Paints.Matte, kicker.Object, Pitch.Spot).WithoutShadow();
+        dribble.arrows = s.Put("Way", KickAim.Line, Paints.Banner, kicker.Object, Pitch.Spot).WithoutShadow();
+        dribble.arrows.SetActive(false);
         // He and the ball, to coins and surfboards. With a body of its own: what it meets is no crash.
         var touch = dribble.touch = s.Object("Touch", kicker.Object, Pitch.Spot);
         touch.Layer = RearWheelDrive.CarLayerValue;
@@ -107,8 +111,18 @@ internal sealed class Dribble : SidewaysMover
         var step = Math.Min(Time.Delta, Run - _time);
         (_time, _way, _stumbled) = (_time + step, _way + Maths.Lerp(Usual, _speed, WayBySpeed) * step, _stumbled - step);
         Transform.LocalPosition = new Vector3(Maths.Lerp(Transform.LocalPosition.X, moveTarget, Haste * Time.Delta), 0, _way);
+        if (_way > Free)
+            arrows.SetActive(true);
+        LookAhead(Transform.LocalPosition.X);
         ball.LocalPosition = ball.LocalPosition with { Z = _foot + Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8) };
         ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
+    }
+
+    /// <summary>From where he runs, the next gap is on the other side; the goal is straight ahead.</summary>
+    private void LookAhead(float aside)
+    {
+        var across = _way > Free ? 0 : aside / Aside;
+        CameraController.Instance?.ChangePositionTargetOffset(FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
     }
 
     /// <summary>What is moved has no speed of its own.</summary>

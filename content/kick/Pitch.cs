@@ -35,6 +35,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>How far one who keeps the goal comes while the strongest ball is on its way; 0: he does not look at it.</summary>
     protected virtual float Saves => 0;
 
+    /// <summary>How many metres before the line those who keep the goal turn round at one side.</summary>
+    protected virtual float ComesOut => 0;
+
     /// <summary>He runs with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
     public virtual bool Dribbles => false;
 
@@ -117,7 +120,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             var view = keeper.Add<ClearView>();
             (view.near, view.middle) = (3.2f, 1.2f);
             var walk = keeper.Add<ObstacleMove>();
-            walk.endPosTrans = s.Object("Post", goal, post with { X = -post.X }).Transform;
+            walk.endPosTrans = s.Object("Post", goal, new Vector3(-post.X, 0, post.Z - ComesOut)).Transform;
             (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f);
             var hands = keeper.Add<Goalkeeper>();
             (hands.walk, hands.saves) = (walk, Saves);
