@@ -10,13 +10,16 @@ internal sealed class RangeEye : Component
     private static readonly Vector3 AfterHit = new(-4, 7.5f, -5.5f);
 
     /// <summary>Along the wall that he fell down at, toward those who have seen it.</summary>
-    private static readonly Vector3 AfterFall = new(-7, 2.3f, -2.4f);
+    private static readonly Vector3 AfterFall = new(-4.2f, 1.6f, -1.6f);
 
     // Of the point it looks at, above his middle, before the throw and after it: what he flies over is in the picture.
     private const float Before = 0.2f, After = -0.6f;
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
+
+    /// <summary>Metres a second of one who goes on no more.</summary>
+    private const float Still = 3;
 
     private Vector3 _offset = BehindWeapon;
 
@@ -39,7 +42,7 @@ internal sealed class RangeEye : Component
             return;
         var thrown = plate.ragdollController.OrNone() is { physicRagdollEnabled: true };
         if (thrown)
-            _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : GameManager.inGameplay ? InFlight : AfterFall, Time.Delta * 1.5f);
+            _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : Lies(plate.ragdollController!) ? AfterFall : InFlight, Time.Delta * 1.5f);
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
         var at = GameManager.win ? _won ??= followed.Position : followed.Position;
         var place = at + _offset;
@@ -47,7 +50,11 @@ internal sealed class RangeEye : Component
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        Transform.LookAt(at + new Vector3(0, thrown ? After : Before, 1));
+        Transform.LookAt(at + new Vector3(0, thrown ? After : Before, Math.Min(_offset.Z / InFlight.Z, 1)));
         Scenes.Active.Lighting.ShadowFocus = followed;
     }
+
+    /// <summary>It is over, or he lies somewhere.</summary>
+    private static bool Lies(RagdollController character) =>
+        !GameManager.inGameplay || character is { ragdollMainRigid: { } body } && body.Position.Z > RangeLevel.Edge && body.Velocity.Length() < Still;
 }
