@@ -21,6 +21,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Metres beside a post to which it still carries whoever does not steer.</summary>
     private const float Past = 1.5f;
 
+    /// <summary>After so many lost kicks who at least holds the finger down comes between the posts.</summary>
+    private const int Patience = 3;
+
     /// <summary>A second, from each machine: they show the wind, and not to hide the posts.</summary>
     private const float Petals = 30;
 
@@ -56,11 +59,17 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Dressing.Wood(s, Name, land, scenery, 300, 60);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         var full = Wind[LevelSelectController.CurrentLevelIndex];
-        var wind = Math.Sign(full) * Math.Max(Math.Abs(full) * (1 - Calmer * (GameManager.Instance?.AttemptsPerLevel ?? 0)), Half * SizeAt(distance) + Past);
-        Swerve.Put(s, 16, wind, "steer_to_drums");
+        var lost = GameManager.Instance?.AttemptsPerLevel ?? 0;
+        var calmed = full * (1 - Calmer * lost);
+        var wind = Math.Sign(full) * Math.Max(Math.Abs(calmed), Half * SizeAt(distance) + Past);
+        Swerve.Put(s, 16, wind, lost < Patience ? wind : calmed, "steer_to_drums");
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         PutDrums(s, scenery, distance);
+        s.Object("Turf", scenery).Add<Turf>();
+        // Where the wind lays down who has not steered.
+        foreach (var before in (ReadOnlySpan<float>)[30, 21])
+            PropField.Put(s, scenery, new Vector3(Math.Sign(wind) * (Half * SizeAt(distance) + 2), 0, distance - before), Heap.Balls, PropKit.Yard);
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
