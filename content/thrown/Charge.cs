@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Powder that the film crew has laid on the way, where the stuntman comes down. A tap sets it off at once: who does that just as
-/// he comes over it keeps him in the air. The ring around it is green while that is so.
+/// he comes over it keeps him in the air. It is green, and a ring around it, while that is so.
 /// </summary>
 internal sealed class Charge : Component
 {
@@ -61,8 +61,9 @@ internal sealed class Charge : Component
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
-        charge._powder = s.Put("Powder", s.Shared("mesh powder", Powder), Paints.Gloss, charge.Object);
+        charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
         (charge._waiting, charge._now, charge._halo) = (Ring(Palette.White, 0.35f), Ring(Green, 0.9f), Ring(Green, 0.4f));
+        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Green)), Paints.Gloss, charge._now);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
 
         SceneObject Ring(Color color, float width)
@@ -151,6 +152,7 @@ internal sealed class Charge : Component
 
     private void Show(float? force)
     {
+        _powder.SetActive(Enabled && force is not > 0);
         _waiting.SetActive(force <= 0);
         _now.SetActive(force > 0);
         _halo.SetActive(force > 0);
@@ -165,7 +167,6 @@ internal sealed class Charge : Component
     private void PutAway()
     {
         Enabled = false;
-        _powder.SetActive(false);
         Show(null);
     }
 
@@ -200,12 +201,12 @@ internal sealed class Charge : Component
     }
 
     /// <summary>Sticks with a fuse, on a cross of tape.</summary>
-    private static Mesh Powder()
+    private static Mesh Powder(Color color)
     {
         var mesh = new MeshBuilder(993) { Variation = 0.02f }.Paint(Palette.White);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Beam(new(-1.7f, 0.03f, side * -1.7f), new(1.7f, 0.03f, side * 1.7f), 0.6f, 0.04f);
-        mesh.Paint(Palette.CarRed);
+        mesh.Paint(color);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (0.55f, 0.1f), (-0.55f, 0.1f), (0.28f, -0.45f), (-0.28f, -0.45f)])
             mesh.Rod(new(x, 0, z), new(x, 1.9f, z), 0.3f, 10);
         return mesh.Paint(Palette.Dark).Cylinder(new(0, 0.7f, -0.1f), 0.92f, 0.4f, 16).Rod(new(0, 1.9f, 0), new(0.3f, 2.6f, 0), 0.07f, 5).Paint(Palette.Yellow).Blob(new(0.3f, 2.7f, 0), 0.2f, 0.05f).Build("powder");

@@ -33,7 +33,7 @@ internal static class ThrownGames
         [("engine", static () => Icons.Car(CarShapes.Rally)), ("speed", static () => SkillIcons.RunUp)])
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
-        Aim = "tap_to_blast",
+        Aim = "tap_on_green",
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.
         Eye = static s => ThrownView.Build(s, won: new(new(5, 1.8f, 0.6f), new(0, 1.3f, -0.6f), 66), aside: 18),
