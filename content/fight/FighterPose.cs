@@ -37,10 +37,12 @@ internal sealed record FighterPose
         RightTibia = new(22, 0, 0),
     };
 
-    /// <summary>How far the hips are below and before their place.</summary>
+    /// <summary>How far the hips are below and before their place, and to the right of it.</summary>
     public float Low { get; init; }
 
     public float Ahead { get; init; }
+
+    public float Aside { get; init; }
 
     public Vector3 Hips { get; init; }
     public Vector3 Chest { get; init; }
@@ -56,7 +58,7 @@ internal sealed record FighterPose
     public Vector3 RightTibia { get; init; }
     public Vector3 RightFoot { get; init; }
 
-    public Vector3 HipsPlace => DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, -Low, Ahead);
+    public Vector3 HipsPlace => DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(Aside, -Low, Ahead);
 
     /// <summary>In the order of the bones.</summary>
     public Vector3[] Limbs =>

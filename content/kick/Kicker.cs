@@ -8,6 +8,9 @@ internal static class Kicker
 
     private const float Meets = Starts + 1.15f;
 
+    /// <summary>Metres that he waits to the left of where he kicks.</summary>
+    private const float Beside = 0.6f;
+
     private static readonly FighterPose Standing = new()
     {
         Chest = new(-2, 0, 0),
@@ -76,7 +79,7 @@ internal static class Kicker
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var place = root.Add<RearWheelDrive>();
-        var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, AddClips);
+        var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, player => AddClips(player, runs));
         (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
         var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
@@ -85,18 +88,24 @@ internal static class Kicker
         return place;
     }
 
-    private static void AddClips(ClipPlayer player)
+    private static void AddClips(ClipPlayer player, bool runs)
     {
         Add("Idle", (0, Standing), (0.5f, Standing with { Head = new(0, 26, 0) }), (1, Standing with { Head = new(0, -26, 0) }), (1.5f, Standing), (2.6f, Standing));
+        if (runs)
+        {
+            const float step = 0.16f;
+            var steps = Enumerable.Range(0, (int)(Dribble.Run / step) - 1).Select(static i => (i * step, i % 2 == 0 ? LeftStep : RightStep));
+            Add("Run", [.. steps, (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
+            return;
+        }
         Add("Kick", (0, Standing), (0.2f, LeftStep with { Ahead = -0.15f }), (0.4f, RightStep with { Ahead = -0.4f }), (0.6f, Standing with { Ahead = -0.5f }), (Starts, Standing with { Ahead = -0.5f }),
             (Starts + 0.16f, LeftStep with { Ahead = -0.4f }), (Starts + 0.32f, RightStep with { Ahead = -0.25f }), (Starts + 0.48f, LeftStep with { Ahead = -0.05f }), (Starts + 0.64f, RightStep with { Ahead = 0.2f }), (Starts + 0.8f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
-        const float step = 0.16f;
-        var steps = Enumerable.Range(0, (int)(Dribble.Run / step) - 1).Select(static i => (i * step, i % 2 == 0 ? LeftStep : RightStep));
-        Add("Run", [.. steps, (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
-
         void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
-            player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, keys), name);
+            player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name == "Kick" ? key.Time : 0) }))]), name);
     }
+
+    /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
+    private static float AsideAt(float time) => -Beside * Maths.Clamp01((Meets - time) / (Meets - Starts));
 }
