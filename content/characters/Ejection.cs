@@ -12,6 +12,12 @@ internal sealed class Ejection : Component
     /// <summary>The share of his speed that he loses in a second, about: he is to lie where his vehicle does.</summary>
     private const float Air = 0.9f;
 
+    /// <summary>He tumbles: radians a second.</summary>
+    private static readonly Vector3 Tumble = new(-5, 1.5f, 2);
+
+    /// <summary>Metres a second by which each limb flies away from him, for each metre that it is off already: nobody sits in the air.</summary>
+    private const float Spread = 14;
+
     public Vector3 push;
 
     /// <summary>Metres by which he is above his seat at once: out of a closed vehicle, through its roof.</summary>
@@ -36,11 +42,15 @@ internal sealed class Ejection : Component
             FeelBlow(rider, vehicle.Velocity.Z);
         if (_bodies.Length == 0 || _bodies[0].Kinematic)
             return;
+        var middle = _bodies[0].Position;
         // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
         {
+            var off = body.Position - middle;
             body.Position += Vector3.UnitY * lift;
             body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
+            if (!isAstride)
+                body.Velocity += Vector3.Cross(Tumble, off) + off * Spread;
             if (isAstride)
                 body.Drag = Air;
         }

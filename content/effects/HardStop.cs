@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Whatever stops a vehicle hard, pieces and dust fly up around it.</summary>
+/// <summary>Whatever stops a vehicle hard, pieces fly up around it, and where it comes down the ground bursts.</summary>
 internal sealed class HardStop : Component
 {
     /// <summary>Metres a second that it loses at once.</summary>
@@ -18,54 +18,61 @@ internal sealed class HardStop : Component
     /// <summary>Metres above the ground.</summary>
     private const float Lying = 0.05f;
 
-    /// <summary>Metres. Farther off the dust would be hidden by what was hit.</summary>
-    private const float HalfVehicle = 2.4f;
-
-    /// <summary>The same above the ground: lower it would be hidden by the vehicle.</summary>
-    private const float Rising = 1.1f;
-
     private const int Bits = 60;
-    private const int Puffs = 6;
+
+    /// <summary>Metres above the ground: whoever is higher has not come down on it.</summary>
+    private const float NearGround = 4;
 
     // Real seconds in which the first blow is seen in slow motion, and how fast time goes then.
     private const float Moment = 0.32f;
     private const float Pace = 0.25f;
 
     public ParticleSystem pieces = null!;
-    public ParticleSystem dust = null!;
 
-    /// <summary>Shows the first one; none in games in which somebody goes on after it.</summary>
+    /// <summary>None in games in which somebody goes on after it.</summary>
+    public Upheaval? upheaval;
+
+    /// <summary>Shows the first one.</summary>
     public SlowMotionTrigger? blow;
 
     private readonly Surroundings _around = new();
+    private Wading? _basin;
     private float _speed;
+    private bool _hasLanded;
 
+    /// <param name="ground">Its colour and paint.</param>
     /// <param name="colors">Of the pieces.</param>
-    public static void Build(SceneBuilder s, SceneObject scenery, params Color[] colors)
+    public static void Build(SceneBuilder s, SceneObject scenery, (Color Color, Material Paint) ground, params Color[] colors)
     {
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
-        (stop.pieces, stop.dust) = (DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors), EffectLooks.Dust(s.Object("Dust", stop.Object, new Vector3(0, 0, Rising))));
-        // A cloud that is seen around the vehicle, which stands before it.
-        stop.dust.Look = stop.dust.Look with { Size = (0.6f, 1.2f), Speed = (3, 7), Radius = 1.6f, Life = (0.5f, 1), Behind = HalfVehicle, Clear = HalfVehicle };
+        stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
+        if (SpinOut.IsLast)
+            stop.upheaval = Upheaval.Build(s, scenery, ground.Color, ground.Paint);
         if (!Levels.IsHere)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, Moment, Pace);
     }
 
+    protected override void OnFirstFrame() => _basin = Search.First<Wading>();
+
     protected override void FrameStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, isOnWaterHit: false } vehicle)
             return;
         var speed = vehicle.Rigid.Velocity.Length();
+        upheaval.OrNone()?.Transform.Position = vehicle.Rigid.Position;
+        if (vehicle.braking && !_hasLanded)
+            Burst(vehicle.Rigid.Position);
+        _hasLanded = vehicle.braking;
         if (_speed - speed > Lost)
         {
             Transform.Position = vehicle.Rigid.Position + Vector3.UnitZ * Ahead;
             // They come down where it stops, and lie there.
-            pieces.Carried = dust.Carried = vehicle.Rigid.Velocity with { Y = 0 } * Along;
+            pieces.Carried = vehicle.Rigid.Velocity with { Y = 0 } * Along;
             pieces.Floor = _around.GroundBelow(vehicle.Rigid.Position + Vector3.UnitY) + Lying;
             pieces.Emit(Bits);
-            dust.Emit(Puffs);
+            Burst(vehicle.Rigid.Position);
             // Who is thrown on by what he hits still flies.
             if (vehicle.braking && !GameManager.win)
             {
@@ -75,5 +82,16 @@ internal sealed class HardStop : Component
             _speed = speed;
         }
         _speed = Math.Max(speed, _speed - Braking * Time.Delta);
+    }
+
+    private void Burst(Vector3 vehicle)
+    {
+        if (upheaval == null)
+            return;
+        // In a basin only its water is thrown up.
+        var isInBasin = _basin.OrNone() is { } basin && float.IsFinite(basin.SurfaceBelow(vehicle));
+        var ground = _around.GroundBelow(vehicle + Vector3.UnitY);
+        if (!GameManager.win && !isInBasin && vehicle.Y - ground < NearGround)
+            upheaval.Play(ground);
     }
 }

@@ -197,6 +197,17 @@ internal abstract partial class Course(string name)
     /// <summary>Beside the way everything is free to rise.</summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
+    /// <summary>Of the ground before the target.</summary>
+    private Color GroundColor
+    {
+        get
+        {
+            const float before = 40;
+            var z = Targets.Length > 0 ? Targets[LevelVersion] - before : 0;
+            return Array.FindLast(Covers, one => one.From <= z && z < one.To && one.Cover.Ground != null).Cover?.Ground ?? Land.Paint(new Vector3(0, 0, z));
+        }
+    }
+
     private PavedStrip[] PavedStrips() =>
         [.. from laid in Covers where laid.Cover.ClosedHalf > 0 select new PavedStrip(laid.Cover.ClosedHalf, laid.From, laid.To)];
 
@@ -224,7 +235,7 @@ internal abstract partial class Course(string name)
             Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
         Aftermath.Build(s, scenery, Punchline);
-        HardStop.Build(s, scenery, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
+        HardStop.Build(s, scenery, (GroundColor, land.Surface), LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");

@@ -60,6 +60,9 @@ internal sealed class SpinOut : Component
 
     public static bool IsHere => Levels.IsHere || Driven.HasCurrent;
 
+    /// <summary>Whoever comes down stays there.</summary>
+    public static bool IsLast => IsHere && !GoesOn.HasCurrent;
+
     protected override void PhysicsStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle)

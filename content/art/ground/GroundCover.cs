@@ -26,6 +26,9 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>What only an eye near the ground sees, on a strip across the way.</summary>
     public Action<GroundPen>? Close { get; init; }
 
+    /// <summary>The colour of what lies lowest, where an eye near the ground sees that.</summary>
+    public Color? Ground => Strips() is [var strip, ..] ? strip.Colors[0] : null;
+
     /// <param name="isDark">Painted as it looks by night.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
