@@ -61,9 +61,11 @@ internal sealed class Flotsam : Component
             marks.OrNone()?.SetActive(false);
         }
         _waited += Time.Delta;
-        if (_waited > Delay && !things.ActiveSelf)
+        if (_waited > Delay)
         {
+            // Beside the vehicle as long as that slides on: left behind they would come between it and the eye.
             things.Transform.Position = Surface;
+            things.Transform.Rotation = Maths.LookRotation((Surface - Camera.Main!.Transform.Position) with { Y = 0 });
             things.SetActive(true);
         }
         if (_waited > Turning && luggage != null)

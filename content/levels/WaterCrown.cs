@@ -10,6 +10,9 @@ internal sealed class WaterCrown : Component
     private const float Narrow = 0.75f;
     private const float Wide = 1.45f;
 
+    /// <summary>It shoots up sooner than it falls: at 1 both take as long.</summary>
+    private const float Shooting = 0.62f;
+
     private MeshRenderer _water = null!;
     private float _age = Life;
     private float _size;
@@ -33,7 +36,8 @@ internal sealed class WaterCrown : Component
         _age += Time.Delta;
         var part = Math.Min(_age / Life, 1);
         var width = Maths.Lerp(Narrow, Wide, part);
-        Transform.LocalScale = new Vector3(width, 4 * part * (1 - part), width) * _size;
+        var way = MathF.Pow(part, Shooting);
+        Transform.LocalScale = new Vector3(width, 4 * way * (1 - way), width) * _size;
         if (Camera.Main is { } camera)
             Transform.Rotation = Maths.LookRotation((Transform.Position - camera.Transform.Position) with { Y = 0 });
     }
