@@ -6,6 +6,9 @@ internal sealed class BullseyeHeart : Component
     /// <summary>Metres before the disc: it has not burst yet.</summary>
     private const float Before = 0.6f;
 
+    /// <summary>Metres from its edge to the middle of a vehicle that still breaks more of it than of the rest.</summary>
+    private const float Grazing = 0.2f;
+
     public int worth;
 
     private ParticlesEnabler _light = null!;
@@ -20,9 +23,16 @@ internal sealed class BullseyeHeart : Component
         hit._light = PartyLooks.Starburst(s.Object("Light", heart), Palette.Gold).Object.Add<ParticlesEnabler>();
     }
 
+    /// <summary>Whose roof only grazes it breaks the white tiles below.</summary>
+    private bool IsMet(Vector3 middle)
+    {
+        var off = Vector3.Abs(middle - Transform.Position) / Transform.Scale.Y;
+        return Math.Max(off.X, off.Y) < Bullseye.HeartReach + Grazing;
+    }
+
     protected override void TriggerBegan(Collider other)
     {
-        if (_isHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is null)
+        if (_isHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle || !IsMet(vehicle.Rigid.Position))
             return;
         _isHit = true;
         _light.EnableParticles();
