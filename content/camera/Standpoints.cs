@@ -86,9 +86,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Half of the picture's height, a metre from the eye.</summary>
     private const float Widest = 1.25f;
 
-    // The same of the lens that would be needed for both: there the target is left out, or half of it would hang over the vehicle.
-    private const float StillGood = 1.9f;
-    private const float TooWide = 2.3f;
+    // The same of the lens that would be needed for both: there the eye looks past the target, or half of it would hang over
+    // the vehicle.
+    private const float StillGood = 1.5f;
+    private const float TooWide = 1.62f;
+
+    /// <summary>Degrees. The vehicle turns its lamps to that side.</summary>
+    private const float PastTarget = 95;
 
     /// <summary>Of the target's half, with what is free beside it.</summary>
     private const float SideMargin = 1.5f;
@@ -123,7 +127,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     public const float PadRoom = 1.6f;
 
     /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
-    private const float SideRoom = 0.9f;
+    private const float SideRoom = 0.55f;
 
     /// <summary>The same where no target has to be in the picture.</summary>
     private const float WinnerRoom = 0.5f;
@@ -328,7 +332,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)), 0) * Maths.ToDegrees * (away + reach) / away;
         var near = seen with { Turn = seen.Turn + off - Maths.Clamp(off, -room, room), Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
         near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180, 0)) * reach };
-        return seen.Toward(near, part * Maths.InverseLerp(TooWide, StillGood, needed));
+        // It is seen from the side there.
+        var beside = seen with { Turn = seen.Turn + off - PastTarget, Reach = seen.Reach * (1 + SideRoom * (1 - _side)) * view.Size };
+        return seen.Toward(beside.Toward(near, Maths.InverseLerp(TooWide, StillGood, needed)), part);
 
         float UpFor(float wheelsAt) => MathF.Atan((2 * wheelsAt - 1) * wide) - wheels;
     }

@@ -5,7 +5,8 @@ internal static class Drones
 {
     public static void Build(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-8, 26), (8, 26), (-8, 138), (8, 138)])
+        // Farther on, where vehicles come down, beside the road.
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-8, 26), (8, 26), (-14, 138), (14, 138)])
         {
             var drone = s.Put("Drone", s.Shared("mesh drone", Drone), Paints.Gloss, scenery, new Vector3(x, 9, z));
             // From above whatever it may meet.
