@@ -153,7 +153,7 @@ internal sealed class YieldingWall : Component
             else
                 _grip = speed / Math.Min(WayOf(guest, speed), Math.Max(-Transform.ToLocal(guest.Position).Z - HalfVehicle, LeastWay));
             blow.ForceSlowMotion();
-            SceneTarget.Ins.OrNone()?.PassedBelow = true;
+            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, Math.Min(Transform.ToLocal(guest.Position).Y - Bullseye.Foot, -1) * Transform.Scale.Y);
             // Who breaks nothing has nothing to be praised for.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);

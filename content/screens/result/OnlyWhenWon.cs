@@ -32,6 +32,6 @@ internal sealed class OnlyWhenWon : Component
         if (board == Board.liveOps_resultPage)
             Object.SetActive(LiveOpsManager.Instance is { win: true } == won);
         else if (board == Board.resultPage)
-            Object.SetActive(GameManager.win == won && (!ifTooLow || SceneTarget.Ins.OrNone() is { PassedBelow: true }) && (!atLast || LevelVariants.Instance is { } targets && targets.CurrentVariant == targets.VariantCount - 1));
+            Object.SetActive(GameManager.win == won && (!ifTooLow || SceneTarget.Ins.OrNone() is { MissedBy.Y: < 0 }) && (!atLast || LevelVariants.Instance is { } targets && targets.CurrentVariant == targets.VariantCount - 1));
     }
 }

@@ -63,8 +63,8 @@ public sealed class SceneTarget : Component
     /// <summary>The one created last.</summary>
     public static SceneTarget? Ins { get; private set; }
 
-    /// <summary>Whoever missed it was too low. Levels tell.</summary>
-    public bool PassedBelow { get; set; }
+    /// <summary>Metres to the right of it and above it by which somebody missed it; zero while nobody has. Levels tell.</summary>
+    public Vector2 MissedBy { get; set; }
 
     public Vector3 EndPos => (overrideEndPos.OrNone() ?? Transform).Position;
 

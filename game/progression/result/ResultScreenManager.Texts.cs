@@ -117,19 +117,21 @@ public sealed partial class ResultScreenManager
             ShowWayLeft(distanceLeftText);
     }
 
-    /// <summary>Or the way back: many fly past the target, or below it.</summary>
+    /// <summary>Who came as far as the target learns on which side he missed it.</summary>
     private void ShowWayLeft(UiText text)
     {
         var left = endPos - PlayerZ;
+        var (aside, above) = SceneTarget.Ins is { } target ? (target.MissedBy.X, target.MissedBy.Y) : (0, 0);
         if (text is Label label)
-            label.LocalizedStringKey = (left >= 0 || endPos <= 0, SceneTarget.Ins is { PassedBelow: true }) switch
+            label.LocalizedStringKey = (aside, above) switch
             {
-                (true, false) => "way_left",
-                (true, true) => "way_under",
-                (false, false) => "way_past",
-                (false, true) => "way_below",
+                (_, < 0) => "way_below",
+                ( < 0, _) => "way_leftward",
+                ( > 0, _) => "way_rightward",
+                _ => left >= 0 || endPos <= 0 ? "way_left" : "way_past",
             };
-        SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));
+        var metres = aside != 0 || above < 0 ? MathF.Ceiling(Math.Max(Math.Abs(aside), -above)) : Math.Abs(left);
+        SetTextParameter.SetValueTxt(text, Amount.Truncate(metres));
     }
 
     /// <summary>Only a win is whole.</summary>

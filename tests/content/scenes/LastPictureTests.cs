@@ -52,19 +52,21 @@ public sealed class LastPictureTests
     }
 
     [Theory]
-    [InlineData(0.5f, "TOO LOW!")]
-    [InlineData(6, "MISSED!")]
-    public void Who_misses_the_target_reads_why(float height, string reason)
+    [InlineData(0, 0.5f, "m TOO LOW!")]
+    [InlineData(-12, 2, "m TOO FAR LEFT!")]
+    [InlineData(12, 2, "m TOO FAR RIGHT!")]
+    [InlineData(0, 6, "m PAST IT")]
+    public void Who_misses_the_target_reads_why(float aside, float height, string reason)
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.afterJump, 30));
         var target = SceneTarget.Ins!.Transform;
-        vehicle.Rigid.Position = target.ToWorld(new Vector3(0, height * Bullseye.Foot, 4));
+        vehicle.Rigid.Position = target.ToWorld(new Vector3(aside, height * Bullseye.Foot, 4));
         vehicle.Rigid.Velocity = new Vector3(0, 0, 40);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
         run.Step(60);
-        Assert.StartsWith(reason, ResultScreenManager.Instance!.distanceLeftText!.Text);
+        Assert.EndsWith(reason, ResultScreenManager.Instance!.distanceLeftText!.Text);
     }
 
     private static GameRun Begin(int level, int upgrades, out RearWheelDrive vehicle)

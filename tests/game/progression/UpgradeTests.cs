@@ -138,6 +138,26 @@ public sealed class UpgradeTests
         Assert.All(Buttons, static button => Assert.Equal(UpgradeButton.State.forCoins, button.state));
     }
 
+    [Fact]
+    public void Taps_that_were_meant_for_coins_start_no_video()
+    {
+        using var run = Open(coins: 100, remoteValues: "_GAME_VERSION_ON_STORE = 99.0\n_GAME_FORCE_UPGRADE_FOR_VIDEO = true");
+        run.Run.Step(3);
+        Upgrades.UpdateBoard(-1);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Buttons[0].ButtonAction();
+            run.Run.Step(20);
+        }
+        Assert.Equal(UpgradeButton.State.forVideo, Buttons[0].state);
+        Assert.Equal(Board.playMenu, FlowRun.Boards.CurrentBoard);
+
+        run.Run.Step(60);
+        Buttons[0].ButtonAction();
+        run.Run.Step(3);
+        Assert.NotEqual(Board.playMenu, FlowRun.Boards.CurrentBoard);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(5000, true)]
