@@ -95,7 +95,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         for (var i = 0; i < Traffic.Length; i++)
             AddTraffic(s, scenery, i);
         s.Put("Line", s.Shared($"mesh main line {Targets[LevelVersion]}", () => Rails(new MeshBuilder(816) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, Targets[LevelVersion] - 30).Build("main line")), Paints.Matte, scenery);
-        RoofRun.Build(s, scenery, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 5, _ => 7.5f }, Targets[LevelVersion]);
+        RoofRun.Build(s, scenery, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 5.6f, _ => 9 }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);

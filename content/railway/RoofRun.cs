@@ -44,7 +44,13 @@ internal sealed class RoofRun : Component
     private const float High = 40;
 
     /// <summary>The share of a whole leap that leads to the next train.</summary>
-    private const float EasyLeap = 0.45f;
+    private const float EasyLeap = 0.5f;
+
+    /// <summary>Of the usual share: who leaps at the very end of each roof comes to the target with nothing bought.</summary>
+    private const float BySkill = 1.25f;
+
+    /// <summary>What a leap from the edge counts that came early.</summary>
+    private const float AtAll = 0.75f;
 
     /// <summary>Metres before a train that one comes down who has leapt too short.</summary>
     private const float Short = 12;
@@ -183,7 +189,7 @@ internal sealed class RoofRun : Component
     private void Praise(RearWheelDrive vehicle, float skill)
     {
         TapHint.Learn();
-        _skill += 0.5f + skill / 2;
+        _skill += Maths.Lerp(AtAll, 1, skill);
         PipeFire.Feed(vehicle);
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position, (int)(Worth * (0.5f + skill / 2)), true, Object);
         Search.First<SpeedGain>()?.Call(skill > 0.55f ? "perfect" : "great");
@@ -191,7 +197,7 @@ internal sealed class RoofRun : Component
 
     private Vector3 Leap(Vector3 at)
     {
-        var earned = EarnedWay.Share(_skill / trains.Length, usual);
+        var earned = EarnedWay.Share(BySkill * _skill / trains.Length, usual);
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
         {
