@@ -8,6 +8,11 @@ internal sealed class AirBottle : Component
     /// <summary>Metres: who seems to touch it has it.</summary>
     private const float Reach = 3.8f;
 
+    // Metres a second: how steeply who is below it can rise to it, and how fast it comes down to where he can, not lower than that many metres.
+    private const float Climb = 2.5f;
+    private const float Descent = 7;
+    private const float Lowest = 5;
+
     private CoinsTriggerAdd _gain = null!;
 
     public static void Put(SceneBuilder s, SceneObject way, Vector3 at)
@@ -26,11 +31,23 @@ internal sealed class AirBottle : Component
 
     protected override void FrameStep()
     {
-        if (_gain.Enabled && RagdollController.Ins is { isAloft: true } flier && Vector3.Distance(flier.position, Transform.Position) < Reach)
-            _gain.Collect(Transform.Position);
+        if (_gain.Enabled && RagdollController.Ins is { isAloft: true } flier)
+        {
+            ComeWithinReach(flier);
+            if (Vector3.Distance(flier.position, Transform.Position) < Reach)
+                _gain.Collect(Transform.Position);
+        }
         if (_gain.Enabled)
             return;
         Enabled = false;
         RagdollController.Ins?.Get<Jets>()?.Refill();
+    }
+
+    private void ComeWithinReach(RagdollController flier)
+    {
+        var at = Transform.Position;
+        var highest = Math.Max(flier.position.Y + Climb * (at.Z - flier.position.Z) / Math.Max(flier.velocity.Z, 1), Lowest);
+        if (at.Z > flier.position.Z + Reach && at.Y > highest)
+            Transform.Position = at with { Y = Math.Max(at.Y - Descent * Time.Delta, highest) };
     }
 }

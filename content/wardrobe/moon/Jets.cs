@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// The pack on an astronaut's back lifts him while the finger is down, as long as it has fuel. Upgrades are more of that, and
-/// the bottles that he comes through have some, too.
+/// The pack on an astronaut's back lifts him while the finger is down, as long as it has fuel. A little comes back while the finger
+/// is up: he never only falls. Upgrades are more of it, and the bottles that he comes through have some, too.
 /// </summary>
 internal sealed class Jets : Trick
 {
@@ -29,11 +29,18 @@ internal sealed class Jets : Trick
     private const float MostFuel = 0.65f;
     private const float Bottle = 0.068f;
 
+    /// <summary>What comes back in a second, as a share of what it burns in one, and how much of it at most: for one more hop.</summary>
+    private const float Recovery = 0.6f;
+    private const float MostRecovered = 0.06f;
+
+    /// <summary>Of all strength that a level has use for, what each lost try is worth: nobody has to buy.</summary>
+    private const float Practice = 0.12f;
+
     /// <summary>The share of his speed.</summary>
     private const float AfterBump = 0.93f;
 
     /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
-    private static readonly Curve Useful = Curve.Lines((0, 1.5f), (1, 9), (2, 14), (8, 26));
+    private static readonly Curve Useful = Curve.Lines((0, 1.5f), (1, 7.5f), (2, 13), (8, 26));
 
     // Metres: how far above the target's middle he comes, and before the target, where he comes down from there.
     private const float Above = 10;
@@ -90,7 +97,7 @@ internal sealed class Jets : Trick
         throws.maxUpgradeLvl = DriverThrow.MostUseful(Useful, levels);
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
-        var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
+        var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl + Practice * Levels.LostTries);
         (_fuel, _aloft) = (Maths.Lerp(LeastFuel, MostFuel, strength), 0);
         _tank = Math.Max(_fuel, 2 * Bottle);
     }
@@ -128,9 +135,11 @@ internal sealed class Jets : Trick
                 _fuel -= Time.Delta / _flight;
             _held += Time.Delta;
         }
-        else if (!PlayerInput.PointerHeld && _held > Lesson)
+        else if (!PlayerInput.PointerHeld)
         {
-            Learn();
+            _fuel = Math.Max(_fuel, Math.Min(_fuel + Recovery * Time.Delta / _flight, MostRecovered));
+            if (_held > Lesson)
+                Learn();
         }
         var middle = Bullseye.MiddleOf(target);
         var highest = middle.Y + Above * Maths.Clamp01((middle.Z - at.Z) / Home);
