@@ -91,7 +91,7 @@ internal sealed class Closeups : Component
     {
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
         (mount.LocalPosition, mount.Rotation) = (Vector3.Zero, view.Mount);
-        mount.Position += new Vector3(view.Aside, 0, 0);
+        mount.Position += view.Shift;
         if (rig.target.OrNone() is not { } followed)
         {
             Show(view.View);

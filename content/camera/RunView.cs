@@ -69,6 +69,10 @@ internal sealed class RunView : Component
     private const float RollBySpeed = 0.5f;
     private const float SwayRate = 7;
 
+    // The faster he is, the farther the rig stays behind, and the smaller he would be. In metres, and the share that is made up for.
+    private const float UsualLag = 1.6f;
+    private const float CaughtUp = 0.7f;
+
     /// <summary>Metres, from bumper to bumper.</summary>
     private const float CarLength = 4.6f;
 
@@ -87,6 +91,7 @@ internal sealed class RunView : Component
     private float _wider;
     private float _widening;
     private float _sway;
+    private float _late;
     private Body? _vehicle;
     private Framing _framing = CameraRig.AtStart;
     private Framing _onSlope = OnSlope;
@@ -116,8 +121,8 @@ internal sealed class RunView : Component
     /// <summary>How the mount of the camera is turned.</summary>
     public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
 
-    /// <summary>Metres by which the eye stays behind to the side.</summary>
-    public float Aside => -_sway * AsideBySpeed;
+    /// <summary>Metres by which the eye stays behind to the side, and makes up for what the rig stays behind.</summary>
+    public Vector3 Shift => new(-_sway * AsideBySpeed, 0, _late);
 
     private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
@@ -149,6 +154,7 @@ internal sealed class RunView : Component
         _wider = Maths.Lerp(_wider, _widening, WideningRate * Time.Delta);
         var steered = rig.cameraState is State.jump or State.flying && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body } ? body.Velocity.X : 0;
         _sway = Maths.Lerp(_sway, Maths.Clamp(steered, -MostSway, MostSway), SwayRate * Time.Delta);
+        _late = Maths.Lerp(_late, rig.cameraState is State.jump or State.flying && Drives && !DriverFlies ? Lag() : 0, AirRate * Time.Delta);
         switch (rig.cameraState)
         {
             case State.startLiveOps:
@@ -213,6 +219,8 @@ internal sealed class RunView : Component
         var roof = followed.Position + new Vector3(0, Shape.Max.Y, 0);
         return Maths.Clamp(_risen + Fall(Bullseye.MiddleOf(target) - eye) - Fall(roof - eye) + OverRoof, 0, MostOver);
     }
+
+    private float Lag() => rig.target.OrNone() is { } followed ? CaughtUp * Math.Max(followed.Position.Z - Transform.Position.Z - UsualLag, 0) : 0;
 
     /// <summary>Degrees below the horizon.</summary>
     private static float Fall(Vector3 way) => MathF.Asin(Maths.Clamp(-way.Y / Math.Max(way.Length(), 0.01f), -1, 1)) * Maths.ToDegrees;
