@@ -90,11 +90,12 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             if (LevelVersion > 0)
                 PropField.Put(s, row, default, LevelVersion % 2 == 1 ? Props.HeapOfBarrels : Props.HeapOfCrates, Props);
         }
-        for (var z = StripsFrom; z < target - 40; z += StripPitch)
+        for (var (z, stop) = (StripsFrom, 0); z < target - 40; z += StripPitch, stop++)
         {
             RoadThrow.PutSignedStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
             PropField.Put(s, goal, On(-side * (StripAside + 1), z), (int)(z / StripPitch) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels, Props);
-            var next = Chance.Value < FlightWay.Turns ? -side : side;
+            // Two after one another are on the same side: there is time to see the next and to get there.
+            var next = stop % 2 == 1 ? -side : side;
             for (var i = 1; i <= 3; i++)
                 AirCoins.Add(s, coins, On(Maths.Lerp(side, next, i / 4f) * StripAside, z + i / 4f * StripPitch) + Vector3.UnitY, 1.8f, 5, i);
             side = next;
