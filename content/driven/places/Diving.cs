@@ -17,6 +17,9 @@ internal sealed class Diving : Component
     private const float Speed = 17;
     private const float Grip = 5;
 
+    /// <summary>Seconds of air.</summary>
+    private const float Breath = 0.5f;
+
     /// <summary>Degrees for each metre a second, and how soon he leans so far.</summary>
     private const float Lean = 2.2f;
     private const float Leaning = 7;
@@ -45,6 +48,15 @@ internal sealed class Diving : Component
 
     /// <summary>He has left the ramp, and still has air.</summary>
     public bool Leads => _whole > 0 && _air > 0;
+
+    /// <summary>He comes farther.</summary>
+    public void Breathe()
+    {
+        if (!Leads)
+            return;
+        _air = Math.Min(_air + Breath, _whole);
+        Search.First<SpeedGain>()?.Call("great");
+    }
 
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.TellUpright("move_up_and_down");
 

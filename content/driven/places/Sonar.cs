@@ -23,6 +23,7 @@ internal sealed class Sonar : Component
     public float half;
 
     private SceneObject _free = null!, _blocked = null!;
+    private int _passed;
 
     public static Sonar Put(SceneBuilder s, Diving diving, float half)
     {
@@ -45,9 +46,10 @@ internal sealed class Sonar : Component
     protected override void LateStep()
     {
         var boat = GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle ? vehicle.Rigid : null;
+        Pass(boat);
         var next = boat == null || !diving.Leads ? null : Next(boat.Position.Z + Nose);
         var height = next == null ? 0 : diving.HeightIn((next.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat.Position.Y);
-        var isFree = next != null && Math.Abs(height - next.Position.Y) < half - Needed;
+        var isFree = next != null && IsFree(height, next);
         _free.SetActive(next != null && isFree);
         _blocked.SetActive(next != null && !isFree);
         if (next == null)
@@ -62,6 +64,18 @@ internal sealed class Sonar : Component
             beam.Child(i).Position = Vector3.Lerp(from, to, share) with { Y = Maths.Lerp(from.Y, to.Y, Math.Min(2 * share, 1)) };
         }
     }
+
+    /// <summary>Behind each chain that he has come through as the green light told him, he gets a breath of air.</summary>
+    private void Pass(Body? boat)
+    {
+        if (boat == null || _passed == chains.Count || boat.Position.Z < chains[_passed].Position.Z)
+            return;
+        if (IsFree(boat.Position.Y, chains[_passed]))
+            diving.Breathe();
+        _passed++;
+    }
+
+    private bool IsFree(float height, Transform chain) => Math.Abs(height - chain.Position.Y) < half - Needed;
 
     private Transform? Next(float from)
     {
