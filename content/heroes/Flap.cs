@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>Each tap is a beat of the wings, as long as he has strength for it. Warm air gives it back to him.</summary>
+/// <summary>Each tap is a beat of the wings. On the arrows of warm air it is a great one that costs nothing; anywhere else it is small, and tires him.</summary>
 internal sealed class Flap : Trick
 {
-    /// <summary>Beats of whoever has rested, and so many are enough to learn it.</summary>
-    private const int Most = 4, Lesson = 3;
+    /// <summary>Beats of whoever has rested, and so many on arrows are enough to learn it.</summary>
+    private const int Most = 4, Lesson = 2;
 
     /// <summary>What warm air gives back.</summary>
     private const int Rested = 1;
@@ -12,14 +12,11 @@ internal sealed class Flap : Trick
     /// <summary>Seconds of gliding for one more.</summary>
     private const float Breath = 3.5f;
 
-    /// <summary>Metres a second.</summary>
-    private const float Lift = 4, Push = 3.5f;
+    // Metres a second: upward, forward, and at which he still sinks when the beat begins.
+    private static readonly (float Lift, float Push, float Caught) Great = (6, 5, 2), Small = (3.5f, 2, 8);
 
-    /// <summary>Of the speed at which he sinks, what is left when a beat begins.</summary>
-    private const float Caught = 5;
-
-    /// <summary>Seconds that his wings stay open between two taps: no beat costs him his flight.</summary>
-    private const float Patience = 0.7f;
+    /// <summary>Seconds that his wings stay open after a tap: from one stream of warm air to the next, nobody has to tap in between.</summary>
+    private const float Patience = 2;
 
     /// <summary>Metres before the target that he glides.</summary>
     private const float Home = 60;
@@ -29,6 +26,7 @@ internal sealed class Flap : Trick
     private float _top;
     private HeroHand _hand = null!;
     private List<Thermal> _thermals = [];
+    private Thermal? _next;
 
     public override string Hint => "tap_on_arrows";
 
@@ -42,13 +40,39 @@ internal sealed class Flap : Trick
 
     protected override void OnFirstFrame() => (_top, _hand, _thermals) = (Body.Position.Y, Get<HeroHand>()!, Search.First<FlightWay>()?.AllBelow<Thermal>() ?? []);
 
-    /// <returns>Not a number where the finger is on none.</returns>
-    private float FindGoal()
+    private Thermal? FindTapped()
     {
         foreach (var thermal in _thermals)
             if (thermal.IsTapped(CameraMirrorController.ScenePointer))
-                return thermal.Transform.Position.X;
-        return float.NaN;
+                return thermal;
+        return null;
+    }
+
+    private void Tap()
+    {
+        if (FindTapped() is { } thermal)
+        {
+            _next = thermal;
+            thermal.Follow();
+            if (++_beats >= Lesson)
+                Learn();
+            Beat(Great);
+            return;
+        }
+        (_next, _hand.Goal) = (null, float.NaN);
+        if (_left < 1)
+            return;
+        _left--;
+        Beat(Small);
+    }
+
+    private void Beat((float Lift, float Push, float Caught) beat)
+    {
+        if (Body.Position.Y > _top || SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home)
+            return;
+        var strength = MathF.Sqrt(HeroWay.Strength);
+        Body.Velocity = new Vector3(Body.Velocity.X, Math.Max(Body.Velocity.Y, -beat.Caught) + beat.Lift * strength, Body.Velocity.Z + beat.Push * strength);
+        SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
     // The vehicle that he came from has its own idea of what is left.
@@ -57,19 +81,13 @@ internal sealed class Flap : Trick
         if (!Flier.IsSteered)
             return;
         _left = Math.Min(_left + Time.Delta / Breath, Most);
-        if (PlayerInput.PointerHeld)
-            Flier.FliesOnFor = Patience;
         if (PlayerInput.PointerDown)
-            _hand.Goal = FindGoal();
-        if (PlayerInput.PointerDown && _left >= 1 && Body.Position.Y < _top && !(SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home))
-        {
-            _left--;
-            if (++_beats >= Lesson)
-                Learn();
-            var strength = MathF.Sqrt(HeroWay.Strength);
-            Body.Velocity = new Vector3(Body.Velocity.X, Math.Max(Body.Velocity.Y, -Caught) + Lift * strength, Body.Velocity.Z + Push * strength);
-            SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
-        }
+            Tap();
+        var isOnHisWay = _next.OrNone() is { IsAhead: true };
+        if (isOnHisWay)
+            _hand.Goal = _next!.Transform.Position.X;
+        if (isOnHisWay || PlayerInput.PointerHeld)
+            Flier.FliesOnFor = Patience;
         BoostBar.Instance?.BarFillAmount(_left / Most);
     }
 }

@@ -147,24 +147,27 @@ public class HeroTests
         Assert.InRange(hero.position.X, 2, 15);
     }
 
-    // The finger is up for longer than it is down.
     [Fact]
-    public void Who_beats_his_wings_flies_much_farther_than_who_only_holds()
+    public void A_calm_tap_on_each_arrow_carries_twice_as_far_as_blind_ones()
     {
-        Assert.InRange(Fly(taps: true) / Fly(taps: false), 1.35f, 2);
+        Assert.True(Fly(aims: true) > 1.8f * Fly(aims: false));
 
-        static float Fly(bool taps)
+        static float Fly(bool aims)
         {
             using var run = Begin("Gostrel");
             var hero = Search.First<RagdollController>()!;
             Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+            run.Pointer.Up();
             while (hero.IsSteered)
             {
-                if (taps)
-                    run.Pointer.Up();
-                run.Step(30);
-                run.Pointer.Down(540, 900);
-                run.Step(12);
+                run.Step(aims ? 45 : 15);
+                var arrows = aims ? Search.Named("Arrows")?.Transform : null;
+                if (aims && arrows == null)
+                    continue;
+                var at = arrows == null ? new Vector3(540, 900, 0) : Camera.Main!.WorldToScreen(arrows.Position);
+                run.Pointer.Down(at.X, at.Y);
+                run.Step(6);
+                run.Pointer.Up();
             }
             return hero.position.Z;
         }

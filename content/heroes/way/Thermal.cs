@@ -6,7 +6,7 @@ internal sealed class Thermal : Component
     private const float Radius = 3.8f;
 
     /// <summary>Pixels from the finger.</summary>
-    private const float Finger = 120;
+    private const float Finger = 170;
 
     private const float Height = 74;
     private const int Worth = 40;
@@ -38,7 +38,7 @@ internal sealed class Thermal : Component
     private List<Thermal> _all = [];
     private SceneObject _arrows = null!;
     private MeshRenderer _air = null!;
-    private bool _isUsed;
+    private bool _isUsed, _isFollowed;
     private float _sink = Sink;
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
@@ -62,7 +62,7 @@ internal sealed class Thermal : Component
 
     protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Thermal>();
 
-    private bool IsAhead => RagdollController.Ins is { IsSteered: true } hero && !_isUsed && Transform.Position.Z - hero.position.Z is > 0 and < Farthest;
+    public bool IsAhead => RagdollController.Ins is { IsSteered: true } hero && !_isUsed && Transform.Position.Z - hero.position.Z is > 0 and < Farthest;
 
     private bool IsNext()
     {
@@ -77,11 +77,14 @@ internal sealed class Thermal : Component
     /// <summary>A tap there leads to it.</summary>
     public bool IsTapped(Vector2 finger)
     {
-        if (!IsNext() || Camera.Main is not { } eye)
+        if (!_arrows.ActiveSelf || Camera.Main is not { } eye)
             return false;
         var seen = eye.WorldToScreen(_arrows.Transform.Position);
         return Vector2.Distance(new(seen.X, seen.Y), finger) < Finger;
     }
+
+    /// <summary>He is on his way: the arrows have done their work.</summary>
+    public void Follow() => _isFollowed = true;
 
     protected override void FrameStep()
     {
@@ -96,7 +99,7 @@ internal sealed class Thermal : Component
         var ahead = Transform.Position.Z - hero.position.Z;
         _sink = Maths.Lerp(_sink, Maths.Clamp(-hero.velocity.Y / Math.Max(hero.velocity.Z, 1), Sink, Fall), Calm * Time.Delta);
         var at = Transform.Position with { Y = Math.Max(hero.position.Y - _sink * ahead, Lowest) };
-        var isToTap = ahead > Nearest && TapHint.IsClear(at);
+        var isToTap = !_isFollowed && ahead > Nearest && TapHint.IsClear(at);
         _arrows.Transform.Position = at;
         _arrows.SetActive(isToTap);
         if (isToTap)
