@@ -94,6 +94,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
-        LayHeaps(s, goal, 96, -30);
+        // Not below a way on which all are still high up: there they stood under the metres.
+        LayHeaps(s, goal, 142, -30);
     }
 }
