@@ -21,9 +21,12 @@ internal sealed class ProudLanding : Component
     }
 
     /// <summary>Turns a vehicle toward standing upright.</summary>
-    public static void Right(RearWheelDrive vehicle, float righting, float calm)
+    public static void Right(RearWheelDrive vehicle, float righting, float calm) => Turn(vehicle, Vector3.UnitY, righting, calm);
+
+    /// <param name="up">Where its roof is to look.</param>
+    public static void Turn(RearWheelDrive vehicle, Vector3 up, float righting, float calm)
     {
         var spin = vehicle.Rigid.Spin;
-        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, Vector3.UnitY) * righting - spin with { Y = 0 } * calm) * Time.Delta;
+        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, up) * righting - spin with { Y = 0 } * calm) * Time.Delta;
     }
 }

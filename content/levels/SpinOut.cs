@@ -53,8 +53,18 @@ internal sealed class SpinOut : Component
     /// <summary>Of the target's half: whoever may still hit that flies straight on.</summary>
     private const float Rim = 1.3f;
 
+    // Of the roof, toward the nose and to the right, as shares of its height: no two levels in a row show the same blow.
+    private static readonly (float Ahead, float Aside)[] Leans = [(0.45f, -0.2f), (-0.4f, 0.25f), (0.1f, -0.5f), (0.4f, 0.3f), (-0.15f, 0.5f)];
+
+    // Metres a second upward, radians a second for each share of it, and the seconds until he settles.
+    private const float Hop = 5;
+    private const float Kick = 12;
+    private const float Reeling = 0.5f;
+    private const float Settling = 0.25f;
+
     private readonly Surroundings _around = new();
     private Standstill? _hold;
+    private bool _isThrown;
     private float _askew;
     private float _time;
 
@@ -87,11 +97,27 @@ internal sealed class SpinOut : Component
         var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), Steady / Time.Scale);
         var most = body.MaxSpin = Most * hurry;
         if (Levels.IsHere && !GameManager.win)
-            ProudLanding.Right(vehicle, Righting * hurry, Calm * hurry);
+            ProudLanding.Turn(vehicle, vehicle.isOnWaterHit ? Vector3.UnitY : Reel(vehicle), Righting * hurry, Calm * hurry);
         if (_time > Longest)
             StandStill();
         else if (isUpright)
             body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta) };
+    }
+
+    /// <summary>The blow throws him up, and he comes down on his wheels.</summary>
+    /// <returns>Where his roof looks.</returns>
+    private Vector3 Reel(RearWheelDrive vehicle)
+    {
+        var (ahead, aside) = Leans[LevelSelectController.CurrentLevelIndex % Leans.Length];
+        var lean = vehicle.Transform.Forward * ahead + vehicle.Transform.Right * aside;
+        var body = vehicle.Rigid;
+        if (!_isThrown)
+        {
+            _isThrown = true;
+            body.Velocity = body.Velocity with { Y = Hop };
+            body.Spin += Vector3.Cross(vehicle.Transform.Up, lean) * Kick;
+        }
+        return Maths.Normalise(Vector3.UnitY + lean * Maths.Clamp01((Reeling - _time) / Settling));
     }
 
     /// <summary>Whoever only passes close over something flies straight on.</summary>
