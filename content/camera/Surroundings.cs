@@ -68,10 +68,10 @@ internal sealed class Surroundings
     {
         if (vehicle.Velocity.Y > 0)
             return false;
-        // Its wheels meet a heap that its middle would pass over.
+        // Its wheels meet a heap that its middle would pass over. Through water that falls it flies on.
         var way = vehicle.Velocity.Length() * time + HalfVehicle;
         return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, way, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
-            || Casts.Ray(vehicle.Position, vehicle.Velocity, out _, way, 1 << Water);
+            || Casts.Ray(vehicle.Position, vehicle.Velocity, out var water, way, 1 << Water) && water.Normal.Y > Steep;
     }
 
     /// <summary>The vehicle comes to a wall, or is in one that gives way.</summary>

@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>Closes a ring that nobody can come through any more: beside a vehicle it would be cut by the picture's edge, or stick out of the bodywork.</summary>
+/// <summary>Closes a ring as somebody passes beside it. Until then it rushes toward him: that is seen as speed, and as what he has missed.</summary>
 internal sealed class MissedRing : Component
 {
-    /// <summary>Before he would come by. Earlier it is small enough to stand beside him.</summary>
-    private const float Soon = 0.55f;
+    /// <summary>Before he would come by. Later it would stick out of the bodywork.</summary>
+    private const float Soon = 0.1f;
 
     /// <summary>Metres a second to the side that he may still gain.</summary>
     private const float Swerve = 7;
@@ -27,17 +27,8 @@ internal sealed class MissedRing : Component
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
-        var isMissed = seconds < Soon && (beside > Swerve * Math.Max(seconds, 0) || beside > 0 && IsCut());
+        var isMissed = seconds < Soon && beside > Swerve * Math.Max(seconds, 0);
         Open = Maths.MoveTowards(Open, isMissed ? 0 : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
-    }
-
-    /// <summary>By an edge of the picture.</summary>
-    private bool IsCut()
-    {
-        if (Camera.Main is not { } camera)
-            return false;
-        var side = camera.Transform.Right * radius;
-        return camera.WorldToViewport(Transform.Position - side).X < 0 || camera.WorldToViewport(Transform.Position + side).X > 1;
     }
 }

@@ -156,6 +156,17 @@ public class FlightTests
         Assert.True(NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z > 25);
     }
 
+    [Fact]
+    public void Through_a_curtain_of_water_he_flies_straight_on()
+    {
+        using var run = Start(level: 5, upgrades: 10);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var most = 0f;
+        Assert.True(run.StepUntil(() => (most = Math.Max(most, Math.Abs(vehicle.Transform.Forward.X))) > 0.2f || vehicle.Rigid.Position.Z > 90, seconds: 5));
+        Assert.InRange(most, 0, 0.2f);
+    }
+
     /// <summary>What has fallen off may fly on and reach what the vehicle did not.</summary>
     [Fact]
     public void Through_a_ring_that_leads_to_another_the_eye_flies_after_him()
