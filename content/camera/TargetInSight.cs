@@ -14,7 +14,7 @@ internal sealed class TargetInSight
     // Shares of its width: the target's middle is to stand between them, with its balloons beside the buttons. At the left it
     // may go on: he is steered to the right then.
     private const float Left = 0.36f;
-    private const float Right = 0.54f;
+    private const float Right = 0.6f;
     private const float RightOnSlope = 0.56f;
 
     /// <summary>Degrees to the side: who flies past the target sees his way.</summary>

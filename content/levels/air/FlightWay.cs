@@ -146,7 +146,13 @@ internal sealed class FlightWay : Component
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
         for (var i = 0; i < trail.Count; i++)
-            AirCoins.Add(s, AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.Pitch) * _speed)), default, AirCoins.Reach, trail.Worth, i);
+        {
+            var stop = AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.Pitch) * _speed));
+            AirCoins.Add(s, stop, default, AirCoins.Reach, trail.Worth, i);
+            // Who has come down does not reach them, and sees the target behind them.
+            if (Levels.IsHere)
+                HideAtEnd(stop);
+        }
     }
 
     /// <param name="at">Its height is that of the ramp's end.</param>
@@ -173,7 +179,7 @@ internal sealed class FlightWay : Component
         }
     }
 
-    /// <summary>For what is as large as a ring, or larger.</summary>
+    /// <summary>For what would stand before the target then.</summary>
     public void HideAtEnd(SceneObject thing) => _others.Add(thing);
 
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
@@ -200,7 +206,7 @@ internal sealed class FlightWay : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        if (vehicle.braking && _rings.Count + _others.Count > 0)
+        if ((vehicle.braking || vehicle.isOnWaterHit) && _rings.Count + _others.Count > 0)
             RemoveRings();
         var flier = vehicle.ragdollController.OrNone() is { ragdollEnabled: true } character ? character : null;
         if (flier == null && vehicle.afterFirstHit)
