@@ -18,8 +18,8 @@ internal sealed class SpeedGates : Component
     private const int Start = 100;
 
     // Points of the slope: before the first row, and from one to the next, with room to go from side to side.
-    private const int First = 18;
-    private const int Pitch = 22;
+    private const int First = 32;
+    private const int Pitch = 21;
 
     private const float Width = 6.6f;
     private const float Height = 5.4f;
