@@ -9,6 +9,9 @@ internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
     /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
     public string? SteersFor { get; init; }
 
+    /// <summary>A gauge tells what is left of the boost.</summary>
+    public bool HasGauge { get; init; } = true;
+
     /// <summary>Builds what is on the screen during a run only.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 }

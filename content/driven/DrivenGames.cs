@@ -11,7 +11,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster) { SteersFor = "smash_walls" },
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine) { View = OwnView.AddTo<HoseView> },
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = OwnView.AddTo<Alongside> },
-        [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus) { View = OwnView.AddTo<OverFields>, SteersFor = "land_on_faces" },
+        [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus) { View = OwnView.AddTo<OverFields>, SteersFor = "land_on_faces", HasGauge = false, Overlay = FaceScore.Build },
         [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = AlongRamp.Until(62) },
         [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
     };
@@ -38,6 +38,7 @@ internal static class DrivenGames
                 },
                 Aim = game.SteersFor ?? MainParts.ToDrive,
                 SteersFor = game.SteersFor,
+                HasBoost = game.HasGauge,
             });
             if (game.Overlay is { } build)
                 GameplayScreen.ShowInRuns(build());

@@ -63,7 +63,9 @@ internal sealed class Pumpkin : Component
         if (!hasFace)
             return;
         PipeFire.Feed(vehicle);
-        Search.First<SpeedGain>()?.Show(gain);
+        Search.First<FaceScore>()?.Show(patch);
+        if (!isLast)
+            Search.First<SpeedGain>()?.Show(gain);
     }
 
     /// <summary>Who has not earned the whole way comes down before the target.</summary>
@@ -73,6 +75,8 @@ internal sealed class Pumpkin : Component
             return speed;
         var (way, pull) = (Bullseye.MiddleOf(target) - from, -PhysicsWorld.Gravity.Y);
         var share = patch.Earned;
+        if (share < 1)
+            Search.First<SpeedGain>()?.Call("land_on_faces");
         var seconds = share < 1 ? (Hop + MathF.Sqrt(Hop * Hop + 2 * pull * from.Y)) / pull : way.Z / Math.Max(speed.Z, 1);
         return share < 1
             ? speed with { Z = Math.Min(speed.Z, share * way.Z / seconds) }

@@ -27,6 +27,9 @@ internal sealed class PumpkinPatch : Component
     private const int Worth = 6;
     private const float CoinHeight = 3.4f;
 
+    /// <summary>Who has left out none needs no upgrade.</summary>
+    private const float ForAll = 0.15f;
+
     public int rows;
 
     /// <summary>Upgrades with which one comes here for the first time.</summary>
@@ -42,7 +45,7 @@ internal sealed class PumpkinPatch : Component
     public static float LastRow(int rows) => First + (rows - 1) * Pitch;
 
     /// <summary>Of the last throw, as a share: 1 leads into the target.</summary>
-    public float Earned => EarnedWay.Share((float)faces / rows, usual);
+    public float Earned => EarnedWay.Share((float)faces / rows, usual) + (faces == rows ? ForAll : 0);
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>

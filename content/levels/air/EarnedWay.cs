@@ -7,7 +7,7 @@ internal static class EarnedWay
     private const float Least = 0.4f;
     private const float BySkill = 0.5f;
     private const float ByUpgrade = 0.25f;
-    private const float ByTry = 0.06f;
+    private const float ByTry = 0.09f;
 
     /// <param name="skill">1: nobody could do it better.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>

@@ -1,0 +1,40 @@
+namespace GameContent;
+
+/// <summary>Tells on how many pumpkins with a face somebody has come down, of how many: they decide how far the last one throws him.</summary>
+internal sealed class FaceScore : Component
+{
+    private const float Bounce = 0.45f;
+    private const float Calm = 5;
+
+    public UiText count = null!;
+
+    private float _bounce;
+
+    public static SceneObject Build()
+    {
+        var pill = Ui.Box(Ui.Canvas("Canvas-Faces"), "Faces", Place.TopLeft(45, 267, 260, 92), ScreenLook.Pill).Object;
+        Ui.Picture(pill, "Face", Place.Left(10, 0, 84, 84), Portrait.Of("pumpkin face", new Vector3(-20, 0, 0), static mesh => mesh.Add(HarvestThings.Lantern))).TakesPointer = false;
+        pill.Add<FaceScore>().count = ScreenLook.Number(pill, "Count", Place.Left(98, 0, 150, 84), 58);
+        return pill;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Search.First<PumpkinPatch>() is { } patch)
+            Tell(patch);
+    }
+
+    public void Show(PumpkinPatch patch)
+    {
+        Tell(patch);
+        _bounce = Bounce;
+    }
+
+    private void Tell(PumpkinPatch patch) => count.Text = $"{patch.faces}/{patch.rows}";
+
+    protected override void FrameStep()
+    {
+        _bounce *= MathF.Exp(-Calm * Time.RealDelta);
+        count.Transform.LocalScale = new Vector3(1 + _bounce);
+    }
+}
