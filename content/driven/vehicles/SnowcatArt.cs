@@ -53,15 +53,15 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Beam(new(x, 2.3f, 0.9f), new(x * 1.4f, 2.35f, 1.1f), 0.05f).Box(new(x * 1.45f, 2.2f, 1.1f), new(0.26f, 0.4f, 0.08f), 0.03f);
     });
 
-    /// <summary>The blade.</summary>
+    /// <summary>The blade, lowered: the lamps look over it.</summary>
     public override Mesh FrontBumper => Shared("blade", mesh =>
     {
         mesh.Paint(Palette.Dark);
         foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
             mesh.Beam(new(x, 0.8f, 1.7f), new(x, 0.6f, Front + 0.35f), 0.14f);
-        mesh.Paint(Car.Accent).Side(3.1f, 0.04f, new(Front + 0.3f, 0.3f), new(Front + 0.2f, 0.7f), new(Front + 0.4f, 1.15f), new(Front + 0.52f, 1.15f), new(Front + 0.34f, 0.7f), new(Front + 0.56f, 0.3f));
+        mesh.Paint(Car.Accent).Side(3.1f, 0.04f, new(Front + 0.3f, 0.14f), new(Front + 0.2f, 0.42f), new(Front + 0.4f, 0.74f), new(Front + 0.52f, 0.74f), new(Front + 0.34f, 0.42f), new(Front + 0.56f, 0.14f));
         for (var i = 0; i < 5; i++)
-            mesh.Paint(Palette.Dark).Box(new((i - 2) * 0.62f, 1.02f, Front + 0.47f), new(0.3f, 0.16f, 0.1f));
+            mesh.Paint(Palette.Dark).Box(new((i - 2) * 0.62f, 0.64f, Front + 0.46f), new(0.3f, 0.11f, 0.1f));
     });
 
     /// <summary>The tiller with its comb.</summary>
@@ -86,7 +86,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
     {
         mesh.Paint(Color.Hex("FFF4D2"));
         foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
-            mesh.Push().Move(x, 1.12f, 1.78f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.15f, 0.08f, 10).Pop();
+            mesh.Push().Move(x, 1.16f, 1.8f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.19f, 0.08f, 10).Pop();
     });
 
     public override Mesh TailLamps => Shared("tail lamps", static mesh =>
