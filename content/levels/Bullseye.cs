@@ -128,8 +128,8 @@ internal static class Bullseye
         tile.Add<Body>().Mass = TileMass;
     }
 
-    /// <summary>By night it shines, so that it is seen from the ramp on. What is white has enough of its own.</summary>
-    private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.28f * Math.Min(color.R, Math.Min(color.G, color.B)));
+    /// <summary>By night it shines, so that it is seen from the ramp on. Red would turn pink by as much as yellow and white need.</summary>
+    private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.45f * Math.Min(color.R, color.G));
 
     /// <summary>The whole disc in one piece, as it is seen from afar: no haze takes its colours.</summary>
     private static SceneObject AddDisc(SceneBuilder s, SceneObject target, CourseLook look)

@@ -6,9 +6,12 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
+    /// <summary>Streets and houses throw the light of their lamps back.</summary>
+    private static readonly Daylight Lit = Daylight.Moonlight with { Name = "town at night", Horizon = Color.Hex("F08A9C"), Middle = Color.Hex("4A4FB8"), SunIntensity = 1.3f, Ambient = Color.Hex("7F7DBA") };
+
     public override float[] Targets => [370, 590, 667];
 
-    public override Daylight Light => Daylight.Moonlight;
+    public override Daylight Light => Lit;
 
     protected override RampLine Line => base.Line with { Kick = 0 };
 
