@@ -38,6 +38,7 @@ internal abstract partial class Course
         // A large disc takes more speed, so that what stands behind it is not flown over.
         var disc = target.Get<SceneTarget>()!;
         (disc.clampRigidVelocity, disc.clampVelocityFactor) = (true, new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion])));
+        LetOnlyHitsFinish(goal, disc);
         DressTarget(s, target);
         if (TargetSwing > 0)
             Sway(target, TargetSwing);
@@ -57,6 +58,16 @@ internal abstract partial class Course
             HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
             FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow);
+    }
+
+    /// <summary>What celebrates behind the target does so for who came through it, not for who flew past.</summary>
+    private static void LetOnlyHitsFinish(SceneObject goal, SceneTarget target)
+    {
+        foreach (var finish in goal.AllBelow<FinishTrigger>())
+        {
+            finish.Enabled = false;
+            target.OnHitEvent.Bind(finish, static f => f.Enabled = true);
+        }
     }
 
     /// <summary>From side to side: one has to look where it will be.</summary>

@@ -354,6 +354,26 @@ public class FlightTests
         }
     }
 
+    /// <summary>What lies behind it celebrates only who came through it.</summary>
+    [Theory]
+    [InlineData(8, 1)]
+    [InlineData(11, -1)]
+    public void Who_is_seen_to_fly_past_the_target_has_not_hit_it(int level, int side)
+    {
+        const float halfVehicle = 1.3f;
+        const float gap = 1;
+        using var run = Start(level);
+        Jump(run);
+        var (body, target) = (NewCarCounterManager.Instance!.CarScript!.Rigid, SceneTarget.Ins!);
+        var aside = Bullseye.Size / 2 * target.Transform.Scale.X + halfVehicle + gap;
+        for (var z = -12; z < 40; z++)
+        {
+            (body.Position, body.Velocity) = (target.EndPos + new Vector3(side * aside, 10, z), new Vector3(0, 0, 60));
+            run.Step(1);
+        }
+        Assert.False(GameManager.win || FinishTrigger.IsDone);
+    }
+
     private static void Jump(GameRun run, int after = 40)
     {
         run.Step(30);
