@@ -11,6 +11,9 @@ internal abstract partial class Course
 
     private const float LeastWallDepth = 12;
 
+    /// <summary>Degrees, to the side where a target has gone that hangs and sways.</summary>
+    private const float Lean = 7;
+
     /// <summary>What grows and shrinks with it.</summary>
     protected virtual void DressTarget(SceneBuilder s, SceneObject target)
     {
@@ -71,10 +74,13 @@ internal abstract partial class Course
     }
 
     /// <summary>From side to side: one has to look where it will be.</summary>
-    private static void Sway(SceneObject target, float reach)
+    private void Sway(SceneObject target, float reach)
     {
         var wind = target.Add<Swaying>();
         (wind.way, wind.period, wind.phase) = (new Vector3(reach, 0, 0), reach * 0.85f, Chance.Value);
+        wind.turn = new Vector3(0, 0, IsOnGround ? 0 : -Lean);
+        if (LevelSelectController.Instance is { MovingTarget: true })
+            target.Get<SeenFromAfar>()?.swing = reach;
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>

@@ -12,11 +12,20 @@ internal sealed class SeenFromAfar : Component
     /// <summary>0: the target shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
     private const float Held = 0.6f;
 
+    /// <summary>The menu says that it moves: there it moves so much more.</summary>
+    private const float InMenu = 1.7f;
+
+    /// <summary>Seconds from the start of a run until it is seen where it is.</summary>
+    private const float Settling = 3;
+
     /// <summary>Lies over the tiles as long as they are too small.</summary>
     public Renderer disc = null!;
 
     /// <summary>What grows, up from the target's foot. Each stands in the target's place.</summary>
     public Transform[] parts = [];
+
+    /// <summary>Metres to each side, which it goes in the wind.</summary>
+    public float swing;
 
     /// <summary>Times its true size.</summary>
     public float Grown { get; private set; } = 1;
@@ -29,8 +38,11 @@ internal sealed class SeenFromAfar : Component
         return part;
     }
 
-    /// <summary>Times its true way in the wind. In the menu it stays between the buttons.</summary>
-    private float _sways;
+    /// <summary>Of its place beside the middle, how much is seen.</summary>
+    private float _aside;
+
+    /// <summary>Of its swing, how much farther to the right it is seen. In the menu that keeps it clear of the buttons.</summary>
+    private float _clear;
 
     protected override void LateStep()
     {
@@ -40,10 +52,11 @@ internal sealed class SeenFromAfar : Component
         var off = Vector3.Distance(camera.Transform.Position, place);
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
         Grown = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
-        // One that sways in the wind does so for the eye, too: all others stand in the middle.
-        // Once it has its true size, it stands in its true place.
-        _sways = GameManager.inGameplay ? Math.Min(Maths.Lerp(_sways, Grown, Time.Delta), Grown) : 0;
-        var aside = place.X * (_sways - 1) / Transform.Scale.X;
+        // One that sways in the wind does so for the eye, too: all others stand in the middle until a run begins.
+        if (!GameManager.wasInGameplay)
+            _aside = _clear = swing > 0 ? InMenu : 0;
+        (_aside, _clear) = (Maths.MoveTowards(_aside, 1, Time.Delta / Settling), Maths.MoveTowards(_clear, 0, Time.Delta / Settling));
+        var aside = (place.X * (Grown * _aside - 1) + swing * Grown * _clear) / Transform.Scale.X;
         foreach (var part in parts)
             (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));
         // Whoever has come near knows how large it is, and may have broken it.
