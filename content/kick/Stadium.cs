@@ -5,7 +5,7 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
-    protected override float Saves => 3.2f;
+    protected override float Saves => 2.2f;
 
     protected override float Weakest => 0.78f;
 
