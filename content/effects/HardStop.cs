@@ -40,14 +40,14 @@ internal sealed class HardStop : Component
     private float _speed;
     private bool _hasLanded;
 
-    /// <param name="ground">Its colour and paint.</param>
+    /// <param name="ground">Its colour.</param>
     /// <param name="colors">Of the pieces.</param>
-    public static void Build(SceneBuilder s, SceneObject scenery, (Color Color, Material Paint) ground, params Color[] colors)
+    public static void Build(SceneBuilder s, SceneObject scenery, Color ground, params Color[] colors)
     {
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
         stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
         if (SpinOut.IsLast)
-            stop.upheaval = Upheaval.Build(s, scenery, ground.Color, ground.Paint);
+            stop.upheaval = Upheaval.Build(s, scenery, ground);
         if (!Levels.IsHere)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();

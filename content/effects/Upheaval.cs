@@ -34,9 +34,8 @@ internal sealed class Upheaval : Component
     private float _age = Life;
     private float _ground;
 
-    /// <param name="ground">Its colour, which most of it has.</param>
-    /// <param name="paint">Of the ground.</param>
-    public static Upheaval Build(SceneBuilder s, SceneObject parent, Color ground, Material paint)
+    /// <param name="ground">Its colour by day: by night they are in the light of the lamps.</param>
+    public static Upheaval Build(SceneBuilder s, SceneObject parent, Color ground)
     {
         var upheaval = s.Object("Upheaval", parent).Add<Upheaval>();
         var chance = new ChanceSource(61);
@@ -52,7 +51,7 @@ internal sealed class Upheaval : Component
                 new Vector3(aside * speed * 0.55f, up * speed + 1.5f, chance.Range(0, 2.5f)),
                 Maths.Normalise(chance.InUnitSphere), chance.Range(4f, 11f), chance.Range(0.7f, 1.5f));
             var own = colors[i % colors.Length];
-            upheaval.Add(s, i, Piece(i % colors.Length, own[i / colors.Length % own.Length].WithAlpha(1)), paint);
+            upheaval.Add(s, i, Piece(i % colors.Length, own[i / colors.Length % own.Length].WithAlpha(1)), Paints.Matte);
         }
         for (var i = 0; i < Clouds; i++)
         {

@@ -6,8 +6,8 @@ internal sealed class BullseyeHeart : Component
     /// <summary>Metres before the disc: it has not burst yet.</summary>
     private const float Before = 0.6f;
 
-    /// <summary>Metres from its edge to the middle of a vehicle that still breaks more of it than of the rest.</summary>
-    private const float Grazing = 0.2f;
+    /// <summary>Metres from the foot of a vehicle to its middle.</summary>
+    private const float HalfVehicle = 0.65f;
 
     public int worth;
 
@@ -27,12 +27,12 @@ internal sealed class BullseyeHeart : Component
     private bool IsMet(Vector3 middle)
     {
         var off = Vector3.Abs(middle - Transform.Position) / Transform.Scale.Y;
-        return Math.Max(off.X, off.Y) < Bullseye.HeartReach + Grazing;
+        return Math.Max(off.X, off.Y) < Bullseye.HeartReach;
     }
 
     protected override void TriggerBegan(Collider other)
     {
-        if (_isHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle || !IsMet(vehicle.Rigid.Position))
+        if (_isHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle || !IsMet(vehicle.Rigid.Position + Vector3.UnitY * HalfVehicle))
             return;
         _isHit = true;
         _light.EnableParticles();

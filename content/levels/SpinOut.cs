@@ -97,7 +97,7 @@ internal sealed class SpinOut : Component
         var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), Steady / Time.Scale);
         var most = body.MaxSpin = Most * hurry;
         if (Levels.IsHere && !GameManager.win)
-            ProudLanding.Turn(vehicle, vehicle.isOnWaterHit ? Vector3.UnitY : Reel(vehicle), Righting * hurry, Calm * hurry);
+            ProudLanding.Turn(vehicle, vehicle.isOnWaterHit ? Vector3.UnitY : Reel(vehicle), Righting * hurry * MathF.Sqrt(hurry), Calm * hurry);
         if (_time > Longest)
             StandStill();
         else if (isUpright)

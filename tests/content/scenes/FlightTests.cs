@@ -339,15 +339,16 @@ public class FlightTests
     [Fact]
     public void The_middle_of_a_target_pays_more_than_its_edge()
     {
-        var (middle, edge) = (HitAt(0), HitAt(5.5f));
-        Assert.True(middle > edge * 1.2f, $"{middle} and {edge}");
+        // The last one touches the heart only with his roof.
+        var (middle, edge, below) = (HitAt(0), HitAt(5.5f), HitAt(0, above: -2.8f));
+        Assert.True(middle > Math.Max(edge, below) * 1.2f, $"{middle}, {edge} and {below}");
 
-        static float HitAt(float aside)
+        static float HitAt(float aside, float above = 0)
         {
             using var run = Start();
             Jump(run);
             var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-            (body.Position, body.Velocity) = (Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(aside, 0, -8), new Vector3(0, 0, 40));
+            (body.Position, body.Velocity) = (Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(aside, above, -8), new Vector3(0, 0, 40));
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
             run.Step(5);
             return PointsManager.Instance!.currentPoints.Sum();
