@@ -71,13 +71,14 @@ internal sealed class EnoughBoost : Component
         }
     }
 
-    /// <summary>Who has leapt off and floats sinks evenly.</summary>
+    /// <summary>Who has leapt off falls, or sinks evenly if he floats.</summary>
     private void LiftRider()
     {
         if (leeway == 0 || RagdollController.Ins is not { IsSteered: true } free || free.Get<Body>() is not { } rider)
             return;
         var seconds = (Transform.ToWorld(middle).Z - rider.Position.Z) / Math.Max(rider.Velocity.Z, 1);
-        Lift(rider, rider.Position.Y + rider.Velocity.Y * seconds - RiderRoom, seconds);
+        var fall = free.Get<ParasolFlight>() is null ? PhysicsWorld.Gravity.Y / 2 * seconds * seconds : 0;
+        Lift(rider, rider.Position.Y + rider.Velocity.Y * seconds + fall - RiderRoom, seconds);
     }
 
     private void Lift(Body body, float height, float seconds)

@@ -6,8 +6,8 @@ internal sealed class AirRival : Rival
     /// <summary>Of the way to that place, what he still has before him: so he is seen to fly.</summary>
     private const float Left = 0.82f;
 
-    /// <summary>Metres above the player for each that he is ahead: both fly the same bow.</summary>
-    private const float Above = 0.02f;
+    /// <summary>Metres below the player for each that he is ahead: the eye looks down on both, and sees him where the way leads.</summary>
+    private const float Below = 0.1f;
 
     /// <summary>From his wheels to the middle of a rider.</summary>
     private const float Saddle = 1.3f;
@@ -18,19 +18,30 @@ internal sealed class AirRival : Rival
     /// <summary>Metres a second once he has been passed.</summary>
     private const float Pace = 24;
 
+    /// <summary>Nobody hangs in the air before the first leap.</summary>
+    private static readonly Vector3 Hidden = new(0, -300, 0);
+
+    /// <summary>Metres: up here a bump carries farther than on the slope.</summary>
+    private const float Thrown = 18;
+
     public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
     {
         var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight, Size).Get<AirThrow>()!;
-        (bump.lift, bump.push) = (2.5f, 0.12f);
+        (bump.lift, bump.push, bump.metres) = (8, 0.04f, Thrown);
     }
 
     protected override void Ride(RearWheelDrive player)
     {
-        // Nobody hangs there before the first leap.
-        Rider.LocalScale = new Vector3(player.afterJump ? 1 : 0);
+        if (!player.afterJump)
+        {
+            Rider.LocalPosition = Hidden;
+            return;
+        }
         var at = RagdollController.Ins is { IsSteered: true } rider ? rider.position : player.Rigid.Position;
         var way = Rider.Parent!.Position - at;
-        Rider.LocalPosition = new Vector3(0, way.Z * Above - way.Y - Saddle, -way.Z * Left);
+        // He weaves before whoever comes up on his side: there is no steering past him.
+        var aside = way.X * Rider.Parent.Position.X < 0 ? -way.X : 0;
+        Rider.LocalPosition = new Vector3(aside, -way.Z * Below - way.Y - Saddle, -way.Z * Left);
         if (way.Z < 0)
             ThrowOff(new Vector3(0, 0, Pace));
     }

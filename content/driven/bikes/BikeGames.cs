@@ -11,10 +11,21 @@ internal static class BikeGames
     private const float ParcelSize = 0.42f;
 
     public static void RegisterMotocross(ContentRegistry c) =>
-        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = OwnView.AddTo<BehindRider> }, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
+        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = OwnView.AddTo<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
 
     public static void RegisterTerraces(ContentRegistry c) =>
         Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = OwnView.AddTo<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+
+    /// <summary>It flies on below its rider.</summary>
+    private static OwnVehicle OverSaddle(OwnVehicle bike) =>
+        bike with
+        {
+            Equip = (s, vehicle) =>
+            {
+                bike.Equip!(s, vehicle);
+                vehicle.ragdollController.OrNone()?.Object.Add<BikeBelow>();
+            },
+        };
 
     /// <summary>Its rider floats on when he leaves it.</summary>
     private static OwnVehicle UnderParasol(OwnVehicle bike) =>

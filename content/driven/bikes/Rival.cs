@@ -11,6 +11,9 @@ internal abstract class Rival : Component
     /// <summary>Metres to each side: nobody steers to the hand's breadth.</summary>
     private const float Reach = 1.9f;
 
+    /// <summary>Metres: who has leapt off his bike is above it, and bumps into them like those who ride.</summary>
+    private const float High = 7;
+
     // How he is thrown off, in metres and degrees a second.
     protected const float Up = 8;
     private const float Aside = 6, Ahead = 0.9f, Spin = 400;
@@ -35,7 +38,7 @@ internal abstract class Rival : Component
         var seen = s.Object("Bike", rival, scale: new Vector3(size));
         seen.Add<MeshRenderer>().Show(mesh, Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, seen, bike.Seat, bike.Rider with { Pose = pose });
-        var bump = AirThrow.Put(s, rival, new Vector3(2 * Reach, 3, 2.6f));
+        var bump = AirThrow.Put(s, rival, new Vector3(2 * Reach, High, 2.6f));
         (bump.lift, bump.push, bump.least, bump.metres, bump.sound) = (0, 0.05f, 2, Farther, ClipType.carHit1);
         bump.AddRush(s, bike.Paint, 2);
         var gain = bump.Object.Add<CoinsTriggerAdd>();

@@ -52,8 +52,13 @@ internal static class GoldenCup
     }
 
     private static Mesh Podium() => new MeshBuilder(1624) { Variation = 0.02f }
-        .Paint(Palette.White).Box(new(0, 2.1f, Behind), new(9.6f, 4.6f, 7), 0.1f)
+        .Paint(Palette.SteelBlue).Box(new(0, 2.1f, Behind), new(9.6f, 4.6f, 7), 0.1f)
         .Paint(Palette.RailRed).Box(new(-8, 1.3f, Behind), new(6.4f, 3, 6.6f), 0.1f)
-        .Paint(Palette.SteelBlue).Box(new(8, 0.9f, Behind), new(6.4f, 2.2f, 6.6f), 0.1f)
+        .Paint(Palette.Green).Box(new(8, 0.9f, Behind), new(6.4f, 2.2f, 6.6f), 0.1f)
+        // A one, and a rim of the same paint: who comes too low has them right before him.
+        .Paint(Palette.White).Box(new(0, 4.2f, Behind), new(9.8f, 0.5f, 7.2f), 0.1f)
+        .Box(new(0.15f, 2, Behind - 3.5f), new(0.9f, 3, 0.2f))
+        .Box(new(-0.55f, 2.95f, Behind - 3.5f), new(0.8f, 0.6f, 0.2f))
+        .Box(new(0.15f, 0.7f, Behind - 3.5f), new(2.2f, 0.6f, 0.2f))
         .Build("podium");
 }

@@ -52,11 +52,15 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private const float FirstRival = 34;
     private const float RivalPitch = 24;
     private const float RivalAside = 3.6f;
+    private const float AirAside = 3.8f;
 
     /// <summary>Other riders are in the air there.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GoldenCup.OnPodium;
+
+    /// <summary>Who comes as far as the podium is to come to the cup on it.</summary>
+    protected override float Leeway => 5;
 
     /// <summary>From straight behind: who comes up on which side is seen at once.</summary>
     protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
@@ -106,13 +110,24 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         var slope = Line.Points();
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Rivals.Length; i++, side = -side)
-            SlopeRival.Put(s, scenery, slope, Bikes.Hornet(Rivals[i]).Shape, side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch, 0.8f + 0.9f * LevelVersion);
+            SlopeRival.Put(s, scenery, slope, BikeOf(i), side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch, 0.8f + 0.9f * LevelVersion);
     }
+
+    /// <summary>At first on both sides: whoever steers bumps into somebody. Later he has to look where they are.</summary>
+    private void AddAirRivals(SceneBuilder s, SceneObject stop, int number)
+    {
+        AirRival.Put(s, stop, BikeOf(number));
+        if (LevelVersion > 0)
+            return;
+        AirRival.Put(s, s.Object("Other side", stop, new Vector3(-2 * stop.Transform.LocalPosition.X, 0, 0)), BikeOf(number + 1));
+    }
+
+    private static CarShape BikeOf(int number) => Bikes.Hornet(Rivals[number % Rivals.Length]).Shape;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(80, 44, 36, 3.8f), static (scene, stop, number) => AirRival.Put(scene, stop, Bikes.Hornet(Rivals[number % Rivals.Length]).Shape));
+        HangAlong(s, new(76, 40, 36, AirAside), AddAirRivals);
         Stands.Frame(s, goal, ClearWay + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }

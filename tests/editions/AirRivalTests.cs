@@ -1,0 +1,39 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public sealed class AirRivalTests
+{
+    [Fact]
+    public void Who_has_leapt_off_his_bike_and_steers_aside_is_thrown_up_by_another_rider()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Corvash"), Hooks = Product.Hooks(), Seed = 3 });
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
+        run.Step(30);
+        // A touch lets him leap off.
+        run.Pointer.Up();
+        run.Step(5);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { IsSteered: true }, 2));
+        run.Pointer.Move(700, 900);
+        var rider = RagdollController.Ins!.Get<Body>()!;
+        var rise = rider.Velocity.Y;
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                var gain = rider.Velocity.Y - rise;
+                rise = rider.Velocity.Y;
+                return gain > 1;
+            },
+            4));
+    }
+}
