@@ -12,6 +12,12 @@ internal sealed class FarGround(World world)
     /// <summary>So far a body may move before the ground around it is looked up again.</summary>
     private const float LongestWay = 5;
 
+    /// <summary>More than a body moves in a step and a wheel reaches below it.</summary>
+    private const float Sight = 10;
+
+    /// <summary>The same for a kinematic body. It touches no ground: only its triggers ask for it, hundreds in a new level.</summary>
+    private const float LongestLedWay = 1, LedSight = 3;
+
     private readonly List<FarMesh> _waiting = [];
     private bool _isNew;
 
@@ -61,13 +67,15 @@ internal sealed class FarGround(World world)
             Forget(mesh.Part);
     }
 
-    private void EnterAll<T>(in T reach) where T : IReach
+    private void EnterAll<T>(in T reach, bool always = true) where T : IReach
     {
         for (var i = _waiting.Count - 1; i >= 0; i--)
-            Enter(_waiting[i], reach);
+            if (always || _waiting[i].Part.HearsTriggers)
+                Enter(_waiting[i], reach);
     }
 
-    public void EnterNear(in JBoundingBox box) => EnterAll(new BoxReach(box));
+    /// <param name="always">False for what neither touches ground nor hears of it as a trigger: only ground that listens matters.</param>
+    public void EnterNear(in JBoundingBox box, bool always = true) => EnterAll(new BoxReach(box), always);
 
     public void EnterAlong(Vector3 origin, Vector3 direction, float length) => EnterAll(new RayReach(origin, direction, length));
 
@@ -81,15 +89,16 @@ internal sealed class FarGround(World world)
             if (raw.Tag is not Solid { Body: not null } solid)
                 continue;
             Vector3 at = raw.Data.Position;
-            if (!_isNew && Vector3.DistanceSquared(solid.LookedFrom, at) < LongestWay * LongestWay)
+            var (way, sight) = solid.IsDynamic ? (LongestWay, Sight) : (LongestLedWay, LedSight);
+            if (!_isNew && Vector3.DistanceSquared(solid.LookedFrom, at) < way * way)
                 continue;
             solid.LookedFrom = at;
             var box = new JBoundingBox(raw.Data.Position, raw.Data.Position);
             foreach (var shape in raw.Shapes)
                 JBoundingBox.CreateMerged(box, shape.WorldBoundingBox, out box);
             // However it turns on the way.
-            var size = new JVector(Vector3.Max(box.Max - raw.Data.Position, raw.Data.Position - box.Min).Length() + LongestWay);
-            EnterNear(new JBoundingBox(raw.Data.Position - size, raw.Data.Position + size));
+            var size = new JVector(Vector3.Max(box.Max - raw.Data.Position, raw.Data.Position - box.Min).Length() + way + sight);
+            EnterNear(new JBoundingBox(raw.Data.Position - size, raw.Data.Position + size), solid.IsDynamic || solid.HearsTriggers);
         }
         _isNew = false;
     }

@@ -6,8 +6,8 @@ namespace Stage;
 /// <summary>A large mesh of the level of which the library knows only the regions that something has come near to.</summary>
 internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
 {
-    /// <summary>More than a body moves in a step and a wheel reaches below it.</summary>
-    private static readonly JVector Margin = new(10);
+    /// <summary>Flat regions have a height, too.</summary>
+    private static readonly JVector Margin = new(0.1f);
 
     private readonly MeshRegions _regions = mesh.Regions!;
     private readonly JBoundingBox[] _boxes = new JBoundingBox[mesh.Regions!.Boxes.Length];

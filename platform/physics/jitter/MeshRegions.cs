@@ -9,7 +9,7 @@ internal sealed class MeshRegions
     /// <summary>Smaller meshes are one region.</summary>
     private const int MostWhole = 500;
 
-    private const int MostTriangles = 48;
+    private const int MostTriangles = 12;
 
     /// <summary>Numbers of triangles. The halves of a row are those of its region.</summary>
     public readonly int[] Order;

@@ -302,7 +302,7 @@ internal sealed class Simulation : IDisposable
             foreach (var shape in part.Shapes)
             {
                 if (part.Solid.Body is not null)
-                    FarGround.EnterNear(shape.WorldBoundingBox);
+                    FarGround.EnterNear(shape.WorldBoundingBox, part.HearsTriggers);
                 _found.Items.Clear();
                 _world.DynamicTree.Query(ref _found, shape.WorldBoundingBox);
                 foreach (var proxy in _found.Items)

@@ -68,6 +68,17 @@ internal sealed class Solid
 
     public bool IsAwake => Raw.IsActive;
 
+    public bool HearsTriggers
+    {
+        get
+        {
+            foreach (var part in Parts)
+                if (part.HearsTriggers)
+                    return true;
+            return false;
+        }
+    }
+
     public Vector3 Position => (Vector3)Raw.Data.Position - Vector3.Transform(Com, Raw.Data.Orientation);
 
     public Quaternion Rotation => Raw.Data.Orientation;
@@ -171,6 +182,7 @@ internal sealed class Solid
         _restingSteps = RestSteps;
         Push = Twist = Vector3.Zero;
         Sweeps = false;
+        LookedFrom = new Vector3(float.PositiveInfinity);
     }
 
     /// <summary>The tensor belongs to the frame's axes.</summary>
