@@ -51,6 +51,8 @@ internal sealed class Rehearsal
         if (!ContentStore.TryGetScene(scene, out var build, out var index))
             return;
         _isToTidy = true;
+        // The load takes many of them off the card, and the first one in a session takes a millisecond.
+        new GpuMesh().Dispose();
         _current = new Rehearsal(() =>
         {
             before();

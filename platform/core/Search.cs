@@ -81,18 +81,19 @@ public static class Search
         InOrder.Add((type, list));
         foreach (var scene in Scenes.WithPersistent)
             foreach (var root in scene.RootList)
-                Collect(root, type, list);
+                Collect(root, list);
         return list;
     }
 
-    private static void Collect(SceneObject target, Type type, SearchList list)
+    /// <param name="list">The newest, so that each type that belongs into it has it last.</param>
+    private static void Collect(SceneObject target, SearchList list)
     {
-        if (target.Placed)
-            foreach (var part in target.Components)
-                if (type.IsInstanceOfType(part))
-                    list.Add(part);
-        foreach (var child in target.Transform.Kids)
-            Collect(child.Owner, type, list);
+        for (var i = 0; target.Placed && i < target.PartCount; i++)
+            if (Lists(target.Parts[i].TypeInfo) is [.., var last] && ReferenceEquals(last, list))
+                list.Add(target.Parts[i]);
+        var children = target.Transform.Kids;
+        for (var i = 0; i < children.Count; i++)
+            Collect(children[i].Owner, list);
     }
 
     private static void Collect(SceneObject target, string name, SearchList list)

@@ -12,6 +12,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private readonly List<WindowEvent> _events = [];
     private bool _shown;
     private readonly List<nint> _gamepads = [];
+    private bool _calls;
     private bool _disposed;
 
     /// <summary>The window was left with the button down; nobody told it when that was let go.</summary>
@@ -258,11 +259,17 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>The task bar says the text and blinks until the player looks.</summary>
     public void CallPlayer(string text)
     {
+        _calls = true;
         SDL_SetWindowTitle(_window, text);
         SDL_FlashWindow(_window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
     }
 
-    public void TakeBackCall() => SDL_SetWindowTitle(_window, DeviceFacts.ProductName);
+    public void TakeBackCall()
+    {
+        if (_calls)
+            SDL_SetWindowTitle(_window, DeviceFacts.ProductName);
+        _calls = false;
+    }
 
     public void BringToFront()
     {

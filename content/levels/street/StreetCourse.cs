@@ -69,7 +69,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         }
         s.Put("Road", s.Shared("street road", () => Road(corners)), Daylight.IsNight ? Paints.Cover(isWet: true, isMoonlit: true) : Paints.Matte, scenery);
         var traffic = s.Object("Traffic", scenery).Add<Traffic>();
-        traffic.spline = new HermitSpline(corners, 400);
+        traffic.spline = s.Shared("street way", () => new HermitSpline(corners, 400));
         (traffic.maxVehicles, traffic.speedMultiplier, traffic.repositioningOnStart) = (Cars, 0.24f, true);
         CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
         for (var i = 0; i < Cars; i++)
