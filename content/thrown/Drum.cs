@@ -1,22 +1,27 @@
 namespace GameContent;
 
-/// <summary>As large as a room: whoever comes down on it, or slides against it, is thrown up and on.</summary>
+/// <summary>As large as a room: whoever comes down on it, or slides up its board, is thrown up and on.</summary>
 internal sealed class Drum : Component
 {
     private const float Radius = 3;
     private const float Height = 2;
 
-    // Metres a second after it: upward, and ahead at least.
+    /// <summary>Metres before it: there it leads up who slides, and not into its side.</summary>
+    private const float Board = 2.6f;
+
+    /// <summary>Metres a second upward.</summary>
     private const float Up = 8.8f;
-    private const float Ahead = 6.5f;
 
     private const int Worth = 40;
 
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
+    private float _ahead;
+
+    /// <param name="metres">How far it throws him at least.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres)
     {
         var place = s.Put("Drum", s.Shared("mesh band drum", Look), Paints.Gloss, parent, at);
-        place.AddZone(new Vector3(0, Height / 2 + 0.3f, 0), new Vector3(2 * Radius, Height + 0.6f, 1.7f * Radius));
-        place.Add<Drum>();
+        place.AddZone(new Vector3(0, Height / 2 + 0.3f, -Board / 2), new Vector3(2 * Radius, Height + 0.6f, 1.7f * Radius + Board));
+        place.Add<Drum>()._ahead = metres * -PhysicsWorld.Gravity.Y / (2 * Up);
         var gain = place.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", place, new Vector3(0, Height, 0))).Object.Add<ParticlesEnabler>()];
@@ -27,7 +32,7 @@ internal sealed class Drum : Component
         if (!Enabled || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
             return;
         Enabled = false;
-        var ahead = Math.Max(body.Velocity.Z, Ahead);
+        var ahead = Math.Max(body.Velocity.Z, _ahead);
         character.SetWholeRagdollVelocity(body.Velocity with { Y = Up, Z = ahead });
         Search.First<SpeedGain>()?.ShowWay(ahead * 2 * Up / -PhysicsWorld.Gravity.Y);
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
@@ -46,6 +51,7 @@ internal sealed class Drum : Component
             var (low, high) = i % 2 == 0 ? (0.2f, Height - 0.25f) : (Height - 0.25f, 0.2f);
             mesh.Paint(Palette.White).Rod(new(sin * Radius, low, cos * Radius), new(next * Radius, high, ahead * Radius), 0.07f, 4);
         }
+        mesh.Paint(Palette.Gold).Beam(new(0, 0.05f, -Radius - Board), new(0, Height - 0.1f, 0.1f - Radius), 5.8f, 0.14f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var i = 0; i < 2; i++)
                 mesh.Paint(Palette.ConeOrange).Beam(new(side * 1.4f, Height + 0.08f, i * 1.3f - 1.3f), new(0, Height + 0.08f, i * 1.3f - 0.2f), 0.6f, 0.04f);

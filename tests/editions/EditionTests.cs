@@ -46,7 +46,7 @@ public sealed partial class EditionTests
     [InlineData("Farrowen", 6)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades, float againstWind = 0)
     {
-        Assert.False(Wins(edition, level: 0, upgrades: 0, aside: againstWind));
+        Assert.False(Wins(edition, level: 0, upgrades: 0));
         Assert.True(Wins(edition, level: 0, upgrades, aside: againstWind));
     }
 

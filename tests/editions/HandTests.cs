@@ -22,6 +22,11 @@ public class HandTests
         Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
     }
 
+    /// <summary>From a drum between the posts, with nothing bought.</summary>
+    [Fact]
+    public void A_first_kick_steered_against_the_wind_wins() =>
+        Assert.True(Play("Estrago", -200).Won);
+
     /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
     [Theory]
     [InlineData("Zumbrel", true)]

@@ -110,7 +110,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             for (var i = 0; i < 3 - level; i++)
             {
                 var aside = level == 0 ? (i - 0.5f) * DrumPitch : (row % 2 == 0 ? 1 : -1) * (2 + level + i * DrumPitch);
-                Drum.Put(s, scenery, new Vector3(against * aside, 0, distance - DrumsEnd - row * DrumRows));
+                Drum.Put(s, scenery, new Vector3(against * aside, 0, distance - DrumsEnd - row * DrumRows), row == 0 ? DrumsEnd - 4 : DrumRows);
             }
     }
 
