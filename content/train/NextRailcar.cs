@@ -46,6 +46,9 @@ internal sealed class NextRailcar : Component
     {
         if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { } train || (train.railcars.Count < 2 && _waited < Patience))
             return RailcarType.notAssigned;
+        // The driver asks for this one, even where another carries the same.
+        if (TrainGameTutorial.Instance is { tutorialBoard.Active: true, currentStep: (int)TrainGameTutorial.TutorialStep.buy_a_flatcar })
+            return RailcarType.flatcar;
         foreach (var station in level.trainStopTriggers)
             if (station.railcarsDelivered < station.railcarsCapacity && train.GetRailcarWithCargoCount(station.cargoTypeToInteraction) == 0)
                 return station.railcarTypeToInteraction;

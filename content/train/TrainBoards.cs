@@ -122,12 +122,13 @@ internal static class TrainBoards
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
-        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 380), ScreenLook.Card).Object;
+        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 420), ScreenLook.Card).Object;
         Sheet.Picture(card, "Driver", Place.Left(22, 0, 280, 280), TrainIcons.Driver);
-        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(312, 34, 26, 92)), 54);
+        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(312, 26, 26, 92)), 46);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
         tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -74, 360, 148), ScreenLook.Key(ScreenLook.Green));
         tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);
+        AddHand(tutorial.tutorialButton.Object, Place.Middle(150, -70, 180, 180));
 
         var hopper = PointInShop(shop, "ToHopper", RailcarType.hopper);
         var flatcar = PointInShop(shop, "ToFlatcar", RailcarType.flatcar);

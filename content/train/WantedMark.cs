@@ -2,7 +2,10 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Shows in the shop which railcars an open order waits for: none of the train can carry its cargo yet. All others stand back.</summary>
+/// <summary>
+/// Shows in the shop which railcars an open order waits for: none of the train can carry its cargo yet; or, if each can be
+/// carried, which would carry more. All others stand back.
+/// </summary>
 internal sealed class WantedMark : Component
 {
     public RailcarType type;
@@ -28,10 +31,18 @@ internal sealed class WantedMark : Component
     {
         if (TrainLevelManager.Instance is not { } level || TrainGameManager.Instance?.mainTrain.OrNone() is not { } train)
             return false;
-        var cargo = Railcars.CargoOf(type);
+        var (cargo, isMissing, helps) = (Railcars.CargoOf(type), false, false);
         foreach (var station in level.trainStopTriggers)
-            if (station.railcarsDelivered < station.railcarsCapacity && Array.IndexOf(cargo, station.cargoTypeToInteraction) >= 0 && train.GetRailcarWithCargoCount(station.cargoTypeToInteraction) == 0)
+        {
+            if (station.railcarsDelivered >= station.railcarsCapacity)
+                continue;
+            var carries = Array.IndexOf(cargo, station.cargoTypeToInteraction) >= 0;
+            var isNew = train.GetRailcarWithCargoCount(station.cargoTypeToInteraction) == 0;
+            if (carries && isNew)
                 return true;
-        return false;
+            isMissing |= isNew;
+            helps |= carries;
+        }
+        return helps && !isMissing;
     }
 }
