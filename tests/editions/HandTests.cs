@@ -80,6 +80,9 @@ public class HandTests
     public void Who_follows_what_comes_next_gets_farther(string edition, float least) =>
         Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
 
+    [Fact]
+    public void Who_stays_on_the_road_of_light_comes_to_the_heart_at_its_end() => Assert.True(Play("Nexilo", 0, follows: true).Won);
+
     [Theory]
     [InlineData("Gorvatch", "LAND ON THE FACES")]
     [InlineData("Harnuvo", "FLY TO THE CUSTOMERS")]

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A road of light through the air, up and down and from side to side. It carries whoever stays on it, and makes him faster;
-/// who leaves it in a bend falls.
+/// A road of light through the air, up and down and from side to side. It carries whoever stays on it, makes him faster, and
+/// throws him off its end at the target; who leaves it in a bend falls.
 /// </summary>
 internal sealed class LightRoad : Component
 {
@@ -26,6 +26,12 @@ internal sealed class LightRoad : Component
 
     /// <summary>Upward, as a share of the speed, for who leaves it: the fast ones come down on it again behind a bend.</summary>
     private const float Toss = 0.12f;
+
+    /// <summary>Metres from where they leave it to where they are on it again.</summary>
+    private const float Gap = 50;
+
+    /// <summary>Metres before the target where the leap off its end has done its work.</summary>
+    private const float Home = 12;
 
     // Metres: of the vehicle's origin above it, and how far below it somebody is that it still takes up.
     private const float Above = 0.25f;
@@ -56,7 +62,7 @@ internal sealed class LightRoad : Component
 
     public SceneObject lights = null!;
 
-    private bool _isRidden;
+    private bool _isRidden, _hasLeapt;
     private float _given;
 
     /// <summary>Its middle.</summary>
@@ -87,8 +93,15 @@ internal sealed class LightRoad : Component
         var high = at.Y - middle.Y - Above;
         var isOn = at.Z < end && Math.Abs(at.X - middle.X) < Width / 2 + Edge && high is > -Catch and < Pull;
         if (_isRidden && !isOn)
-            (body.Velocity, body.Spin) = (speed with { Y = Math.Max(speed.Y, Toss * speed.Z) }, Vector3.Zero);
+        {
+            _hasLeapt = at.Z > end - Easing;
+            body.Spin = Vector3.Zero;
+            if (!_hasLeapt)
+                body.Velocity = speed with { Y = Math.Min(Math.Max(speed.Y, Toss * speed.Z), RiseTo(At(at.Z + Gap) + Above * Vector3.UnitY, body)) };
+        }
         _isRidden = isOn;
+        if (_hasLeapt)
+            FlyHome(body);
         if (!isOn)
             return;
         var gain = Math.Min(Push * Time.Delta, Most - _given);
@@ -97,6 +110,19 @@ internal sealed class LightRoad : Component
         body.Velocity = speed with { Y = slope * speed.Z - Math.Min(high * Grip, Sinking) };
         var pitch = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) - MathF.Atan(slope);
         body.Spin = new Vector3(pitch * Leaning, 0, 0);
+    }
+
+    private static void FlyHome(Body body)
+    {
+        if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) is var middle && middle.Z - body.Position.Z > Home)
+            body.Velocity = body.Velocity with { Y = RiseTo(middle, body) };
+    }
+
+    /// <summary>Metres a second upward that bring him there in an arc.</summary>
+    private static float RiseTo(Vector3 place, Body body)
+    {
+        var seconds = (place.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
+        return (place.Y - body.Position.Y) / seconds - PhysicsWorld.Gravity.Y * seconds / 2;
     }
 
     /// <summary>Two rails with bars between them: the town is seen through it.</summary>
