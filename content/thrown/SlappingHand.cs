@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Waits on a roof, over a ring of light, and slaps on whoever comes to it, farther than the next one.</summary>
+/// <summary>Waits on a roof, and slaps whoever comes to it on to the next one, or far away if it is the last.</summary>
 internal sealed class SlappingHand : Component
 {
     private const string Arm = "Arm";
@@ -28,18 +28,24 @@ internal sealed class SlappingHand : Component
     // Metres a second.
     private static readonly Vector3 Slap = new(0, 7.6f, 8.6f);
 
+    /// <summary>Seconds from one hand to the next.</summary>
+    private const float Hop = 1.6f;
+
     private ClipPlayer _strike = null!;
 
-    public static void Put(SceneBuilder s, SceneObject roof, Vector3 at)
+    /// <summary>Metres; 0: there is none.</summary>
+    private float _toNext;
+
+    public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float toNext)
     {
         var place = s.Object("Hand", roof, at);
-        s.Put("Light", Descent.Ring(2, 0.5f, Palette.Yellow.WithAlpha(0)), Paints.Shining, place, new Vector3(0, 0.12f, 0)).WithoutShadow();
         s.Put(Arm, StrikerArt.Hand, Paints.Gloss, place, new Vector3(0, -0.6f, 0), Drawn, 1.7f);
         var clips = place.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Struck), (0.6f, Struck), (1.4f, Drawn)));
         place.AddZone(new Vector3(0, Room.Y / 2, Ahead), Room);
-        place.Add<SlappingHand>()._strike = clips;
+        var hand = place.Add<SlappingHand>();
+        (hand._strike, hand._toNext) = (clips, toNext);
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
@@ -53,7 +59,8 @@ internal sealed class SlappingHand : Component
             return;
         Enabled = false;
         _strike.Play();
-        character.SetWholeRagdollVelocity(Slap with { Z = Math.Max(Slap.Z, character.ragdollMainRigid!.Velocity.Z * Kept) });
+        var pace = _toNext > 0 ? _toNext / Hop : Math.Max(Slap.Z, character.ragdollMainRigid!.Velocity.Z * Kept);
+        character.SetWholeRagdollVelocity(Slap with { Z = pace });
         SfxManager.Instance?.PlaySound(ClipType.slap);
         Search.First<SpeedGain>()?.Call("great");
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position + 2 * Vector3.UnitY);

@@ -18,6 +18,9 @@ internal sealed class ThrownView : Component
     /// <summary>The camera looks down more steeply than the way to the target leads, by so many degrees.</summary>
     private const float Steeper = 7;
 
+    /// <summary>The same through a long lens before the throw: the one who is to be hit stands above him in the picture.</summary>
+    private const float SteeperAtStart = 2.5f;
+
     /// <summary>Degrees downward from which who fell short may be seen, so that what he has missed stands behind him.</summary>
     private static readonly float[] Missed = [5, 12, 20, 28, 40];
 
@@ -154,8 +157,9 @@ internal sealed class ThrownView : Component
             return;
         // Whoever falls short is below the target in the end: the view does not go down with him.
         // Little is seen through a long lens: before the throw that is the one he is to hit.
-        var least = lens > 0 && rig.cameraState == State.start ? 0 : steepness;
-        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, least), 50);
+        var isWaiting = lens > 0 && rig.cameraState == State.start;
+        var least = isWaiting ? 0 : steepness;
+        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + (isWaiting ? SteeperAtStart : Steeper), Math.Max(_down, least), 50);
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
         // The rig looks down along its own axis.

@@ -66,6 +66,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             s.Put("Flats", SiteThings.Flats(source.Range(0, 8)), walls, scenery, new Vector3(side * (22 + row * 24), 0, -30 + i / 4 * 22), new Vector3(0, 90, 0), source.Range(0.9f, 1.25f));
         }
         // In the middle they are low: that is where one falls. Between them nobody would be seen.
+        // Farther out the last roofs have no hands: who comes from there has to be fast.
+        var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowLength), LevelSelectController.CurrentLevelIndex + 4);
         for (var i = 0; 22 + i * LowLength < distance - 22; i++)
         {
             // Nothing on it holds whoever slides.
@@ -73,12 +75,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
             var house = roof.Add<LowHouse>();
             (house.top, house.half) = (LowTop, LowLength / 2);
-            // Farther out the last roofs have none: who comes from there has to be fast.
-            if (i > 0 && i < LevelSelectController.CurrentLevelIndex + 3)
-                SlappingHand.Put(s, roof, new Vector3((i % 2 * 2 - 1) * HandAside, LowTop, 0));
+            // The first waits where everybody comes down: he sees what hands do before he has to steer to one.
+            if (i > 0 && i < hands)
+                SlappingHand.Put(s, roof, new Vector3(i == 1 ? 0 : (i % 2 * 2 - 1) * HandAside, LowTop, 0), toNext: i + 1 < hands ? LowLength : 0);
         }
         Swerve.Put(s, 6, aim: "steer_to_hands");
-        LandingMark.Put(s, scenery, LowTop, distance - 22 + LowLength / 2);
+        LandingMark.Put(s, scenery, LowTop);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
     }
