@@ -13,17 +13,20 @@ internal sealed class Flap : Trick
     private const float Breath = 3.5f;
 
     // Metres a second: upward, forward, and at which he still sinks when the beat begins.
-    private static readonly (float Lift, float Push, float Caught) Great = (6, 5, 2), Small = (3.5f, 2, 8);
+    private static readonly (float Lift, float Push, float Caught) Great = (6, 5, 2), Small = (2.5f, 1, 8);
 
-    /// <summary>Seconds that his wings stay open after a tap: from one stream of warm air to the next, nobody has to tap in between.</summary>
+    /// <summary>Seconds that his wings stay open after a blind tap; who follows the arrows glides on.</summary>
     private const float Patience = 2;
 
-    /// <summary>Metres before the target that he glides.</summary>
+    /// <summary>Metres before the target that he glides, back from the last warm air to the middle.</summary>
     private const float Home = 60;
+
+    /// <summary>Metres above the middle of the target.</summary>
+    private const float Spare = 7;
 
     private int _beats;
     private float _left = Most;
-    private float _top;
+    private float _top, _target;
     private HeroHand _hand = null!;
     private List<Thermal> _thermals = [];
     private Thermal? _next;
@@ -36,9 +39,18 @@ internal sealed class Flap : Trick
 
     public override bool IsPossible => Flier.IsSteered;
 
+    private bool IsHome => _target - Body.Position.Z < Home;
+
+    /// <summary>Above the way down from the edge: who were carried up there would fly over the target.</summary>
+    public bool IsHigh => Body.Position.Y > Maths.Lerp(_top, Bullseye.Middle + Spare, Body.Position.Z / _target);
+
     public void Rest() => _left = Math.Min(_left + Rested, Most);
 
-    protected override void OnFirstFrame() => (_top, _hand, _thermals) = (Body.Position.Y, Get<HeroHand>()!, Search.First<FlightWay>()?.AllBelow<Thermal>() ?? []);
+    protected override void OnFirstFrame()
+    {
+        (_top, _target) = (Body.Position.Y, SceneTarget.Ins.OrNone()?.EndPos.Z ?? float.PositiveInfinity);
+        (_hand, _thermals) = (Get<HeroHand>()!, Search.First<FlightWay>()?.AllBelow<Thermal>() ?? []);
+    }
 
     private Thermal? FindTapped()
     {
@@ -68,10 +80,11 @@ internal sealed class Flap : Trick
 
     private void Beat((float Lift, float Push, float Caught) beat)
     {
-        if (Body.Position.Y > _top || SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home)
+        if (IsHome)
             return;
         var strength = MathF.Sqrt(HeroWay.Strength);
-        Body.Velocity = new Vector3(Body.Velocity.X, Math.Max(Body.Velocity.Y, -beat.Caught) + beat.Lift * strength, Body.Velocity.Z + beat.Push * strength);
+        var rise = IsHigh ? Body.Velocity.Y : Math.Max(Body.Velocity.Y, -beat.Caught) + beat.Lift * strength;
+        Body.Velocity = new Vector3(Body.Velocity.X, rise, Body.Velocity.Z + beat.Push * strength);
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
@@ -83,10 +96,11 @@ internal sealed class Flap : Trick
         _left = Math.Min(_left + Time.Delta / Breath, Most);
         if (PlayerInput.PointerDown)
             Tap();
-        var isOnHisWay = _next.OrNone() is { IsAhead: true };
-        if (isOnHisWay)
-            _hand.Goal = _next!.Transform.Position.X;
-        if (isOnHisWay || PlayerInput.PointerHeld)
+        if (_next.OrNone() is { } thermal && (thermal.IsAhead || !IsHome))
+            _hand.Goal = thermal.Transform.Position.X;
+        else if (IsHome)
+            _hand.Goal = 0;
+        if (_next != null || IsHome || PlayerInput.PointerHeld)
             Flier.FliesOnFor = Patience;
         BoostBar.Instance?.BarFillAmount(_left / Most);
     }

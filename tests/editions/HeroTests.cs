@@ -128,9 +128,10 @@ public class HeroTests
         List<bool> rises = [];
         for (var tap = 0; tap < 6; tap++)
         {
-            run.Step(20);
+            run.Step(10);
             var before = hero.velocity.Y;
-            Tap(run, 540, 900);
+            // Below all arrows.
+            Tap(run, 540, 300);
             rises.Add(hero.velocity.Y > before + 1);
         }
         Assert.Equal([true, true, true, true, false, false], rises);

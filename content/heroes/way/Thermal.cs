@@ -112,9 +112,10 @@ internal sealed class Thermal : Component
             return;
         _isUsed = true;
         var rise = Math.Min(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, Most) * MathF.Sqrt(HeroWay.Strength);
-        flier.Velocity = flier.Velocity with { Y = rise, Z = flier.Velocity.Z + Push * HeroWay.Strength };
+        var wings = flier.Get<Flap>();
+        flier.Velocity = flier.Velocity with { Y = wings is { IsHigh: true } ? flier.Velocity.Y : rise, Z = flier.Velocity.Z + Push * HeroWay.Strength };
         TapHint.Learn();
-        flier.Get<Flap>()?.Rest();
+        wings?.Rest();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
