@@ -17,7 +17,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override CourseLook RampLook => RampLooks.OldWall;
 
-    protected override string Aim => "aim_sling";
+    protected override string Aim => "aim_coins";
 
     protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold];
 
@@ -58,13 +58,11 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         s.Put("Posts", s.Shared("sling posts", Posts), Paints.Matte, sling);
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
         var shot = sling.Add<RampSlingshotController>();
-        shot.autoAnimOnDown = !Levels.IsHere;
+        // A finger that holds is enough, as on every ramp.
+        shot.autoAnimOnDown = true;
+        // Nobody is to come before the eye.
         if (Levels.IsHere)
-        {
-            // The player draws it back himself, and is not to come before the eye.
             shot.deltaMove = 2.6f;
-            sling.Add<LooseBand>().sling = shot;
-        }
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
         // The band lags behind the vehicle that it has thrown, or it would push it out of sight.
