@@ -50,7 +50,7 @@ internal static class Levels
         (new BoulevardCourse(), 0, 0.785f),
         (Courses.Yard, 1, 0.73f),
         (new AquaparkCourse(), 0, 0.745f),
-        (new FairCourse(), 0, 0.8f),
+        (new FairCourse(), 0, 0.84f),
         (Courses.Works, 1, 0.715f),
         (new StudioCourse(), 0, 0.775f),
         (new SlingCourse(), 0, 0.66f),

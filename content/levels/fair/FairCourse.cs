@@ -13,8 +13,9 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         (Things.Flag(1), new(0.2f, 0, -0.62f), 0.16f),
         (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
 
-    private const float RingIn = 74;
-    private const float RingOut = 120;
+    // Metres. Who has seen his leap from the front has a second left to steer for the first.
+    private const float RingIn = 100;
+    private const float RingOut = 146;
     private const float DoorRadius = 6.5f;
 
     /// <summary>Metres from the middle: one has to steer there.</summary>
@@ -27,7 +28,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
 
-    protected override float GiftsFrom => RingOut + 48;
+    protected override float GiftsFrom => RingOut + 34;
 
     protected override GroundCover Paving => Plaza.Fair;
 
