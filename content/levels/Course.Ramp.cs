@@ -75,6 +75,8 @@ internal abstract partial class Course
             var leap = jump.Object.Add<SteepLeap>();
             (leap.from, leap.flattest) = TargetLeap;
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
+            if (SteepLeap.IsToHelp)
+                TailFans.Put(s, lip, Line.Width);
         }
         // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
         var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));

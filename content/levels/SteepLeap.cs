@@ -17,13 +17,13 @@ internal sealed class SteepLeap : Component
     private const float Behind = 0.5f;
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
-    private static readonly Curve OfTries = Curve.Lines((3, 0), (4, 0.3f), (10, 1.5f));
+    private static readonly Curve OfTries = Curve.Lines((3, 0), (4, 0.45f), (6, 1.05f), (10, 1.6f));
 
     /// <summary>How much the boost sinks, in metres a second squared, where the lowest flight is still too high.</summary>
     private const float Sinking = 4;
 
     /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
-    private static readonly Curve OfManyTries = Curve.Lines((3, 1), (4, 1.08f), (10, 1.7f), (13, 2.2f));
+    private static readonly Curve OfManyTries = Curve.Lines((3, 1), (4, 1.12f), (6, 1.35f), (10, 1.75f), (13, 2.2f));
 
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
@@ -53,6 +53,9 @@ internal sealed class SteepLeap : Component
             return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfUpgrades.At(engine - usual) + OfUpgrades.At(boost - usual) + OfTries.At(Levels.LostTries));
         }
     }
+
+    /// <summary>In the run to come, as so many were lost before it.</summary>
+    public static bool IsToHelp => OfTries.At(GameManager.Instance?.AttemptsPerLevel ?? 0) > 0;
 
     private static (int Engine, int Boost) Upgrades =>
         CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex) : default;
