@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A thrown car that can hit nothing any more brakes: nobody has to watch it roll away.</summary>
+/// <summary>
+/// A thrown car that can hit nothing any more brakes: nobody has to watch it roll away. Where it has come to rest it stays,
+/// or the next one would push it into a tower, which falls when nobody expects it.
+/// </summary>
 internal sealed class Brakes : Component
 {
     /// <summary>Metres behind the last car that still stands.</summary>
@@ -14,12 +17,17 @@ internal sealed class Brakes : Component
     /// <summary>Seconds of braking; on a slope it would slide on and on.</summary>
     private const float Longest = 0.8f;
 
+    /// <summary>Metres a second.</summary>
+    private const float AtRest = 0.5f;
+
     private readonly List<SceneCar2D> _parked = [];
     private CarSlingshotController? _car;
     private float _rolled, _braked;
 
     protected override void FrameStep()
     {
+        if (_car != null && !_car.Enabled && _car.carRigid.Velocity.Length() < AtRest)
+            _car.carRigid.Kind = BodyKind2D.Static;
         if (SlingshotController.Instance?.CurrentCar is not { afterJump: true } car)
             return;
         if (car != _car)

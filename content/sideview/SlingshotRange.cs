@@ -103,7 +103,7 @@ internal static class SlingshotRange
         (shot.ground, shot.above) = (ground, HillTop + 3);
         var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 6, -26), new Vector3(0, 9, -56));
         view.camDistanceSensitivity = 0.008f;
-        view.maxDeltaSpeedMagnitude = 12;
+        view.maxDeltaSpeedMagnitude = 6;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);
         view.maxBounds = new Vector2(End - 40, 200);
 
