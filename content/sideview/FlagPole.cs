@@ -69,7 +69,8 @@ internal static class FlagPole
         room.Object.Add<LastStop>();
         room.Object.Add<RollOut>();
         // Whoever keeps on driving is stopped here, and cannot climb it.
-        s.Put("Pads", Signs.PadWall(9, PadHeight), Paints.Matte, null, new Vector3(at + new Vector2(Room + 4, 0), 0), new Vector3(0, 90, 0));
+        for (var i = 0; i < 8; i++)
+            s.Put("Tyres", Things.Tyres(i / 2), Paints.Matte, null, new Vector3(at + new Vector2(Room + 4.8f, i % 2 * PadHeight / 2), i / 2 * 2.4f - 2.4f), default, 1.9f);
         var stop = s.Object("Stop", at: new Vector3(at + new Vector2(Room + 4, PadHeight), 0));
         stop.Layer = Layers.Index("ground2D");
         var shape = stop.Add<BoxCollider2D>();
