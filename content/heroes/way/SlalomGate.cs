@@ -9,8 +9,10 @@ internal sealed class SlalomGate : Component
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
-        var color = side < 0 ? Palette.RailRed : Palette.SteelBlue;
-        var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side}", () => Art(color, side)), Paints.Gloss, stop);
+        // Blue is not seen before snow at night.
+        var isNight = Daylight.IsNight;
+        var color = side < 0 ? Palette.RailRed : isNight ? Palette.Yellow : Palette.SteelBlue;
+        var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side} {isNight}", () => Art(color, side)), isNight ? Paints.Shining : Paints.Gloss, stop);
         // Who flies past it would see nothing but a pole.
         gate.Add<ClearView>().near = 8;
         var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
