@@ -28,6 +28,9 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>The share of their way to him that they run in a second.</summary>
     private const float Haste = 7;
 
+    /// <summary>Metres before the door on which they need nobody to lead them: he must not fall beside the cloth and come in all the same.</summary>
+    private const float LastWay = 8;
+
     private const int Worth = 30;
 
     private static readonly Suit Paramedic = new("paramedic", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange);
@@ -94,6 +97,8 @@ internal sealed class RescueCloth : SidewaysMover
             _ring.SetActive(body.Position.Y > Caught && place.Z < _end);
             _ring.Transform.Position = place with { Y = 0.1f };
             ahead = Math.Min(place.Z, _end);
+            if (place.Z > _end - LastWay)
+                moveTarget = Maths.Clamp(place.X, -Reach, Reach);
             if (body.Velocity.Y < 0 && left < Time.Delta && Math.Abs(body.Position.X - at.X) < Radius && Math.Abs(body.Position.Z - at.Z) < Radius)
                 Throw(character);
         }
