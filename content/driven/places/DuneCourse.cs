@@ -64,6 +64,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override Landmark Landmark => Pharaoh.Head;
 
+    protected override float Leeway => 4;
+
     protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (at, _, steep) => steep > 0.4f ? Shade : Ground(at), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ripples, 0, 500)];

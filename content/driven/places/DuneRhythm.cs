@@ -12,7 +12,7 @@ internal sealed class DuneRhythm : Component
     private const float Right = 0.4f;
 
     // Metres a second, for the first crest that is taken so and for each one after it.
-    private const float FirstGain = 1.5f;
+    private const float FirstGain = 3;
     private const float MoreGain = 0.9f;
     private const float MostGain = 6;
 
@@ -20,7 +20,7 @@ internal sealed class DuneRhythm : Component
     private const float Lift = 0.6f;
 
     /// <summary>Metres a second upward from the last crest: over what stops all others before the target.</summary>
-    private const float LastLift = 3f;
+    private const float LastLift = 10;
 
     /// <summary>The share of his speed that a crest takes from who has not.</summary>
     private const float Loss = 0.025f;
