@@ -58,14 +58,17 @@ internal sealed class TargetTitle : Component
         // Who has cured a patient has hit nothing.
         if (GameManager.win && !(GameManager.liveOps && ClinicWay.IsHere))
             Say(Scores.HasCurrent ? "yorvane_video_completed" : "mission_completed");
+        // The result has a title of its own, where a drift that has just ended would still be told.
+        var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
+        if (isOver)
+            scores.Alpha = 0;
         if (_key is null || _time > Shown)
             return;
         if (_time == 0)
             Begin(_key);
         _time += Time.RealDelta;
         RunTexts.HasRoom(RunText.Title);
-        // The result has a title of its own.
-        if (BoardManager.Instance is { CurrentBoard: Board.resultPage })
+        if (isOver)
             _time = Math.Max(_time, Shown - Leaving);
         // Springs in and overshoots a little.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
@@ -73,7 +76,7 @@ internal sealed class TargetTitle : Component
         if (_time <= Shown)
             return;
         title.SetActive(false);
-        scores.Alpha = 1;
+        scores.Alpha = isOver ? 0 : 1;
     }
 
     private void Begin(string key)
