@@ -7,6 +7,9 @@ internal static class PointsDisplay
 {
     private const int HitLabels = 14;
 
+    /// <summary>Where a metre is far: a lost run, too, is to pay for an upgrade.</summary>
+    private static readonly EditionSet GoesShort = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Fenwarl);
+
     public static void Build(BoardAnim board)
     {
         // Beside the screens: a run ends after the last score, also while recordings hide them.
@@ -19,7 +22,7 @@ internal static class PointsDisplay
         Score(points, PointsType.backFlips, 40);
         Score(points, PointsType.drift, 2);
         // On the long road a farther flight pays more, whatever somebody breaks in the end.
-        Score(points, PointsType.totalDistance, Levels.HasRoad.HasCurrent ? 1.5f : 1);
+        Score(points, PointsType.totalDistance, Levels.HasRoad.HasCurrent ? 1.5f : GoesShort.HasCurrent ? 4 : 1);
         Score(points, PointsType.hit, Levels.HasRoad.HasCurrent ? 5 : 10);
 
         var scores = AddLayer(board.Object, "Scores");
