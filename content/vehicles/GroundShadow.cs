@@ -22,6 +22,9 @@ internal sealed class GroundShadow : Component
     private MeshRenderer _spot = null!;
     private Material _paint = null!;
     private RearWheelDrive? _vehicle;
+
+    /// <summary>Of somebody on his feet, who may have stepped aside.</summary>
+    private Transform? _hips;
     private Vector3 _size;
 
     public static void Build(SceneBuilder s)
@@ -43,10 +46,16 @@ internal sealed class GroundShadow : Component
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         if (!ReferenceEquals(vehicle, _vehicle))
+        {
             (_vehicle, _size) = (vehicle, SizeOf(vehicle));
+            _hips = _size == Person ? vehicle!.ragdollController!.anim.OrNone()?.Transform.Child(DriverBody.Hips) : null;
+        }
         var (most, darkness) = Quality.DrawsShadows ? (MostContact, ContactDarkness) : (MostHeight, Darkness);
+        var place = vehicle?.Transform.Position ?? default;
+        if (_hips.OrNone() is { } hips)
+            place = hips.Position with { Y = place.Y };
         _spot.Enabled = vehicle != null
-            && Casts.Ray(vehicle.Transform.Position + Vector3.UnitY, -Vector3.UnitY, out var ground, most, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
+            && Casts.Ray(place + Vector3.UnitY, -Vector3.UnitY, out var ground, most, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
             && Lie(vehicle.Transform, ground, most, darkness);
     }
 

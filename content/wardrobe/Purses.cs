@@ -3,14 +3,14 @@ namespace GameContent;
 /// <summary>Gems and tickets in the play menu. Each leads to its shelf of the store.</summary>
 internal static class Purses
 {
-    // Below the ways at that edge.
-    private const float Top = 880;
-    private const float Width = 190;
-    private const float Height = 78;
+    // Side by side, between the coins, with the way to more of them, and the number of the level.
+    private const float Middle = 27;
+    private const float Width = 148;
+    private const float Gap = 10;
 
     public static void Build(SceneObject canvas, CoinsManager wallets)
     {
-        var gems = Purse(canvas, "GemPurse", 0, ToolIcons.Gem, out var owned);
+        var gems = Purse(canvas, "GemPurse", -1, ToolIcons.Gem, out var owned);
         wallets.gemsTxts = [.. wallets.gemsTxts, owned];
         var offer = gems.Add<ButtonOpenGemsStore>();
         offer.notificationContent = MenuWays.Badge(gems);
@@ -21,11 +21,11 @@ internal static class Purses
         tickets.Add<ButtonOpenTicketsStore>();
     }
 
-    private static SceneObject Purse(SceneObject canvas, string name, int row, Sprite picture, out UiText owned)
+    private static SceneObject Purse(SceneObject canvas, string name, int side, Sprite picture, out UiText owned)
     {
-        var purse = Ui.Button(canvas, name, Place.TopRight(45, Top + row * (Height + 18), Width, Height), ScreenLook.Pill).Object;
+        var purse = Ui.Button(canvas, name, Place.Top(Middle + side * (Width + Gap) / 2, 62, Width, 78), ScreenLook.Pill).Object;
         owned = Sheet.Sum(purse, Place.Fill(), 44, picture);
-        ScreenLook.Slide(purse, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
+        ScreenLook.Slide(purse, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         var element = purse.Add<CommonBoardElement>();
         (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], 3);
         return purse;

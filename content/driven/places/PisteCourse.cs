@@ -114,7 +114,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
                 mesh.Triangle(ramp.OnDeck(i * 2.4f - 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f), ramp.OnDeck(i * 2.4f, 13 - Math.Abs(i) * 1.5f, 0.06f), ramp.OnDeck(i * 2.4f + 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f));
             return mesh.Build("lane");
         }), Paints.Matte, track).WithoutShadow();
-        s.Put("Balls", WinterThings.BallReturn, Paints.Gloss, track, ramp.OnDeck(-5, 2.5f, 0));
+        s.Put("Balls", WinterThings.BallReturn, Paints.Gloss, track, ramp.OnDeck(-6.6f, 13, 0));
         s.Put("Snowman", WinterThings.Snowman, Paints.Matte, track, ramp.OnDeck(-5.6f, 8.5f, 1.4f), new Vector3(0, 205, 0), 2.4f);
     }
 

@@ -5,23 +5,32 @@ internal sealed class RoomForUpgrades : Component
 {
     private const float Way = 215;
 
-    /// <summary>The same for the vehicle, as a share of the picture's height.</summary>
-    private const float Vehicle = 0.085f;
+    /// <summary>The same where a hand points below the prompt.</summary>
+    private const float WayAboveHand = 70;
+
+    /// <summary>Of the picture's height, by which the vehicle comes down for each pixel.</summary>
+    private const float Vehicle = 0.085f / Way;
 
     public GuiRectAnim prompt = null!;
     public CarParameterManager upgrades = null!;
 
-    private bool _isFree;
+    private SimpleTutorial? _lesson;
+    private float _way;
 
     /// <summary>On the first try of a level, what he is struck with stands there.</summary>
     private bool HasChoice => Get<PreGameplayBoard>() is { preGameplayButtonsGuiAnims: [{ show: true }, ..] };
 
+    protected override void OnFirstFrame() => _lesson = Search.First<SimpleTutorial>();
+
     protected override void FrameStep()
     {
-        if (BoardManager.Instance?.CurrentBoardIs(Board.playMenu) != true || upgrades.engineUpgradeButton.OrNone()?.Get<GuiRectAnim>() is not { } card || (card.show || HasChoice) != _isFree)
+        if (GameManager.inGameplay || BoardManager.Instance?.CurrentBoardIs(Board.playMenu) != true || upgrades.engineUpgradeButton.OrNone()?.Get<GuiRectAnim>() is not { } card)
             return;
-        _isFree = !_isFree;
-        prompt.EditPositions(new Vector3(0, _isFree ? -Way : Way, 0));
-        CameraMove.Instance?.Get<Closeups>()?.free = _isFree ? Vehicle : 0;
+        var way = card.show || HasChoice ? 0 : _lesson.OrNone()?.firstAttemptTutorial is [{ show: true }, ..] ? WayAboveHand : Way;
+        if (way == _way)
+            return;
+        prompt.EditPositions(new Vector3(0, _way - way, 0));
+        _way = way;
+        CameraMove.Instance?.Get<Closeups>()?.free = way * Vehicle;
     }
 }

@@ -28,18 +28,18 @@ internal static class TargetsRow
         return pop;
     }
 
-    /// <summary>In the menu, below the number of the level: which target comes next, and those that are hit.</summary>
+    /// <summary>In the menu, between the coins, with the way to more of them, and the number of the level: which target comes next, and those that are hit.</summary>
     public static void AddCounter(int count)
     {
-        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(0, 40, 380, 186), ScreenLook.Pill with { Radius = 50 });
+        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(27, 40, 308, 170), ScreenLook.Pill with { Radius = 50 });
         pill.TakesPointer = false;
         ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
-        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Top(0, 4, 350, 84), 56);
+        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Top(0, 4, 272, 72), 46);
         var marks = pill.Object.Add<TargetMarks>();
         marks.hit = new SceneObject[count];
         for (var i = 0; i < count; i++)
-            marks.hit[i] = AddMark(pill.Object, Place.Bottom((i - (count - 1) / 2f) * Step, 18, Size, Size));
+            marks.hit[i] = AddMark(pill.Object, Place.Bottom((i - (count - 1) / 2f) * 0.85f * Step, 16, Size, Size));
     }
 
     private static SceneObject AddMark(SceneObject row, Place place)

@@ -6,10 +6,11 @@ internal static class TutorialScreen
     public static void Build(SceneObject canvas, CarParameterManager upgrades, MainParts parts)
     {
         var parent = Ui.Group(canvas, "Tutorial", Place.Fill());
-        var hand = AddHand(parent, parts.SteersFor);
+        AddHold(parent, parts.SteersFor);
         var lesson = parent.Add<SimpleTutorial>();
+        // Below the menu's own words, and so below the vehicle, too.
         if (parts.ShowsStart)
-            lesson.firstAttemptTutorial = [hand];
+            lesson.firstAttemptTutorial = [AddHand(parent, 40)];
         lesson.secondAttemptTutorialImages1 = [PointTo(upgrades.engineUpgradeButton!)];
         lesson.secondAttemptTutorialImages2 = [PointTo(upgrades.tiresUpgradeButton!)];
         lesson.secondAttemptTutorialImages3 = [PointTo(upgrades.offlineEarningsUpgradeButton!)];
@@ -31,24 +32,29 @@ internal static class TutorialScreen
             Search.First<HandTutorial>().OrNone()?.HandTutorialDisable();
     }
 
-    /// <returns>The hand without its word: the menu has words of its own.</returns>
-    private static GuiRectAnim AddHand(SceneObject parent, string? steersFor)
+    private static void AddHold(SceneObject parent, string? steersFor)
     {
         // The word over the vehicle, the hand under it.
         var word = Ui.Group(parent, "Hold", Place.Bottom(0, 1090, 760, 150));
         ScreenLook.Text(word, "Text", Place.Fill(), "hold", 124, outline: 14);
-        var panel = Ui.Group(parent, "Hand", Place.Bottom(0, 420, 400, 320));
-        var touch = Ui.Box(panel, "Touch", Place.Bottom(-36, 176, 130, 130), Color.White.WithAlpha(0.5f), BoxStyle.Round);
-        touch.TakesPointer = false;
-        Press(Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand).Object, new Vector2(26, -30));
-        var hand = ScreenLook.Appear(panel);
         var tutorial = parent.Add<HoldTutorial>();
-        tutorial.handTutorialAnims = [ScreenLook.Appear(word), hand];
+        tutorial.handTutorialAnims = [ScreenLook.Appear(word), AddHand(parent, 420)];
         parent.Add<HoldReminder>().hand = tutorial.handTutorialAnims;
         var steering = SteeringHint.Build(parent);
         if (steersFor != null)
             steering.TellAim(steersFor);
         TrickHint.Build(parent, steering);
+    }
+
+    /// <param name="foot">Pixels below it.</param>
+    private static GuiRectAnim AddHand(SceneObject parent, float foot)
+    {
+        var panel = Ui.Group(parent, "Hand", Place.Bottom(0, foot, 400, 320));
+        var touch = Ui.Box(panel, "Touch", Place.Bottom(-36, 176, 130, 130), Color.White.WithAlpha(0.5f), BoxStyle.Round);
+        touch.TakesPointer = false;
+        Press(Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand).Object, new Vector2(26, -30));
+        var hand = ScreenLook.Appear(panel);
+        (hand.hideImmediatelyAtAwake, hand.disableObjectOnHide) = (true, true);
         return hand;
     }
 
