@@ -9,6 +9,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
     private static readonly (float Level, float Strength)[] Most = [(5, 0.4f), (15, 0.68f), (22, 0.82f), (30, 0.86f), (38, 0.9f), (46, 0.94f)];
 
+    /// <summary>Lost tries after which he flies as with all upgrades.</summary>
+    private const int EnoughPractice = 6;
+
     public override float[] Targets => [195, 310, 405, 450, 490, 530];
 
     public override Daylight Light => Daylight.Dusk;
@@ -58,8 +61,10 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
         // The first ones bought show; later only the last ones are enough.
         launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
-        (launch.startVelocityMin, launch.startVelocityMax) = (new Vector3(0, 8, 20), new Vector3(0, 8 + 6 * most, 20 + 20 * most));
-        (launch.flyingVelocityMin, launch.flyingVelocityMax) = (new Vector3(0, 5, 4) * Hero.Mass, new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
+        (launch.startVelocityMax, launch.flyingVelocityMax) = (new Vector3(0, 8 + 6 * most, 20 + 20 * most), new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
+        var practice = Levels.Practice(EnoughPractice);
+        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 8, 20), launch.startVelocityMax, practice);
+        launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 5, 4) * Hero.Mass, launch.flyingVelocityMax, practice);
     }
 
     /// <summary>The greener, the farther whoever lets go there leaps.</summary>

@@ -27,6 +27,9 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>What a share more of speed makes of the weakest kick. Who has all the strength does not feel it.</summary>
     private const float KickBySpeed = 1;
 
+    /// <summary>Lost tries after which stumbling no longer makes his kick weaker.</summary>
+    private const int EnoughPractice = 4;
+
     /// <summary>What it makes of his way: the kick is always behind the last row, and never at the goal.</summary>
     private const float WayBySpeed = 0.5f;
 
@@ -145,7 +148,8 @@ internal sealed class Dribble : SidewaysMover
     {
         if (LevelUpgrades.Ins is not { } kick)
             return;
-        kick.startVelocityMin = Vector3.Min(kick.startVelocityMin * (1 + KickBySpeed * speed / _speed), kick.startVelocityMax);
+        var felt = speed < 0 ? 1 - Levels.Practice(EnoughPractice) : 1;
+        kick.startVelocityMin = Vector3.Min(kick.startVelocityMin * (1 + KickBySpeed * felt * speed / _speed), kick.startVelocityMax);
         _speed += speed;
         Search.First<SpeedGain>()?.Show(speed);
     }

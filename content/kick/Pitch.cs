@@ -38,6 +38,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>How many metres before the line those who keep the goal turn round at one side.</summary>
     protected virtual float ComesOut => 0;
 
+    /// <summary>Seconds that one who only goes to and fro rests longer at each post for every try that was lost: sooner or later the way is free.</summary>
+    private const float Tired = 0.4f;
+
     /// <summary>He runs with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
     public virtual bool Dribbles => false;
 
@@ -121,7 +124,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             (view.near, view.middle) = (3.2f, 1.2f);
             var walk = keeper.Add<ObstacleMove>();
             walk.endPosTrans = s.Object("Post", goal, new Vector3(-post.X, 0, post.Z - ComesOut)).Transform;
-            (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f);
+            (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f + (Saves > 0 ? 0 : Tired * (GameManager.Instance?.AttemptsPerLevel ?? 0)));
             var hands = keeper.Add<Goalkeeper>();
             (hands.walk, hands.saves) = (walk, Saves);
             goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(walk, static w => w.Enabled = false);

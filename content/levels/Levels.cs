@@ -130,6 +130,14 @@ internal static class Levels
     /// <summary>Runs of the current level that were lost in a row.</summary>
     public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
 
+    /// <summary>What the tries that were lost give for the next one, a little at first: no two are alike, and nobody stays in a level for ever.</summary>
+    /// <param name="enough">So many give all, which is 1.</param>
+    public static float Practice(int enough)
+    {
+        var share = Math.Min((GameManager.Instance?.AttemptsPerLevel ?? 0) / (float)enough, 1);
+        return share * share;
+    }
+
     /// <summary>Metres a second at the ramp's end.</summary>
     public static float SpeedBy(int engine) => Speed.At(engine);
 

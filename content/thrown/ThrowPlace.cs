@@ -146,22 +146,13 @@ internal abstract class ThrowPlace(string name)
         throws.maxUpgradeLvl = FullStrengthAt(version) + 2 * target;
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
+        var practice = GameContent.Levels.Practice(EnoughPractice);
         var weakest = Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker));
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {
             var strongest = SpeedTo(distance - Run, Aim * size, rise) * Air[i];
-            return (strongest * Maths.Lerp(weakest * Even[i], 1, Practice) + new Vector3(0, WeakLift * (1 - Practice), 0), strongest);
+            return (strongest * Maths.Lerp(weakest * Even[i], 1, practice) + new Vector3(0, WeakLift * (1 - practice), 0), strongest);
         })];
-    }
-
-    /// <summary>Who has lost a level is thrown farther each time, a little at first: no two throws are alike.</summary>
-    private float Practice
-    {
-        get
-        {
-            var share = Math.Min((GameManager.Instance?.AttemptsPerLevel ?? 0) / (float)EnoughPractice, 1);
-            return share * share;
-        }
     }
 
     private static void AddPrize(SceneTarget target, float distance)
