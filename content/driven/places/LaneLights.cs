@@ -9,7 +9,7 @@ internal static class LaneLights
     private const float Half = 1.5f;
 
     /// <summary>Metres a second.</summary>
-    private const float Gain = 2;
+    private const float Gain = 3;
 
     private static readonly Color Go = Color.Hex("35F06A");
     private static readonly Color Stop = Color.Hex("FF3048");

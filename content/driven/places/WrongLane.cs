@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class WrongLane : Component
 {
     /// <summary>Metres a second: who has bought an engine feels it less.</summary>
-    private const float Lost = 1;
+    private const float Lost = 1.7f;
 
     // Metres: from the middle of the road to where the free lane begins, and to its other side.
     private const float Inner = 0.9f, Outer = 8;
