@@ -21,6 +21,8 @@ internal sealed class DroneHunt : Trick
 
     public override bool IsByTaps => true;
 
+    public override bool Leads => true;
+
     public override bool IsPossible => Flier.IsSteered;
 
     protected override void OnFirstFrame() => _hand = Get<HeroHand>()!;
@@ -31,7 +33,8 @@ internal sealed class DroneHunt : Trick
             return;
         if (PlayerInput.PointerDown)
         {
-            _prey = Find();
+            // Who taps beside the next one still meets the one he has in his eye.
+            _prey = Find() ?? _prey;
             _prey.OrNone()?.Mark();
         }
         if (PlayerInput.PointerHeld || _prey != null)
