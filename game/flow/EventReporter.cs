@@ -29,7 +29,7 @@ public sealed class EventReporter : Component
     private static void ReportEnd() => EventLines.Write(
         "run.ended",
         ("distance", Distance),
-        ("won", GameManager.win || FinishTrigger.IsDone || FinishTarget.IsDone || LiveOpsManager.Instance is { win: true }),
+        ("won", GameManager.win || FinishTrigger.IsDone || FinishTarget.IsDone || LiveOpsManager.Instance is { win: true } || CarTypeController.Instance is { ItsVictory: true }),
         ("reason", EndReason));
 
     /// <summary>A vehicle that was given up rolls on; what counts stands on the result page.</summary>
