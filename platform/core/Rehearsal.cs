@@ -51,8 +51,10 @@ internal sealed class Rehearsal
         if (!ContentStore.TryGetScene(scene, out var build, out var index))
             return;
         _isToTidy = true;
+        SimulationMemory.Prepare();
         // The load takes many of them off the card, and the first one in a session takes a millisecond.
-        new GpuMesh().Dispose();
+        if (Gpu.IsReady)
+            new GpuMesh().Dispose();
         _current = new Rehearsal(() =>
         {
             before();

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace GameContent;
 
 /// <summary>The way of a ramp: a level pad, a slope and a kicker. It ends at the origin's z, at the height of its lip.</summary>
@@ -20,8 +22,13 @@ internal sealed record RampLine
     private const float Piece = 1.5f;
     private const float Bend = 14;
 
-    /// <summary>From the back of the pad to the lip.</summary>
-    public Vector3[] Points()
+    /// <summary>Courses ask again for each thing on their slope.</summary>
+    private static readonly ConcurrentDictionary<RampLine, Vector3[]> Measured = new();
+
+    /// <summary>From the back of the pad to the lip. Not to be written to.</summary>
+    public Vector3[] Points() => Measured.GetOrAdd(this, static line => line.Measure());
+
+    private Vector3[] Measure()
     {
         // The steepness that gives the wanted drop, found by halving.
         float low = 1, high = 60;

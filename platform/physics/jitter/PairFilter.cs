@@ -13,7 +13,8 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         var b = Simulation.PartOf(proxyB);
         if (a.IsTrigger || b.IsTrigger)
         {
-            NoteTrigger(a, (RigidBodyShape)proxyA, b, (RigidBodyShape)proxyB);
+            if (!simulation.IsTested(a) && !simulation.IsTested(b))
+                NoteTrigger(a, (RigidBodyShape)proxyA, b, (RigidBodyShape)proxyB);
             return false;
         }
         if (!a.Solid.IsDynamic && !b.Solid.IsDynamic || !MayMeet(a, b) || !MayPush(a.Solid, b.Solid))

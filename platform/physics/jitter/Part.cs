@@ -25,6 +25,9 @@ internal sealed class Part
     /// <summary>Waits to be looked at whatever sleeps.</summary>
     public bool IsChanged;
 
+    /// <summary>The last step that looked at it.</summary>
+    public int TestedIn;
+
     /// <summary>Nothing is near; the library does not know the shapes yet.</summary>
     public bool IsFar;
 

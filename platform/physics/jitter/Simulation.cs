@@ -16,7 +16,7 @@ internal sealed class Simulation : IDisposable
     /// <summary>What a slow body between others keeps of its speed in a step: high heaps would sway until they fall.</summary>
     private const float HeapKeep = 0.85f;
 
-    private readonly World _world = new();
+    private readonly World _world = SimulationMemory.TakeWorld();
     private readonly ulong _firstId = World.RequestId();
     private readonly List<Part?> _partsById;
     private readonly ContactPass _contacts;
@@ -25,6 +25,7 @@ internal sealed class Simulation : IDisposable
     private readonly List<Arbiter> _ending = [];
     private ProxyList _found = new([]);
     private bool _begun;
+    private int _step;
 
     /// <summary>Triggers that reach each other in this step; a pair may stand here more than once.</summary>
     public readonly List<PartPair> TriggerPairs = [];
@@ -289,7 +290,14 @@ internal sealed class Simulation : IDisposable
         return false;
     }
 
-    public void BeginStep() => TriggerPairs.Clear();
+    public void BeginStep()
+    {
+        TriggerPairs.Clear();
+        _step++;
+    }
+
+    /// <summary>All triggers that a part reaches in this step are noted.</summary>
+    public bool IsTested(Part part) => part.TestedIn == _step;
 
     /// <summary>The library only looks at what is awake. New, moved and switched parts are looked up here.</summary>
     public void TestChangedTriggers()
@@ -308,10 +316,11 @@ internal sealed class Simulation : IDisposable
                 foreach (var proxy in _found.Items)
                 {
                     var other = PartOf(proxy);
-                    if (part.IsTrigger || other.IsTrigger)
+                    if ((part.IsTrigger || other.IsTrigger) && !IsTested(other))
                         _filter.NoteTrigger(part, shape, other, (RigidBodyShape)proxy);
                 }
             }
+            part.TestedIn = _step;
         }
         _changed.Clear();
     }

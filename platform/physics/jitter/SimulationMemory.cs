@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Jitter2;
 using Jitter2.Collision;
 
 namespace Stage;
@@ -16,6 +17,18 @@ internal static class SimulationMemory
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "nodes")]
     private static extern ref DynamicTree.Node[] NodesOf(DynamicTree tree);
+
+    private static World? _next;
+
+    /// <summary>The next simulation finds its world made: the system hands out its memory page by page, in the first step of a level.</summary>
+    public static void Prepare() => _next ??= new World();
+
+    public static World TakeWorld()
+    {
+        var world = _next ?? new World();
+        _next = null;
+        return world;
+    }
 
     /// <summary>Answers the list of parts.</summary>
     public static List<Part?> Take(DynamicTree tree)
