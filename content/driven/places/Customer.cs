@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Customer : Component
 {
     /// <summary>Metres before her.</summary>
-    private const float Ahead = 20, LaneAhead = 13;
+    private const float Ahead = 20;
 
     /// <summary>Metres below who comes by.</summary>
     private const float Below = 3.6f;
@@ -13,9 +13,18 @@ internal sealed class Customer : Component
     private const float Wide = 7;
     private const float High = 16;
 
+    /// <summary>Metres: who rides past a parcel on a lane leaves it there.</summary>
+    private const float Reach = 2.8f;
+
+    /// <summary>Metres a second by which a scooter is faster without it.</summary>
+    private const float LaneGain = 1.6f;
+
     /// <summary>Seconds that a parcel flies, and metres by which it rises on its way.</summary>
     private const float Flight = 0.55f;
     private const float Rise = 2.5f;
+
+    /// <summary>So much higher she hops once she has it.</summary>
+    private const float Joyful = 4;
 
     private const int Worth = 90;
 
@@ -25,6 +34,7 @@ internal sealed class Customer : Component
     public SceneObject parcel = null!;
     public CoinsTriggerAdd thanks = null!;
     public ParticlesEnabler joy = null!;
+    public Swaying hop = null!;
 
     private Vector3 _from;
     private float _flown = -1;
@@ -32,42 +42,54 @@ internal sealed class Customer : Component
     /// <summary>High in the air.</summary>
     public static void Put(SceneBuilder s, SceneObject stop, int number)
     {
-        var throwing = AirThrow.Put(s, stop, new Vector3(Wide, High, 2));
-        throwing.Transform.LocalPosition = new Vector3(0, 0, -Ahead);
+        var throwing = PutThrow(s, stop, new Vector3(0, 0, -Ahead), Wide);
         (throwing.lift, throwing.push) = (9, 0.12f);
-        throwing.AddRush(s, Palette.Gold, 2.4f);
         Wait(s, stop, throwing.Object, number);
     }
 
-    /// <summary>Beside a lane: nobody has to steer for her, and all see what is to be done.</summary>
-    public static void PutBesideLane(SceneBuilder s, SceneObject parent, Vector3 at, int number)
+    /// <summary>Beside a lane, on which her parcel stands: whoever rides into it throws it to her.</summary>
+    /// <param name="lane">Where it stands, from her.</param>
+    public static void PutBesideLane(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 lane, int number)
     {
         var stop = s.Object("Stop", parent, at);
-        var throwing = s.Object("Throw", stop, new Vector3(-at.X, 0, -LaneAhead));
-        throwing.AddZone(new Vector3(Wide, High, 2));
-        Wait(s, stop, throwing, number);
+        var throwing = PutThrow(s, stop, lane, Reach);
+        (throwing.lift, throwing.push, throwing.least) = (0, 0, LaneGain);
+        var customer = Wait(s, stop, throwing.Object, number);
+        customer.parcel.SetActive(true);
+        customer.parcel.Transform.Position = throwing.Transform.Position;
     }
 
-    private static void Wait(SceneBuilder s, SceneObject stop, SceneObject throwing, int number)
+    private static AirThrow PutThrow(SceneBuilder s, SceneObject stop, Vector3 at, float wide)
+    {
+        var throwing = AirThrow.Put(s, stop, new Vector3(wide, High, 2));
+        throwing.Transform.LocalPosition = at;
+        throwing.AddRush(s, Palette.Gold, 2.4f);
+        return throwing;
+    }
+
+    private static Customer Wait(SceneBuilder s, SceneObject stop, SceneObject throwing, int number)
     {
         var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -Below, 0));
         var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, new Vector3(0.9f, 0, 0.6f), new Vector3(0, 180, 0), lookout).Object.Parent!;
         waiting.Transform.LocalScale = new Vector3(1.5f);
-        var hop = waiting.Add<Swaying>();
-        (hop.way, hop.period, hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
         var customer = throwing.Add<Customer>();
+        customer.hop = waiting.Add<Swaying>();
+        (customer.hop.way, customer.hop.period, customer.hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
         customer.parcel = s.Put("Parcel", PileThings.Parcel(number), Paints.Matte, lookout, Mat);
         customer.parcel.SetActive(false);
         customer.thanks = lookout.Add<CoinsTriggerAdd>();
         customer.thanks.pointsToAdd = new PointsRange(Worth, Worth);
         customer.joy = EffectLooks.Glitter(s.Object("Joy", lookout)).Object.Add<ParticlesEnabler>();
+        return customer;
     }
 
     protected override void TriggerBegan(Collider other)
     {
         if (_flown >= 0 || AirThrow.FlierOf(other) is not { } flier)
             return;
-        (_flown, _from) = (0, flier.Position - parcel.Transform.Position);
+        if (!parcel.ActiveSelf)
+            parcel.Transform.Position = flier.Position;
+        (_flown, _from) = (0, parcel.Transform.LocalPosition - Mat);
         parcel.SetActive(true);
     }
 
@@ -80,6 +102,7 @@ internal sealed class Customer : Component
         if (_flown < 1)
             return;
         Enabled = false;
+        hop.way *= Joyful;
         joy.EnableParticles();
         thanks.AddPoints(parcel.Transform.Position);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);

@@ -16,6 +16,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     /// <summary>Whoever floats has seen her for three seconds by then.</summary>
     private const float CustomersFrom = 96;
 
+    /// <summary>Metres that a parcel flies ahead from the lane.</summary>
+    private const float LaneAhead = 13;
+
     /// <summary>As high as the first, beside the lane.</summary>
     private const int TerracesBefore = 6;
 
@@ -86,7 +89,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override (GroundCover, float, float)[] Covers { get; } = [(Fields, 0, 500)];
 
     /// <summary>A short lane, and off the highest terrace.</summary>
-    protected override RampLine Line => new() { Length = 48, Drop = 13, Kicker = 20, KickerAngle = 4, Lip = Top };
+    protected override RampLine Line => new() { Length = 48, Drop = 13, Kicker = 20, KickerAngle = 4, Lip = Top, Width = 13, Reach = 4 };
 
     protected override float HeapsFrom => FieldsFrom + 10;
 
@@ -146,7 +149,11 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             AddFlyingLanterns(s, scenery);
         AddTerraces(s, scenery);
         for (var i = 0; i < 2; i++)
-            Customer.PutBesideLane(s, scenery, new Vector3(8 - i * 16, SlopeAbove(i * 16 - 32) + 6.5f, i * 16 - 32), i);
+        {
+            var (side, z) = (1 - 2 * i, i * 20 - 34);
+            var at = new Vector3(side * 11.5f, SlopeAbove(z + LaneAhead) + 5.5f, z + LaneAhead);
+            Customer.PutBesideLane(s, scenery, at, new Vector3(side * 3.2f, SlopeAbove(z) + 0.1f, z) - at, i);
+        }
         var isDark = LightOf(LevelVersion).IsDark;
         for (var i = 0; i < 12; i++)
             s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 84), 12 + i / 2 * 84), new Vector3(0, i * 9, 0));
@@ -169,9 +176,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         for (var i = 0; i < 4; i++)
-            s.Put("Lantern", TerraceThings.Post, Paints.Matte, track, ramp.OnDeck((i % 2 * 2 - 1) * 5.6f, 4 + i / 2 * 9, 0), new Vector3(0, i * 40, 0), 0.8f);
+            s.Put("Lantern", TerraceThings.Post, Paints.Matte, track, ramp.OnDeck((i % 2 * 2 - 1) * 7.2f, 4 + i / 2 * 9, 0), new Vector3(0, i * 40, 0), 0.8f);
         for (var i = 0; i < 5; i++)
-            s.Put("Parcel", PileThings.Parcel(i), Paints.Matte, track, ramp.OnDeck(-3.4f + i % 3 * 0.3f, 5 + i % 3 * 1.7f, i / 3 * 1.3f), new Vector3(0, i * 23, 0));
+            s.Put("Parcel", PileThings.Parcel(i), Paints.Matte, track, ramp.OnDeck(-5.4f + i % 3 * 0.3f, 5 + i % 3 * 1.7f, i / 3 * 1.3f), new Vector3(0, i * 23, 0));
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
