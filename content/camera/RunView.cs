@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class RunView : Component
 {
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
-    public static readonly Framing OnSlope = new(new(0.8f, 5.2f, 1.85f), 68, 21);
+    public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);

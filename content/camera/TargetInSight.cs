@@ -8,7 +8,7 @@ internal sealed class TargetInSight
 {
     // Shares of the picture's height, from below: the lower edge of the gauges, and the upper one of what is told below the vehicle.
     private const float Gauges = 0.79f;
-    private const float OnSlope = 0.17f;
+    private const float OnSlope = 0.15f;
     private const float InAir = 0.22f;
 
     // Shares of its width: the target's middle is to stand between them, with its balloons beside the buttons. At the left it

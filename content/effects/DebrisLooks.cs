@@ -118,14 +118,14 @@ internal static class DebrisLooks
         {
             Life = (0.18f, 0.42f),
             Speed = (3, 9),
-            Size = glows ? (0.05f, 0.1f) : (0.07f, 0.2f),
+            Size = glows ? (0.06f, 0.12f) : (0.1f, 0.26f),
             SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.2f,
             Spin = (200, 700),
             Shape = ParticleShape.Box,
             Box = new Vector3(2.1f, 0.2f, 0.4f),
             Gap = 0.7f,
-            Stretch = glows ? 0.03f : 0,
+            Stretch = glows ? 0.012f : 0,
             Tumbles = !glows,
         });
         spray.StartColors = Unmixed(colors);

@@ -102,6 +102,26 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     }));
 
+    /// <summary>Rolls away behind both rear wheels of a vehicle, along z.</summary>
+    public static ParticleSystem WheelDust(SceneObject owner)
+    {
+        var dust = Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F6F1E8").WithAlpha(0.45f), new()
+        {
+            Clear = 1.2f,
+            Life = (0.2f, 0.4f),
+            Speed = (1.5f, 4),
+            Gravity = 0.8f,
+            Size = (0.35f, 0.6f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.4f),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(2.1f, 0.1f, 0.4f),
+            Gap = 0.7f,
+            ColorOverLife = Fading,
+        });
+        (dust.Loop, dust.RateOverDistance, dust.Emission, dust.PlayOnActivation) = (true, 1, false, true);
+        return dust;
+    }
+
     /// <summary>A point of it is always one of the colours, never a blend.</summary>
     public static ColorGradient Unmixed(Color[] colors)
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Bits of what a ramp is made of, behind the wheels of whoever drives down.</summary>
+/// <summary>Dust and bits of what a ramp is made of, behind the wheels of whoever drives down.</summary>
 internal sealed class WheelSpray : Component
 {
     /// <summary>Of the speed, so that they stay behind the vehicle and do not fly into the lens.</summary>
@@ -12,14 +12,15 @@ internal sealed class WheelSpray : Component
     private static readonly Quaternion Away = Maths.FromEuler(-42, 180, 0);
 
     public ParticleSystem spray = null!;
+    public ParticleSystem dust = null!;
 
     protected override void LateStep()
     {
-        spray.Emission = Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
+        spray.Emission = dust.Emission = Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
         if (!spray.Emission)
             return;
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-        spray.Carried = body.Velocity * Carried;
+        spray.Carried = dust.Carried = body.Velocity * Carried;
         Transform.Position = body.Position + Vector3.Transform(RearWheels, body.Rotation);
         Transform.Rotation = body.Rotation * Away;
     }
