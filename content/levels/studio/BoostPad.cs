@@ -32,7 +32,7 @@ internal static class BoostPad
             lamps[i] = lamp.Get<MeshRenderer>()!;
             var halo = s.Object("Halo", pad, lamp.Transform.LocalPosition + new Vector3(0, 0.3f, 0), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
             halo.Sprite = ContentStore.Shared("boost halo", static () => new Sprite(SoftPictures.Dot));
-            halo.Transform.LocalScale = new Vector3(2.2f * Sprite.PixelsPerUnit / halo.Sprite.Size.X);
+            halo.Transform.LocalScale = new Vector3(1.2f * Sprite.PixelsPerUnit / halo.Sprite.Size.X);
             halo.Color = Palette.Yellow.WithAlpha(0.55f);
             halos.Add(halo.Object);
         }
