@@ -62,7 +62,12 @@ internal static class AirRing
             return;
         (pass.lift, pass.push) = (Lift, Push);
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
-        pass.Get<RingLook>()?.arrows = arrows.Transform;
+        if (pass.Get<RingLook>() is { } look)
+        {
+            // Until somebody flies, the menu shows what is behind the ring.
+            arrows.Transform.LocalScale = default;
+            look.arrows = arrows.Transform;
+        }
         // They stand upright in the ring, which turns.
         var upright = arrows.Add<RotateConstant>();
         (upright.axis1, upright.angleSpeed) = (Vector3.UnitZ, -turning);

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class MissedRing : Component
 {
     /// <summary>Before he would come by. Later it would stick out of the bodywork.</summary>
-    private const float Soon = 0.1f;
+    private const float Soon = 0.2f;
 
     /// <summary>Metres a second to the side that he may still gain.</summary>
     private const float Swerve = 7;

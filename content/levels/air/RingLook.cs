@@ -15,12 +15,15 @@ internal sealed class RingLook : Component
 
     private const float Flicker = 22;
 
+    /// <summary>Metres between the vehicle and the arrows, from which on they are gone.</summary>
+    private const float Close = 13;
+
     public Transform rim = null!;
     public MeshRenderer light = null!;
     public Color color;
     public float size = 1;
 
-    /// <summary>In the ring that comes next. From afar they would be a knot of colours.</summary>
+    /// <summary>In the ring that comes next. From afar they would be a knot of colours, and from near they would cover the target.</summary>
     public Transform? arrows;
 
     private Material _paint = null!;
@@ -44,7 +47,7 @@ internal sealed class RingLook : Component
         var way = Transform.Position.Z - body.Position.Z;
         rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)) * (_missed.OrNone()?.Open ?? 1));
         var isNext = way < Next * body.Velocity.Z;
-        arrows.OrNone()?.LocalScale = new Vector3(isNext ? AirRing.ArrowSize : 0);
+        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close ? AirRing.ArrowSize : 0);
         _paint.Color = color.WithAlpha((isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
     }
 }
