@@ -84,7 +84,8 @@ internal sealed class SkippingStone : Component
             if (left > Early)
                 TapHint.TellEarly();
         }
-        if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is { } tap)
+        // Who only holds the finger down skips, too, but hardly.
+        if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && (_tapped ?? (PlayerInput.PointerHeld ? Early : null)) is { } tap)
             Skip(character, speed, tap < Early ? Maths.Lerp(Best, Worst, tap / Early) : TooEarly);
     }
 

@@ -30,13 +30,16 @@ public class HandTests
     /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
     [Theory]
     [InlineData("Zumbrel", true)]
+    [InlineData("Zumbrel", false, true)]
+    [InlineData("Yorvane", false, true)]
     [InlineData("Varnoque")]
     [InlineData("Ulvestra")]
     [InlineData("Helvoro")]
-    public void Who_has_lost_a_level_four_times_hits_its_target(string edition, bool taps = false)
+    public void Who_has_lost_a_level_four_times_hits_its_target(string edition, bool taps = false, bool holds = false)
     {
-        Assert.False(Play(edition, null, level: 1).Won);
-        Assert.True(Play(edition, null, taps: taps ? TapNow : null, level: 1, losses: 4).Won);
+        float? aside = holds ? 0 : null;
+        Assert.False(Play(edition, aside, level: 1).Won);
+        Assert.True(Play(edition, aside, taps: taps ? TapNow : null, level: 1, losses: 4).Won);
     }
 
     /// <summary>With all that can be bought.</summary>

@@ -9,7 +9,7 @@ internal static class EarnedWay
     private const float ByUpgrade = 0.25f;
 
     /// <summary>What the tries add that were lost: the later ones more, so that nobody needs many.</summary>
-    private static readonly Curve OfTries = Curve.Lines((0, 0), (2, 0.18f), (5, 0.6f), (10, 1.3f));
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.12f), (2, 0.32f), (3, 0.62f), (10, 1.3f));
 
     /// <param name="skill">1: nobody could do it better.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>

@@ -14,6 +14,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float ManWidth = 1.7f;
     private const float ManMass = 32;
 
+    /// <summary>With each try that was lost they give way sooner: nobody stays before them for ever.</summary>
+    private const float Softer = 0.5f;
+
     /// <summary>Arrows lie from side to side, at these shares of the way to the goal. The last ones only farther out.</summary>
     private static readonly (float Way, float Aside)[] Arrows = [(0.3f, 4), (0.43f, -4), (0.55f, 5), (0.74f, -5), (0.88f, 4)];
 
@@ -34,6 +37,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     protected override float Weakest => 0.48f;
 
     protected override float UpgradesPerLevel => 4;
+
+    protected override int EnoughPractice => 3;
 
     /// <summary>Enough to come through snowmen, too.</summary>
     protected override Vector3 SpeedTo(float distance, float height, float rise) => new(0, 0, SlideArrows.SpeedOver(1.7f * distance));
@@ -91,7 +96,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                     continue;
                 var man = s.Put("Snowman", IceThings.Snowman((place + 9) % 3), Paints.Matte, row, new Vector3(x, 0, 0), new Vector3(0, 170 + place * 7 % 20, 0));
                 man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
-                man.AddBody(ManMass);
+                man.AddBody(ManMass / (1 + Softer * GameContent.Levels.LostTries));
                 var prop = man.Add<KinematicRigid>();
                 (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(25, 35), [ClipType.bush1]);
             }
