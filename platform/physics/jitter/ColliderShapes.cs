@@ -11,8 +11,11 @@ internal static class ColliderShapes
     /// <summary>Without a body the collider gets a solid of its own.</summary>
     public static void Make(Collider collider, Solid? solid)
     {
+        // Also what has no size yet: it may grow.
+        Watch(collider);
         var matrix = MatrixOf(collider);
-        if (!IsSound(matrix) || solid is null && !IsSound(collider.Transform.WorldMatrix))
+        // Only whose pose was read is told that what is above it grows.
+        if (solid is null && !IsSound(collider.Transform.WorldMatrix) || !IsSound(matrix))
             return;
         var world = PhysicsWorld.Simulation;
         var made = solid ?? world.AddSolid(null, collider.Transform.Position, collider.Transform.Rotation);
@@ -22,7 +25,6 @@ internal static class ColliderShapes
             collider.Part = part;
             made.Parts.Add(part);
             world.FarGround.Add(part, ground);
-            Watch(collider);
             return;
         }
         part.Take(ShapesOf(part, collider));
@@ -35,7 +37,6 @@ internal static class ColliderShapes
         part.Place();
         collider.Part = part;
         world.AddShapes(part);
-        Watch(collider);
     }
 
     private static RigidBodyShape[] ShapesOf(Part part, Collider collider)

@@ -88,4 +88,25 @@ public sealed class CastTests : IDisposable
         _world.Steps(1);
         Assert.Equal(Vector3.Zero, empty.Get<Collider>()!.Bounds.Size);
     }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void What_begins_without_size_is_found_once_it_has_grown(bool parentGrows, bool hasBody)
+    {
+        var parent = new SceneObject("Parent");
+        var child = new SceneObject("Child", parent);
+        var growing = (parentGrows ? parent : child).Transform;
+        growing.LocalScale = Vector3.Zero;
+        child.Add<BoxCollider>();
+        if (hasBody)
+            parent.Add<Body>().Kinematic = true;
+        _world.Steps(2);
+        Assert.False(Casts.Ray(new Vector3(0, 5, 0), -Vector3.UnitY, out _));
+        growing.LocalScale = Vector3.One;
+        _world.Steps(2);
+        Assert.True(Casts.Ray(new Vector3(0, 5, 0), -Vector3.UnitY, out _));
+    }
 }
