@@ -40,7 +40,7 @@ internal static class Stuntman
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var plate = root.Add<RearWheelDrive>();
-        s.Put("Plate", Plate, Paints.Matte, root);
+        s.Put("Plate", Plate, Paints.Matte, root).Add<LeftBehind>();
         SceneObject? hat = null;
         var heads = new List<Transform>();
         var character = DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips, Dress);

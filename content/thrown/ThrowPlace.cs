@@ -63,6 +63,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>What he stands on until then: it tells at once where he is.</summary>
     protected virtual Mesh Stand => ThrowStands.Drum;
 
+    /// <summary>It is seen through a long lens.</summary>
+    protected virtual bool StandDrops => false;
+
     /// <summary>Metres that he goes by himself before he throws.</summary>
     protected virtual float Run => 0;
 
@@ -107,8 +110,8 @@ internal abstract class ThrowPlace(string name)
         Dress(s, s.Object("Scenery"), distance);
         s.Object("Ground", at: new Vector3(0, Floor - 2, 150)).Add<BoxCollider>().Size = new Vector3(600, 4, 700);
         s.Object("Start", at: new Vector3(0, Top + Pedestal, 0)).Add<StartingPlayerLocation>();
-        if (Pedestal > 0)
-            s.Put("Pedestal", Stand, Paints.Matte, null, new Vector3(0, Top, 0));
+        if (Pedestal > 0 && s.Put("Pedestal", Stand, Paints.Matte, null, new Vector3(0, Top, 0)) is var stand && StandDrops)
+            stand.Add<LeftBehind>();
         AddOpening(s, new Vector3(0, Top + Pedestal + 1.05f, -0.3f));
         if (Targets == 1)
             AddGoal(s, null, version, 0);

@@ -28,6 +28,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override Mesh Stand => ThrowStands.Barrel;
 
+    protected override bool StandDrops => true;
+
     protected override PlacePicture Islet =>
         new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)) { Target = (SeaThings.Galleon, 0.03f) };
 
@@ -43,7 +45,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         Dressing.Birds(s, scenery, (0, 22, 60, 26), (-16, 18, 110, 22));
         AddWater(s, scenery, distance - Gangway * SizeAt(distance));
         s.Put("Island", SeaThings.Island(3, 15, 3), Paints.Matte, scenery, new Vector3(0, 0, -5));
-        s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh throw lighthouse", Lighthouse);
+        s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<LeftBehind>();
+        s.Object("LightWalls", scenery).Add<MeshCollider>().Mesh = s.Shared("mesh throw lighthouse", Lighthouse);
         foreach (var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)[(1, -48, 70, 14), (2, 52, 120, 18), (4, -64, 160, 20), (5, 44, 30, 10)])
         {
             var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, scenery, new Vector3(x, 0, z));
