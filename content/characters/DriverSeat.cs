@@ -9,7 +9,7 @@ internal static class DriverSeat
     private const float Hatch = 1.1f;
 
     /// <summary>Metres a second: before what the vehicle has hit he would not be seen.</summary>
-    private static readonly Vector3 HighPush = new(0, 12, 4);
+    private static readonly Vector3 HighPush = new(0, 9, 4);
 
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
@@ -80,7 +80,7 @@ internal static class DriverSeat
     public static void AddPassenger(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
-        var bodies = AddRagdoll(s, driver, look);
+        var bodies = AddRagdoll(s, driver, car, look);
         var passenger = driver.Add<RagdollSimpleController>();
         passenger.canTriggerWin = true;
         passenger.mainRigid = bodies[DriverBody.Hips];
@@ -91,7 +91,7 @@ internal static class DriverSeat
     public static void AddHidden(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
-        var bodies = AddRagdoll(s, driver, look);
+        var bodies = AddRagdoll(s, driver, car, look);
         var ejection = driver.Get<Ejection>()!;
         ejection.lift = Hatch;
         if (Levels.IsHere)
@@ -114,13 +114,15 @@ internal static class DriverSeat
         return driver;
     }
 
-    private static Body[] AddRagdoll(SceneBuilder s, SceneObject driver, RiderLook look)
+    private static Body[] AddRagdoll(SceneBuilder s, SceneObject driver, SceneObject car, RiderLook look)
     {
         var bones = DriverBody.Build(s, driver, look.Suit);
         var bodies = DriverBody.AddBodies(bones);
         DriverPose.Take(bones, look.Pose);
         var ejection = driver.Add<Ejection>();
         (ejection.push, ejection.isAstride) = (new(0, 7.5f, 4), look.IsAstride);
+        if (Levels.IsHere)
+            ejection.over = car.Get<Body>();
         return bodies;
     }
 }

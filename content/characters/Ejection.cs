@@ -7,7 +7,7 @@ internal sealed class Ejection : Component
     private const float Blow = 8;
 
     /// <summary>The share of them that its rider flies on with.</summary>
-    private const float Kept = 0.4f;
+    private const float Share = 0.4f;
 
     /// <summary>The share of his speed that he loses in a second, about: he is to lie where his vehicle does.</summary>
     private const float Air = 0.9f;
@@ -26,6 +26,16 @@ internal sealed class Ejection : Component
     /// <summary>Nothing but his hands holds him: he goes on when the vehicle is stopped.</summary>
     public bool isAstride;
 
+    /// <summary>He flies above it, where one sees him: its blow would leave him far ahead.</summary>
+    public Body? over;
+
+    // Metres beside and before its middle, how soon he is there, and the seconds in which he is kept there.
+    private static readonly Vector3 Above = new(-0.9f, 0, 1.4f);
+    private const float Closing = 4;
+    private const float Firm = 12;
+    private const float Kept = 1.6f;
+
+    private float _flown;
     private Body[] _bodies = [];
     private RagdollSimpleController? _rider;
     private float _speed;
@@ -42,6 +52,16 @@ internal sealed class Ejection : Component
             FeelBlow(rider, vehicle.Velocity.Z);
         if (_bodies.Length == 0 || _bodies[0].Kinematic)
             return;
+        if (_flown == 0)
+            Begin();
+        _flown += Time.Delta;
+        Enabled = over != null && _flown < Kept;
+        if (Enabled)
+            StayOver(over!);
+    }
+
+    private void Begin()
+    {
         var middle = _bodies[0].Position;
         // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
@@ -56,7 +76,15 @@ internal sealed class Ejection : Component
         }
         // Off the vehicle, whose targets would count him as a hit of its own.
         Transform.SetParent(null);
-        Enabled = false;
+    }
+
+    private void StayOver(Body vehicle)
+    {
+        var body = _bodies[0];
+        var wanted = vehicle.Velocity + (vehicle.Position + Above - body.Position) * Closing;
+        var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(Firm * Time.Delta, 1);
+        foreach (var one in _bodies)
+            one.Velocity += change;
     }
 
     private void FeelBlow(RagdollSimpleController rider, float speed)
@@ -68,6 +96,6 @@ internal sealed class Ejection : Component
         rider.HandleTriggerEnter();
         // On the ramp he keeps his seat.
         if (rider.physicEnabled)
-            push.Z += lost * Kept;
+            push.Z += lost * Share;
     }
 }

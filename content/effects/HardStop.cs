@@ -41,13 +41,14 @@ internal sealed class HardStop : Component
     private bool _hasLanded;
 
     /// <param name="ground">Its colour.</param>
+    /// <param name="things">What stands on it.</param>
     /// <param name="colors">Of the pieces.</param>
-    public static void Build(SceneBuilder s, SceneObject scenery, Color ground, params Color[] colors)
+    public static void Build(SceneBuilder s, SceneObject scenery, Color ground, Heap[] things, params Color[] colors)
     {
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
         stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
         if (SpinOut.IsLast)
-            stop.upheaval = Upheaval.Build(s, scenery, ground);
+            stop.upheaval = Upheaval.Build(s, scenery, ground, things);
         if (!Levels.IsHere)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();

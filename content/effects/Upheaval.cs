@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where a vehicle meets something hard, clouds of dust burst out around it and large pieces fly up behind it: none of that is between it and the eye.</summary>
+/// <summary>Where a vehicle meets something hard, clouds of dust burst out around it, and what stood there flies up on both sides behind it: none of that is between it and the eye.</summary>
 internal sealed class Upheaval : Component
 {
     /// <summary>Seconds in the air.</summary>
@@ -19,13 +19,19 @@ internal sealed class Upheaval : Component
     /// <summary>Of the speed of time.</summary>
     private const float Slowest = 0.05f;
 
-    private const int Pieces = 14;
-    private const int Clouds = 11;
+    private const int Pieces = 6;
+    private const int Clouds = 8;
+
+    // They fly to both sides, in radians from straight up: the driver and the target are between them.
+    private const float Steepest = 0.65f;
+    private const float Flattest = 1.25f;
+
+    /// <summary>Of what stands there, as shares of its own size.</summary>
+    private const float Least = 0.45f;
+    private const float Most = 0.7f;
 
     /// <summary>Of the circle around the vehicle that has dust, in radians to each side of its far end.</summary>
     private const float Reach = 2;
-
-    private static readonly Color Earth = Color.Hex("9A6A40");
 
     private readonly record struct Way(Vector3 From, Vector3 Speed, Vector3 Axis, float Spin, float Size);
 
@@ -35,29 +41,29 @@ internal sealed class Upheaval : Component
     private float _ground;
 
     /// <param name="ground">Its colour by day: by night they are in the light of the lamps.</param>
-    public static Upheaval Build(SceneBuilder s, SceneObject parent, Color ground)
+    /// <param name="things">What stands where vehicles come down.</param>
+    public static Upheaval Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things)
     {
         var upheaval = s.Object("Upheaval", parent).Add<Upheaval>();
         var chance = new ChanceSource(61);
-        Color[][] colors = [PropKit.Wood, [ground * 0.85f, Color.Lerp(ground, Color.White, 0.35f)], [Earth, Earth * 0.7f, ground * 0.6f]];
         var cloud = Cloud(Color.Lerp(ground, Color.Hex("FFF2DC"), 0.72f));
         for (var i = 0; i < Pieces; i++)
         {
-            // Fanned out in the picture, and higher in its middle.
-            var (aside, up) = MathF.SinCos(((i + 0.5f) / Pieces * 2 - 1) * 1.15f);
-            var speed = chance.Range(5.5f, 10.5f);
+            var (aside, up) = MathF.SinCos(chance.Range(Steepest, Flattest));
+            aside *= i % 2 * 2 - 1;
+            var speed = chance.Range(6f, 10f);
+            var thing = things[i / 2 % things.Length];
             upheaval._ways[i] = new(
-                new Vector3(aside * 1.7f, 0.5f + up * 0.7f, chance.Range(0.4f, 1.6f)),
-                new Vector3(aside * speed * 0.55f, up * speed + 1.5f, chance.Range(0, 2.5f)),
-                Maths.Normalise(chance.InUnitSphere), chance.Range(4f, 11f), chance.Range(0.7f, 1.5f));
-            var own = colors[i % colors.Length];
-            upheaval.Add(s, i, Piece(i % colors.Length, own[i / colors.Length % own.Length].WithAlpha(1)), Paints.Matte);
+                new Vector3(aside * 2.2f, 0.4f + up * 0.7f, chance.Range(0.4f, 1.6f)),
+                new Vector3(aside * speed * 0.6f, up * speed + 2.5f, chance.Range(0, 2.5f)),
+                Maths.Normalise(chance.InUnitSphere), chance.Range(4f, 9f), thing.Scale * chance.Range(Least, Most));
+            upheaval.Add(s, i, thing.Look(i), Thrown);
         }
         for (var i = 0; i < Clouds; i++)
         {
             var (sin, cos) = MathF.SinCos(((i + 0.5f) / Clouds * 2 - 1) * Reach);
             upheaval._ways[Pieces + i] = new(
-                new Vector3(sin * 1.3f, 0.25f, cos * 1.3f), new Vector3(sin * 3.4f, chance.Range(0.6f, 2.2f), cos * 2.4f), Vector3.UnitY, chance.Range(-2f, 2f), chance.Range(0.7f, 1.25f));
+                new Vector3(sin * 1.3f, 0.25f, cos * 1.3f), new Vector3(sin * 3.4f, chance.Range(0.6f, 2.2f), cos * 2.4f), Vector3.UnitY, chance.Range(-2f, 2f), chance.Range(0.6f, 1f));
             upheaval.Add(s, Pieces + i, cloud, Dust);
         }
         return upheaval;
@@ -107,22 +113,14 @@ internal sealed class Upheaval : Component
     /// <summary>It swells at once, and shrinks to nothing.</summary>
     private static float CloudSize(float part) => (1 - MathF.Exp(-14 * part)) * (1 - part * part);
 
+    private static Material Thrown => Daylight.IsNight
+        ? ContentStore.Shared("paint thrown by night", static () => new Surface { Color = new Color(1.6f, 1.5f, 1.4f), Emission = Color.Hex("2A2A48") }.Make("thrown by night"))
+        : Paints.Matte;
+
     private static Material Dust => ContentStore.Shared($"paint burst of dust {Daylight.IsNight}", static () =>
         new Surface { Color = Color.Hex("D8D2CC"), Emission = Daylight.IsNight ? Color.Hex("2A2A48") : Color.Hex("5C5448") }.Make("burst of dust"));
 
     private static Mesh Cloud(Color color) => ContentStore.Shared($"mesh burst of dust {color}", () => new MeshBuilder(5) { Variation = 0.02f }
         .Paint(color).Blob(default, 0.62f, 0.05f).Blob(new(0.5f, -0.12f, 0.1f), 0.4f, 0.05f).Blob(new(-0.42f, 0.1f, 0.28f), 0.44f, 0.05f).Blob(new(0.05f, 0.42f, -0.2f), 0.4f, 0.05f)
         .Build("burst of dust"));
-
-    /// <summary>A board, a slab and a lump.</summary>
-    private static Mesh Piece(int kind, Color color) => ContentStore.Shared($"mesh piece {kind} {color}", () =>
-    {
-        var mesh = new MeshBuilder((ulong)kind + 1) { EdgeLight = 0.25f }.Paint(color);
-        return (kind switch
-        {
-            0 => mesh.Box(default, new Vector3(0.95f, 0.24f, 0.07f)),
-            1 => mesh.Plate([new(-0.32f, -0.25f), new(0.3f, -0.3f), new(0.36f, 0.12f), new(0.05f, 0.34f), new(-0.28f, 0.2f)], 0.12f),
-            _ => mesh.Blob(default, new Vector3(0.24f, 0.19f, 0.22f), 0.3f),
-        }).Build("piece");
-    });
 }

@@ -235,7 +235,7 @@ internal abstract partial class Course(string name)
             Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
         Aftermath.Build(s, scenery, Punchline);
-        HardStop.Build(s, scenery, GroundColor, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
+        HardStop.Build(s, scenery, GroundColor, Heaps, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");
