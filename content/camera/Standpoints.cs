@@ -77,11 +77,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     // In the picture, from above: the target's upper edge, and the wheels on the ground.
     private const float TopAt = 0.13f;
-    private const float WheelsAt = 0.78f;
-    private const float LowestWheels = 0.8f;
+    private const float WheelsAt = 0.73f;
+    private const float LowestWheels = 0.75f;
 
     /// <summary>Metres from a vehicle's middle to the wheels that are nearest to the eye.</summary>
     private const float ToWheels = 1.7f;
+
+    /// <summary>Metres by which the nose of one that reels may hang lower than its wheels: the numbers below are not to cover it.</summary>
+    private const float LowNose = 0.5f;
 
     /// <summary>Half of the picture's height, a metre from the eye.</summary>
     private const float Widest = 1.25f;
@@ -189,7 +192,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle),
+            Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, Floats ? 0 : LowNose),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -263,7 +266,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Eye with { Y = 0 })));
         _side = Maths.Lerp(_side, Maths.InverseLerp(SeenFromFront, 1, side), SideRate * Time.RealDelta);
         // A short one needs less room to the side. A winner is to look as large as others from everywhere.
-        var (room, size) = GameManager.win ? (WinnerRoom, view.Size) : (SideRoom, Maths.Lerp(1, view.Size, _side));
+        var (room, size) = GameManager.win ? (WinnerRoom, view.Size) : (SideRoom, Maths.Lerp(1, view.Size * view.Size, _side));
         return seen with { Reach = seen.Reach * (1 + room * _side) * size };
     }
 
@@ -302,7 +305,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// Where the target stands behind the vehicle the picture has room for both, one above the other: the lens is wider, and
     /// the eye nearer, so that the vehicle keeps its size.
     /// </summary>
-    private Aspect UnderTarget(Aspect seen, Vector3 middle)
+    /// <param name="below">Metres below its wheels that are to be seen, too.</param>
+    private Aspect UnderTarget(Aspect seen, Vector3 middle, float below = 0)
     {
         if (IsOnFoot || SceneTarget.Ins.OrNone() is not { } target)
             return seen;
@@ -321,7 +325,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // The wider the lens, the nearer the eye, and the lower it sees the wheels. What is short is narrow, too.
         for (var i = 0; i < Rounds; i++)
         {
-            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height, reach - ToWheels * view.Size));
+            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height + below, reach - ToWheels * view.Size));
             needed = Math.Max(LensFor(top + wheels), half * SideMargin / (away + reach) / rig.Cam.Aspect);
             wide = Maths.Clamp(needed, usual, Widest);
             reach = Math.Max(seen.Reach * usual / wide, view.Size * view.Size * Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
