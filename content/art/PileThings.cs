@@ -128,9 +128,16 @@ internal static class PileThings
 
     public static Mesh Suds(int kind) => ContentStore.Shared($"mesh suds {kind % 3}", () => new MeshBuilder((ulong)(722 + kind % 3)) { Variation = 0.02f }.Build($"suds {kind % 3}", mesh =>
     {
-        mesh.Paint(Color.Hex("F4FCFF")).Blob(new(0, 0.7f, 0), new Vector3(1.05f, 0.85f, 0.95f), 0.12f, mesh.Coarse ? 0 : 1);
-        if (!mesh.Coarse)
-            mesh.Paint(Color.Hex("D6F3FF")).Blob(new(0.55f, 1, -0.35f), 0.5f, 0.1f).Blob(new(-0.6f, 0.45f, -0.4f), 0.48f, 0.1f);
+        // Many small bubbles: a few large ones would be boulders.
+        var chance = new ChanceSource((ulong)(722 + kind % 3));
+        mesh.Paint(Color.Hex("F4FCFF")).Blob(new(0, 0.6f, 0), new Vector3(0.95f, 0.7f, 0.85f), 0.12f, 0);
+        for (var i = 0; i < 14 && !mesh.Coarse; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var up = (i + 0.5f) / 14;
+            var away = MathF.Sqrt(1 - up * up);
+            mesh.Paint(i % 3 == 0 ? Color.Hex("D6F3FF") : Color.Hex("F4FCFF")).Blob(new(sin * away * 0.85f, 0.2f + up * 1.05f, cos * away * 0.75f), chance.Range(0.24f, 0.36f), 0.05f, 0);
+        }
     }));
 
     /// <summary>A net of safety ropes, as wide and high as asked, its foot in the middle.</summary>

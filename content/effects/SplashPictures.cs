@@ -17,39 +17,17 @@ internal sealed class SplashPictures
     {
         var picture = new SplashPictures(64, 64);
         var chance = new ChanceSource(491);
-        for (var i = 0; i < 26; i++)
+        for (var i = 0; i < 11; i++)
         {
-            var (sin, cos) = MathF.SinCos(chance.Range(0, MathF.Tau));
-            var away = chance.Range(0f, 1f);
-            picture.Drop(32 + cos * away * 27, 32 + sin * away * 27, Maths.Lerp(7.5f, 2, away) * chance.Range(0.7f, 1.2f));
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var away = i / 11f;
+            picture.Drop(32 + cos * away * 26, 32 + sin * away * 26, Maths.Lerp(13, 3, away) * chance.Range(0.8f, 1.1f));
         }
         return picture.Finish("spray");
     });
 
-    /// <summary>Jets side by side, with drops over their tips.</summary>
-    public static Texture Wall => ContentStore.Shared("picture splash wall", static () =>
-    {
-        const int width = 512, height = 256, jets = 30;
-        var picture = new SplashPictures(width, height);
-        var chance = new ChanceSource(492);
-        for (var i = 0; i < jets; i++)
-        {
-            var part = (i + 0.5f) / jets;
-            // Highest in the middle.
-            var top = height * (0.3f + 0.62f * MathF.Sin(part * MathF.PI)) * chance.Range(0.4f, 1f);
-            var (lean, half) = ((part - 0.5f) * 90 + chance.Range(-16f, 16f), chance.Range(10f, 19f));
-            for (var y = 0f; y < top; y += 1.5f)
-                picture.Drop(At(y), y, half * (1.1f - y / top) * (1 + 0.2f * MathF.Sin(y * 0.1f + i)) + 2);
-            for (var y = top * 1.06f; y < height - 5 && y < top * 1.35f; y += chance.Range(7f, 18f))
-                picture.Drop(At(y) + chance.Range(-7f, 7f), y, chance.Range(2f, 5f));
-
-            float At(float y) => part * width + lean * (y / top) * (y / top);
-        }
-        return picture.Finish("splash wall");
-    });
-
     /// <summary>A closed ring that runs outward; some foam stays behind it.</summary>
-    public static Texture Ring => ContentStore.Shared("picture foam ring", static () => Round("foam ring", 2, 0.8f, 110, (2.5f, 6), 120, 0.3f));
+    public static Texture Ring => ContentStore.Shared("picture foam ring", static () => Round("foam ring", 2, 0.8f, 110, (2.5f, 6), 30, 0.5f));
 
     /// <summary>Foam around a hull, which covers the middle.</summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () => Round("foam skirt", 4, 0.6f, 90, (7, 12), 130, 0.97f));
@@ -102,7 +80,7 @@ internal sealed class SplashPictures
     {
         var picture = new Texture(_width, _height) { Name = name, Wrap = wrap };
         for (var i = 0; i < _inside.Length; i++)
-            picture.SetPixel(i % _width, i / _width, Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 7 - 0.4f)).WithAlpha(Maths.Clamp01(_inside[i])));
+            picture.SetPixel(i % _width, i / _width, Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 14 - 0.4f)).WithAlpha(Maths.Clamp01(_inside[i])));
         picture.Apply();
         return picture;
     }

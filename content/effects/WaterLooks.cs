@@ -69,21 +69,6 @@ internal static class WaterLooks
     /// <summary>What a heavy thing throws up to one side as it falls into the sea.</summary>
     public static ParticleSystem WingOfWater(SceneObject owner)
     {
-        var spray = Color.Hex("F4FCFF");
-        WithBurst(34, Make(new SceneObject("Spray", owner), Spray, 34, spray, new()
-        {
-            Clear = NearEye,
-            Life = (0.9f, 1.6f),
-            Speed = (5, 15),
-            Size = (0.6f, 1.3f),
-            SizeOverLife = Curve.Lines((0, 0.5f), (0.4f, 1), (1, 1.7f)),
-            Gravity = 1.3f,
-            Drag = 0.5f,
-            Angle = 11,
-            Radius = 0.7f,
-            Stretch = 0.07f,
-            ColorOverLife = Fading,
-        }));
         return WithBurst(70, Make(owner, VehicleMaterials.Bead, 70, Water, new()
         {
             Clear = BeforeVehicle,

@@ -8,7 +8,7 @@ internal sealed class FoamRing : Component
 
     // Across, in metres.
     private const float First = 3.5f;
-    private const float Last = 7;
+    private const float Last = 4.6f;
 
     /// <summary>Each ring has so much of the strength of the one before it.</summary>
     private const float Kept = 0.86f;

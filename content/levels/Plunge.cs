@@ -12,20 +12,10 @@ internal sealed class Plunge : Component
     /// <summary>The size of the crown around somebody who was thrown, as a share of a vehicle's.</summary>
     private const float OfPerson = 0.55f;
 
-    /// <summary>Seconds after which the water closes over the hole, and is thrown up once more.</summary>
-    private const float Closing = 0.85f;
-
-    /// <summary>The share of the first crown that it reaches then.</summary>
-    private const float Second = 0.72f;
-
     public ParticleSystem[] wings = [];
     public WaterCrown crown = null!;
-    public WaterCrown second = null!;
     public ParticleSystem boiling = null!;
     public ParticleSystem steam = null!;
-
-    private float _size;
-    private float _time;
 
     public static Plunge Build(SceneBuilder s, SceneObject parent)
     {
@@ -33,7 +23,7 @@ internal sealed class Plunge : Component
         plunge.wings = [WaterLooks.WingOfWater(s.Object("Left", parent)), WaterLooks.WingOfWater(s.Object("Right", parent))];
         plunge.boiling = WaterLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
         plunge.steam = SmokeLooks.BonnetSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
-        (plunge.crown, plunge.second) = (WaterCrown.Build(s, plunge.Object), WaterCrown.Build(s, plunge.Object));
+        plunge.crown = WaterCrown.Build(s, plunge.Object);
         plunge.Enabled = false;
         return plunge;
     }
@@ -53,19 +43,11 @@ internal sealed class Plunge : Component
         }
         boiling.Play();
         var isThrown = vehicle.ragdollController != null;
-        _size = isThrown ? OfPerson : 1;
-        crown.Play(_size);
+        crown.Play(isThrown ? OfPerson : 1);
         // Nobody has hot pipes.
         if (!isThrown)
             steam.Play();
     }
 
-    protected override void FrameStep()
-    {
-        Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
-        var isOpen = _time < Closing;
-        _time += Time.Delta;
-        if (isOpen && _time >= Closing)
-            second.Play(_size * Second);
-    }
+    protected override void FrameStep() => Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
 }

@@ -23,6 +23,9 @@ internal sealed class RoofLanding : Component
     /// <summary>Behind the middle of a vehicle, where each has its roof.</summary>
     private const float Behind = 0.35f;
 
+    /// <summary>Metres by which it falls into a deep vehicle farther ahead: he may still sit there.</summary>
+    private const float BeforeDriver = 0.6f;
+
     /// <summary>Height of the upward way: lower, the vehicle lies on its side, and that is what it comes down on.</summary>
     private const float Upright = 0.5f;
 
@@ -73,7 +76,7 @@ internal sealed class RoofLanding : Component
             (top, _roof) = (hit.Point.Y, _vehicle.Transform.ToLocal(hit.Point) with { Z = _vehicle.Transform.ToLocal(hit.Collider.Bounds.Center).Z });
         }
         if (_vehicle.Get<DeepVehicle>() is { } deep)
-            _roof.Y = Math.Min(_roof.Y, deep.inside);
+            _roof = _roof with { Y = Math.Min(_roof.Y, deep.inside), Z = _roof.Z + BeforeDriver };
         return float.IsFinite(top);
     }
 
