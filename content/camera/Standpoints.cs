@@ -85,6 +85,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <summary>Metres by which the nose of one that reels may hang lower than its wheels: the numbers below are not to cover it.</summary>
     private const float LowNose = 0.5f;
+    private const float NoseRate = 3;
 
     /// <summary>Half of the picture's height, a metre from the eye.</summary>
     private const float Widest = 1.25f;
@@ -165,6 +166,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private bool _isSlow;
     private float _aside;
     private float _side;
+    private float _nose;
     private float _risen;
 
     /// <summary>Without a vehicle.</summary>
@@ -182,6 +184,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var pads = watch.Pads;
         if (rig.cameraState == State.finish)
             _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
+        _nose = moment == Moment.SpinOut && !Floats ? LowNose : Maths.Lerp(_nose, 0, NoseRate * Time.RealDelta);
         _page.Follow();
         return moment switch
         {
@@ -192,7 +195,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, Floats ? 0 : LowNose),
+            Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -305,8 +308,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// Where the target stands behind the vehicle the picture has room for both, one above the other: the lens is wider, and
     /// the eye nearer, so that the vehicle keeps its size.
     /// </summary>
-    /// <param name="below">Metres below its wheels that are to be seen, too.</param>
-    private Aspect UnderTarget(Aspect seen, Vector3 middle, float below = 0)
+    private Aspect UnderTarget(Aspect seen, Vector3 middle)
     {
         if (IsOnFoot || SceneTarget.Ins.OrNone() is not { } target)
             return seen;
@@ -325,7 +327,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // The wider the lens, the nearer the eye, and the lower it sees the wheels. What is short is narrow, too.
         for (var i = 0; i < Rounds; i++)
         {
-            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height + below, reach - ToWheels * view.Size));
+            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height + _nose, reach - ToWheels * view.Size));
             needed = Math.Max(LensFor(top + wheels), half * SideMargin / (away + reach) / rig.Cam.Aspect);
             wide = Maths.Clamp(needed, usual, Widest);
             reach = Math.Max(seen.Reach * usual / wide, view.Size * view.Size * Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);

@@ -26,7 +26,9 @@ internal sealed class WholeVehicle
         // The eye sets out softly.
         _centred = Maths.Lerp(_centred, isCentred ? 1 : 0, Rate * Time.RealDelta);
         var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
-        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, Maths.Lerp(Rate, CrashRate, _centred) * Time.RealDelta);
+        // Back it is in no hurry, and the vehicle would jerk in the picture.
+        var rate = vehicle == null ? Rate : Maths.Lerp(Rate, CrashRate, _centred);
+        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, rate * Time.RealDelta);
     }
 
     private float Missing(Camera camera, Transform vehicle, Bounds outline)
