@@ -45,7 +45,9 @@ internal sealed class TrickHint : Component
         }
         if (taps || next != null && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
             TutorialScreen.EndHand();
-        if (next is not { IsKnown: false, Told: < Longest } || steering.IsShown)
+        // While the game waits for a finger, that is the one thing to be read.
+        var waitsForHand = HandTutorial.IsHandTutorialEnabled && !PlayerInput.AnyHeld;
+        if (next is not { IsKnown: false, Told: < Longest } || steering.IsShown || waitsForHand)
             next = null;
         next?.Told += Time.Delta;
         if (next == _shown)

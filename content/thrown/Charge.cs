@@ -41,8 +41,8 @@ internal sealed class Charge : Component
 
     private static readonly Color Green = Color.Hex("3DFF5C");
 
-    /// <summary>Of it, around him.</summary>
-    private const float HaloSize = 0.55f;
+    /// <summary>Of the powder while a tap counts: larger than all that lies around it.</summary>
+    private const float LitSize = 1.2f;
 
     private const int Worth = 60;
 
@@ -52,9 +52,6 @@ internal sealed class Charge : Component
     private List<Charge> _all = [];
     private SceneObject _powder = null!;
     private SceneObject _waiting = null!, _now = null!;
-
-    /// <summary>The same around him, at whom the player looks.</summary>
-    private SceneObject _halo = null!;
     private ParticleSystem _blast = null!;
     private double _burst;
 
@@ -62,8 +59,8 @@ internal sealed class Charge : Component
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
-        (charge._waiting, charge._now, charge._halo) = (Ring(Palette.White, 0.35f), Ring(Green, 0.9f), Ring(Green, 0.4f));
-        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Green)), Paints.Gloss, charge._now);
+        (charge._waiting, charge._now) = (Ring(Palette.White, 0.35f), Ring(Green, 0.9f));
+        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Green)), Paints.Shining, charge._now, size: LitSize);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
 
         SceneObject Ring(Color color, float width)
@@ -111,7 +108,6 @@ internal sealed class Charge : Component
         if (force > 0)
         {
             TapHint.OfferAt(Transform.Position);
-            Surround(body.Position);
         }
         else
         {
@@ -155,13 +151,6 @@ internal sealed class Charge : Component
         _powder.SetActive(Enabled && force is not > 0);
         _waiting.SetActive(force <= 0);
         _now.SetActive(force > 0);
-        _halo.SetActive(force > 0);
-    }
-
-    private void Surround(Vector3 at)
-    {
-        if (Camera.Main is { } eye)
-            (_halo.Transform.Position, _halo.Transform.Rotation, _halo.Transform.LocalScale) = (at, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0), new Vector3(HaloSize));
     }
 
     private void PutAway()

@@ -36,7 +36,7 @@ internal static class ThrownGames
         Aim = "tap_on_green",
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, won: new(new(5, 1.8f, 0.6f), new(0, 1.3f, -0.6f), 66), aside: 18),
+        Eye = static s => ThrownView.Build(s, won: new(new(5, 1.8f, 0.6f), new(0, 1.3f, -0.6f), 66), aside: 18, steepness: 19, room: 5.2f),
     };
 
     public static readonly ThrownGame Hockey = new(

@@ -1,9 +1,10 @@
 namespace GameContent;
 
-/// <summary>A film set: a street of house fronts held up by struts, lamps and cameras beside it, and a green wall behind the target.</summary>
+/// <summary>A film set: a street of house fronts held up by struts, lamps and cameras beside it, and a painted wall behind the target.</summary>
 internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 {
-    private static readonly Color Green = Color.Hex("21C25E");
+    /// <summary>Of the wall: nothing is green here but the bomb that is to be tapped.</summary>
+    private static readonly Color Evening = Color.Hex("FF9A4A");
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
     /// <summary>Of the powder, in metres: somewhere there each throw comes down.</summary>
@@ -69,7 +70,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         PanelWall.Put(s, goal, size, Clapper, Paint).OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);
-        s.Put("GreenWall", s.Shared("mesh green wall", GreenWall), Paints.Matte, goal, new Vector3(0, 0, 15));
+        s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Matte, goal, new Vector3(0, 0, 15));
         s.Object("Wall", goal, new Vector3(0, 17, 15)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
         var crew = s.Object("Crew", goal);
         crew.Add<ClearView>();
@@ -106,18 +107,18 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     }
 
     /// <summary>Crosses help to follow the camera.</summary>
-    private static Mesh GreenWall()
+    private static Mesh Backdrop()
     {
         var mesh = new MeshBuilder(931) { Variation = 0.01f };
-        mesh.Paint(Green).Box(new(0, 17, 0), new(46, 34, 0.5f));
-        mesh.Paint(Color.Hex("8BF0A9"));
+        mesh.Paint(Evening).Box(new(0, 17, 0), new(46, 34, 0.5f));
+        mesh.Paint(Color.Hex("FFD9A8"));
         for (var x = -18; x <= 18; x += 9)
             for (var y = 5; y < 34; y += 8)
                 mesh.Box(new(x, y, -0.28f), new(1.3f, 0.26f, 0.06f)).Box(new(x, y, -0.28f), new(0.26f, 1.3f, 0.06f));
         mesh.Paint(Palette.Steel);
         for (var x = -22; x <= 22; x += 11)
             mesh.Beam(new(x, 30, 0.4f), new(x, 0, 13), 0.5f);
-        return mesh.Build("green wall");
+        return mesh.Build("backdrop");
     }
 
     /// <summary>Only a front, toward -z; struts hold it up from behind.</summary>
