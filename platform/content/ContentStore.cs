@@ -75,6 +75,13 @@ public static class ContentStore
         Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false));
     }
 
+    /// <summary>Makes a template and what physics needs of it: the first copy is as quick as others.</summary>
+    public static void PrepareTemplate(string path)
+    {
+        foreach (var collider in Template(path)?.AllBelow<MeshCollider>(inactive: true) ?? [])
+            ColliderShapes.Prepare(collider);
+    }
+
     internal static SceneObject? Template(string path)
     {
         if (KnownTemplate(path) is { } known)

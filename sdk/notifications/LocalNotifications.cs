@@ -27,8 +27,9 @@ public static class LocalNotifications
     /// <summary>Takes back all messages, those to come and those on display.</summary>
     public static void CancelAll()
     {
-        if (Waiting.Count > 0)
-            EventLines.Write("notification.cancelled", ("count", Waiting.Count));
+        if (Waiting.Count == 0)
+            return;
+        EventLines.Write("notification.cancelled", ("count", Waiting.Count));
         Waiting.Clear();
         Reminders.Clear();
     }

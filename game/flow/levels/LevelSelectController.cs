@@ -354,7 +354,13 @@ public sealed partial class LevelSelectController : Component
                 Prepare(levelParameters[index]);
     }
 
-    private static void Prepare(LevelSettings level) => Scenes.Prepare(level.sceneName, () => _prepared = level);
+    private static void Prepare(LevelSettings level) => Scenes.Prepare(level.sceneName, () =>
+    {
+        _prepared = level;
+        // What a level lends was often not seen before.
+        if (level.forcedHero is { Length: > 0 } vehicle)
+            ContentStore.PrepareTemplate(string.Format(CultureInfo.InvariantCulture, NewCarCounterManager.TemplatePathScheme, vehicle));
+    });
 
     private void LoadScene(LevelSettings level)
     {
