@@ -9,6 +9,12 @@ internal static class PictureShaders
 
         """;
 
+    /// <summary>Metres from which on no corner is darker than what is around it.</summary>
+    private const string Farthest = """
+        const float farthest = 220.0;
+
+        """;
+
     /// <summary>How far the picture lies along the view, at half the size.</summary>
     public const string DistanceFragment = ShaderSource.Frame + Distance + """
         in vec2 vPlace;
@@ -23,7 +29,7 @@ internal static class PictureShaders
         """;
 
     /// <summary>Two rings of samples around each point; answers how open it is, and its distance.</summary>
-    public const string OcclusionFragment = """
+    public const string OcclusionFragment = Farthest + """
         in vec2 vPlace;
         uniform sampler2D uDepth;
         // One pixel, and how wide and high the view is at distance 1.
@@ -34,7 +40,7 @@ internal static class PictureShaders
 
         void main() {
           vec3 here = seenAt(vPlace);
-          if (here.z >= 9e4) { result = vec4(1.0, 60000.0, 0.0, 1.0); return; }
+          if (here.z >= farthest) { result = vec4(1.0, min(here.z, 60000.0), 0.0, 1.0); return; }
           vec2 pixel = uValues.xy;
           vec3 right = seenAt(vPlace + vec2(pixel.x, 0.0)) - here, left = here - seenAt(vPlace - vec2(pixel.x, 0.0));
           vec3 up = seenAt(vPlace + vec2(0.0, pixel.y)) - here, down = here - seenAt(vPlace - vec2(0.0, pixel.y));
@@ -50,26 +56,27 @@ internal static class PictureShaders
             float radius = ring == 0 ? 0.55 : 2.4;
             vec2 reach = min(radius / here.z, 0.25 * uValues.w) / uValues.zw;
             float sum = 0.0;
-            for (int i = 0; i < 20; i++) {
-              vec3 there = seenAt(vPlace + way * reach * sqrt((float(i) + 0.5) / 20.0)) - here;
+            for (int i = 0; i < 16; i++) {
+              vec3 there = seenAt(vPlace + way * reach * sqrt((float(i) + 0.5) / 16.0)) - here;
               float far = length(there);
               sum += clamp(dot(normal, there) / max(far, 1e-4) - 0.1, 0.0, 1.0) * clamp(1.6 - 1.6 * far / radius, 0.0, 1.0);
               way = step_ * way;
             }
-            closed += sum / 20.0 * (ring == 0 ? 3.4 : 3.0);
+            closed += sum / 16.0 * (ring == 0 ? 3.4 : 3.0);
           }
           result = vec4(clamp(1.0 - closed, 0.0, 1.0), here.z, 0.0, 1.0);
         }
         """;
 
     /// <summary>Seven taps in one direction that do not cross edges.</summary>
-    public const string OcclusionBlurFragment = """
+    public const string OcclusionBlurFragment = Farthest + """
         in vec2 vPlace;
         uniform sampler2D uMain;
         uniform vec4 uValues;
         out vec4 result;
         void main() {
           vec2 here = texture(uMain, vPlace).rg;
+          if (here.g >= farthest) { result = vec4(1.0, here.g, 0.0, 1.0); return; }
           float sum = here.r, weight = 1.0;
           for (int i = -3; i <= 3; i++) {
             if (i == 0) continue;
@@ -93,7 +100,7 @@ internal static class PictureShaders
         """;
 
     /// <summary>Mixes the samples of each pixel and darkens it by the value of the neighbour that lies at the same distance.</summary>
-    public const string JoinFragment = ShaderSource.Frame + Distance + MixedSamples + """
+    public const string JoinFragment = ShaderSource.Frame + Distance + Farthest + MixedSamples + """
         in vec2 vPlace;
         uniform sampler2D uMain;
         uniform sampler2DMS uDepth;
@@ -107,6 +114,7 @@ internal static class PictureShaders
           result = mixed(uSamples, pixel);
           if (depth >= 1.0) return;
           float distance = distanceOf(depth);
+          if (distance >= farthest) return;
           vec2 at = vPlace / uValues.xy - 0.5;
           vec2 part = fract(at);
           vec2 low = (floor(at) + 0.5) * uValues.xy;
@@ -120,7 +128,7 @@ internal static class PictureShaders
             weight += w;
           }
           float open = sum / weight;
-          open = mix(open, 1.0, smoothstep(60.0, 220.0, distance));
+          open = mix(open, 1.0, smoothstep(60.0, farthest, distance));
           result.rgb *= mix(vec3(0.30, 0.26, 0.36), vec3(1.0), open);
         }
         """;

@@ -386,16 +386,13 @@ internal static class ShaderSource
           float sharp = exp2(2.0 + gloss * 9.0);
           light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * sign(lit) * (0.25 + sharp * 0.004));
         #endif
-        #if !defined(MIRRORS) && (defined(USE_SKYBOX) || defined(USE_REFLECTIONS))
+        #if !defined(COAT) && (defined(USE_SKYBOX) || defined(USE_REFLECTIONS))
           vec3 way = reflect(-toEye, normal);
           float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
         #ifdef USE_REFLECTIONS
           vec3 seenThere = toLight(texture(uCube, vec2(atan(way.x, way.z) * 0.1591549 + 0.5, asin(clamp(way.y, -1.0, 1.0)) * 0.3183099 + 0.5)).rgb);
         #else
           vec3 seenThere = way.y > 0.0 ? skyColor(way) : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -way.y));
-        #endif
-        #ifdef COAT
-          seenThere *= 0.07;
         #endif
           light += seenThere * uMaterial[1].rgb * (0.35 + 0.65 * rim) * 1.4;
         #endif
