@@ -20,7 +20,7 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_up_high",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, aside: 46, steepness: 32),
+        Eye = static s => ThrownView.Build(s, aside: 24, steepness: 24),
     };
 
     public static readonly ThrownGame Film = new(
