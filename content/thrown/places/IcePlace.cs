@@ -20,8 +20,11 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>Arrows lie from side to side, at these shares of the way to the goal. The last ones only farther out.</summary>
     private static readonly (float Way, float Aside)[] Arrows = [(0.3f, 4), (0.43f, -4), (0.55f, 5), (0.74f, -5), (0.88f, 4)];
 
+    /// <summary>Metres to the first of them at most: the weakest hit comes so far.</summary>
+    private const float FirstArrows = 20;
+
     /// <summary>The share of the way to the goal by which each sends somebody farther.</summary>
-    private const float Push = 0.075f;
+    private const float Push = 0.09f;
 
     /// <summary>Shares of the way to the goal, and where the gap is: at arrows.</summary>
     private static readonly (float Way, float Gap, bool Skates)[] Rows = [(0.78f, -5, false), (0.59f, 5, false), (0.92f, 4, true)];
@@ -84,7 +87,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
         foreach (var (way, aside) in Arrows)
-            SlideArrows.Put(s, pins, new Vector3(aside, 0, distance * way), distance * Push);
+            SlideArrows.Put(s, pins, new Vector3(aside, 0, way == Arrows[0].Way ? Math.Min(distance * way, FirstArrows) : distance * way), distance * Push);
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
             var (way, gap, skates) = Rows[i];
