@@ -74,6 +74,20 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Metres a second.</summary>
     private const float StripGain = 4.5f;
 
+    /// <summary>How many arrows follow one another on the same side, in each level: there is time to see the next and to get there.</summary>
+    private int Together => (LevelVersion % 3) switch { 0 => 2, 1 => 1, _ => 3 };
+
+    // In the second level arrows drift to and fro, but never to the middle, where nobody has to steer. Metres to each side, and seconds.
+    private const float Drift = 1.3f;
+    private const float DriftTime = 2.4f;
+
+    // In the third one there is a small ramp behind the last arrow of each side, and something to leap over. Metres from the arrow.
+    private const float RampBehind = 13;
+    private const float HeapBehind = 29;
+
+    /// <summary>Metres a second.</summary>
+    private const float Hop = 6;
+
     /// <summary>Arrows on one side of the road, things to smash on the other, and coins that lead from one stop to the next.</summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
@@ -81,7 +95,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var coins = CoinsOf(s, goal);
         goal.Add<SteeringAim>().key = "steer_to_arrows";
         s.Put("Cone", Sundae.Cone, Paints.Matte, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
-        var side = Chance.Range(0, 2) * 2 - 1;
+        var (drifts, hops) = (LevelVersion % 3 == 1, LevelVersion % 3 == 2);
+        var side = drifts ? -1 : 1;
         for (var (z, lane) = (-SlopeFrom, side); z < 0; z += SlopePitch, lane = -lane)
         {
             var row = AddRampRow(s, goal, z, lane * SlopeLane);
@@ -90,18 +105,37 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             if (LevelVersion > 0)
                 PropField.Put(s, row, default, LevelVersion % 2 == 1 ? Props.HeapOfBarrels : Props.HeapOfCrates, Props);
         }
-        for (var (z, stop) = (StripsFrom, 0); z < target - 40; z += StripPitch, stop++)
+        for (var (z, stop) = (StripsFrom, 1); z < target - 40; z += StripPitch, stop++)
         {
-            RoadThrow.PutSignedStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
-            PropField.Put(s, goal, On(-side * (StripAside + 1), z), (int)(z / StripPitch) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels, Props);
-            // Two after one another are on the same side: there is time to see the next and to get there.
-            var next = stop % 2 == 1 ? -side : side;
+            var isLast = stop % Together == 0;
+            var next = isLast ? -side : side;
+            if (drifts)
+                PutDrifting(s, goal, On(side * StripAside, z), SlopeAt(z), stop);
+            else
+                RoadThrow.PutSignedStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
+            var heap = (int)(z / StripPitch) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels;
+            PropField.Put(s, goal, On(-side * (StripAside + 1), z), heap, Props);
+            if (hops && isLast)
+            {
+                RoadThrow.PutRamp(s, goal, On(side * StripAside, z + RampBehind), SlopeAt(z + RampBehind), Hop);
+                PropField.Put(s, goal, On(side * StripAside, z + HeapBehind), heap, Props);
+                // Whoever has leapt comes down behind the next place.
+                z += StripPitch;
+            }
             for (var i = 1; i <= 3; i++)
                 AirCoins.Add(s, coins, On(Maths.Lerp(side, next, i / 4f) * StripAside, z + i / 4f * StripPitch) + Vector3.UnitY, 1.8f, 5, i);
             side = next;
         }
 
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + 0.05f, z - target);
+    }
+
+    private static void PutDrifting(SceneBuilder s, SceneObject goal, Vector3 at, float slope, int number)
+    {
+        var place = s.Object("Drifting", goal, at);
+        var drift = place.Add<Swaying>();
+        (drift.way, drift.period, drift.phase) = (new Vector3(Drift, 0, 0), DriftTime, number * 0.3f);
+        RoadThrow.PutSignedStrip(s, place, default, slope, StripGain);
     }
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
