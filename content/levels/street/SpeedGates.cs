@@ -6,13 +6,13 @@ namespace GameContent;
 internal sealed class SpeedGates : Component
 {
     /// <summary>Of each row, in miles an hour.</summary>
-    private static readonly int[] Gains = [5, 6, 7];
+    private static readonly int[] Gains = [8, 10, 12];
 
     /// <summary>Metres a second.</summary>
     private const float Mile = 0.447f;
 
     /// <summary>The share of what they gave that the slope takes again on the way down: the leap has it back.</summary>
-    private const float Lost = 0.5f;
+    private const float Lost = 0.2f;
 
     /// <summary>The number behind the gates never falls below 0, and begins here.</summary>
     private const int Start = 100;
@@ -126,5 +126,9 @@ internal sealed class SpeedGates : Component
         Add(gain);
         SfxManager.Instance?.PlaySound(gain > 0 ? ClipType.boostStart : ClipType.buttonInactive);
         Search.First<SpeedGain>()?.Show(gain);
+        if (gain <= 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        PipeFire.Feed(vehicle);
+        CameraMove.Instance?.Get<RunView>()?.Widen();
     }
 }
