@@ -18,23 +18,29 @@ internal static class Cockpit
         board.Transform.LocalScale = new Vector3(0.45f);
         var dash = canvas.Add<DashboardController>();
 
-        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 150, ScreenLook.Sun);
+        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", -90, ScreenLook.Sun);
         (dash.small0, dash.small1) = (new Vector3(0, 0, -120), new Vector3(0, 0, 120));
-        dash.boostRotateTrans = Gauge(board, "Boost", 1030, ScreenLook.Red);
+        dash.boostRotateTrans = Gauge(board, "Boost", 1270, ScreenLook.Red);
         (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
-        dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(300, 70, 40, 190), ScreenLook.Sun, 16);
+        dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(60, 70, 40, 190), ScreenLook.Sun, 16);
         (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
         if (BoostBar.Instance is { } boost)
             boost.barImage2 = dash.boostFillImage;
 
-        var lever = Ui.Box(board, "Lever", Place.TopLeft(300, 70, 40, 190), ScreenLook.Ink, 20);
+        var lever = Ui.Box(board, "Lever", Place.TopLeft(60, 70, 40, 190), ScreenLook.Ink, 20);
         var handle = Ui.Box(lever.Object, "Handle", Place.Sized(96, 50), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
         dash.throttleHandleTrans = handle.Transform;
         (dash.throttle0, dash.throttle1) = (new Vector3(20, -165, 0), new Vector3(20, -25, 0));
 
-        // It turns about its middle.
-        var column = Ui.Group(board, "Column", Place.Top(0, -40, 380, 380));
+        // It turns about its middle, and his hands with it.
+        var column = Ui.Group(board, "Column", Place.Top(0, -62, 380, 380));
+        column.Transform.LocalScale = new Vector3(1.15f);
         var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380), 380);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var hand = Sheet.Picture(wheel, "Hand", Place.Middle(side * 105, 92, 110, 110), Glove).Transform;
+            (hand.LocalScale, hand.LocalEuler) = (new Vector3(-side, 1, 1), new Vector3(0, 0, side * 30));
+        }
         var steering = wheel.Add<SteeringWheel>();
         (steering.forceShow, steering.rotTrans, steering.dontDisableContent) = (true, wheel.Transform, true);
         dash.steeringWheelTrans = wheel.Transform;
@@ -45,8 +51,8 @@ internal static class Cockpit
         dash.steeringWheelParentTrans = alone.Transform;
         AddWheelMarks(board, wheel.Transform);
 
-        dash.lights1 = Lamps(board, 84, 4, ScreenLook.Sun);
-        dash.lights3 = Lamps(board, 920, 4, Lamp);
+        dash.lights1 = Lamps(board, -180, 4, ScreenLook.Sun);
+        dash.lights3 = Lamps(board, 1184, 4, Lamp);
         AddProgress(board, dash);
         AddDistance(canvas, 240);
         AddGlass(dash);
@@ -58,10 +64,21 @@ internal static class Cockpit
         (frame.view, frame.parts) = (view, [canvas, dash.brokenGlass!.Object]);
     }
 
+    /// <summary>Holds the rim, seen from behind.</summary>
+    private static Sprite Glove => Portrait.Of("driving glove", new Vector3(-18, 0, 0), static mesh =>
+    {
+        mesh.Paint(Palette.ConeOrange).Box(new(0, -0.1f, 0), new(1.1f, 0.9f, 0.5f), 0.16f);
+        for (var i = 0; i < 4; i++)
+            mesh.Box(new(i * 0.28f - 0.42f, 0.5f, -0.06f), new(0.25f, 0.5f, 0.56f), 0.1f);
+        mesh.Box(new(0.7f, 0.05f, -0.1f), new(0.42f, 0.28f, 0.36f), 0.1f);
+        mesh.Paint(Palette.White).Box(new(-0.04f, -0.68f, 0), new(0.96f, 0.26f, 0.56f), 0.08f);
+        mesh.Paint(Palette.Navy).Box(new(-0.08f, -1.15f, 0), new(0.86f, 0.8f, 0.5f), 0.1f);
+    });
+
     /// <summary>The level, and how much of the way to its target is done.</summary>
     private static void AddProgress(SceneObject board, DashboardController dash)
     {
-        var screen = Ui.Box(board, "Progress", Place.TopLeft(76, 272, 300, 136), ScreenLook.Ink, 24);
+        var screen = Ui.Box(board, "Progress", Place.TopLeft(-240, 272, 300, 136), ScreenLook.Ink, 24);
         screen.TakesPointer = false;
         dash.levelNumberLabel = ScreenLook.Text(screen.Object, "Level", Place.Top(0, 8, 280, 54), "level_id", 42);
         dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 58, 280, 74), "", 62);
@@ -87,7 +104,7 @@ internal static class Cockpit
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 212, 0, 20, 64), ScreenLook.Track, 9);
+            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 390, 0, 20, 64), ScreenLook.Track, 9);
             mark.TakesPointer = false;
             mark.Object.Add<CloneRotation>().target = wheel;
         }
@@ -126,6 +143,7 @@ internal static class Cockpit
         for (var i = 0; i < 9; i++)
             AddBranch(crack, i * 40 + i % 3 * 9, 60 + i * 53 % 80, 5, i);
         crack.SetActive(false);
+        BricksOnGlass.Build(canvas);
         dash.brokenGlass = canvas.Add<DashboardBrokenGlass>();
         (dash.brokenGlass.brokenGlassTrans, dash.brokenGlass.maxRandomOffset, dash.brokenGlass.maxRandomScale, dash.brokenGlass.maxRandomRotation) =
             (crack.Transform, new Vector3(60, 70, 0), 1.5f, 360);

@@ -150,7 +150,7 @@ internal static class Instruments
 
     private static void AddPedal(SceneObject board)
     {
-        var place = Ui.Group(board, "Pedal", Place.TopLeft(806, 280, 110, 130));
+        var place = Ui.Group(board, "Pedal", Place.TopLeft(1080, 280, 110, 130));
         var pedal = place.Add<UIPadal>();
         (pedal.padalOff, pedal.padalOn) = Pedal(place);
     }
@@ -173,13 +173,13 @@ internal static class Instruments
     /// <summary>One burns with the air boost, the other flashes when there is none left.</summary>
     private static void AddBoostLamps(SceneObject board)
     {
-        Ui.Box(board, "Socket", Place.TopLeft(996, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
-        var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(1004, 300, 52, 52), ScreenLook.Sun, BoxStyle.Round);
+        Ui.Box(board, "Socket", Place.TopLeft(1290, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(1298, 300, 52, 52), ScreenLook.Sun, BoxStyle.Round);
         (lamp.TakesPointer, lamp.Enabled) = (false, false);
         board.Add<BoostIndicator>().indicatorImage = lamp;
 
-        Ui.Box(board, "Socket", Place.TopLeft(920, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
-        var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(928, 300, 52, 52), ScreenLook.Red, BoxStyle.Round);
+        Ui.Box(board, "Socket", Place.TopLeft(1214, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(1222, 300, 52, 52), ScreenLook.Red, BoxStyle.Round);
         empty.TakesPointer = false;
         var flash = empty.Object.Add<AnimatedObject>();
         (flash.loop, flash.animDuration, flash.useScale) = (true, 0.5f, true);
@@ -217,7 +217,7 @@ internal static class Instruments
 
         void Add(string name, Sprite picture, int from, int to)
         {
-            var mascot = Sheet.Picture(board, name, Place.TopLeft(215, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
+            var mascot = Sheet.Picture(board, name, Place.TopLeft(-150, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
             (mascot.unlockFromLevelIndex, mascot.unlockToLevelIndex) = (from, to);
         }
     }

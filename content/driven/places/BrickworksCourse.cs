@@ -74,8 +74,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     {
         base.BuildGoal(s, goal);
         HangAlong(s, new(78, 52, 42, 6.2f), BrickWall.Put);
-        // Later levels begin with one on the ramp, or two.
-        for (var i = 0; i < LevelVersion % 3; i++)
+        // Each level begins with one on the ramp, later ones with more: bricks fly before the first jump.
+        for (var i = 0; i <= LevelVersion % 3; i++)
             BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(WallsFrom + i * WallPitch) + 3, WallsFrom + i * WallPitch)), i);
     }
 
