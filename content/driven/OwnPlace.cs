@@ -65,6 +65,14 @@ internal abstract class OwnPlace(string name) : Course(name)
         return row;
     }
 
+    // Each level is steered in another rhythm. Shares of the usual way to the next thing, and its side; none: by chance.
+    private static readonly (float Pitch, int Side)[][] Rhythms =
+    [
+        [],
+        [(0.6f, 1), (1.4f, 1), (0.6f, -1), (1.4f, -1)],
+        [(1, 1), (1, -1)],
+    ];
+
     /// <summary>What only this place has in the air, all along the flight: now on one side of the way, now on the other.</summary>
     /// <param name="put">Told where, and the number of the thing.</param>
     /// <param name="sink">Metres that a slow flight loses on each metre; 0: it is thrown, and falls.</param>
@@ -72,12 +80,16 @@ internal abstract class OwnPlace(string name) : Course(name)
     {
         var target = Targets[LevelVersion];
         var way = FlightWay.Begin(s, target);
+        var rhythm = Rhythms[LevelVersion % Rhythms.Length];
         var (side, number) = (Chance.Range(0, 2) * 2 - 1, 0);
-        for (var z = places.From; z < target - places.End; z += places.Pitch)
+        for (var z = places.From; z < target - places.End; number++)
         {
-            var at = new Vector3(side * places.Aside, Line.Lip - sink * z, z);
-            put(s, sink > 0 ? way.Hang(s, at) : way.AddStop(s, at), number++);
-            side = Chance.Value < FlightWay.Turns ? -side : side;
+            var (pitch, turn) = rhythm.Length > 0 ? rhythm[number % rhythm.Length] : (1, 1);
+            var at = new Vector3(side * turn * places.Aside, Line.Lip - sink * z, z);
+            put(s, sink > 0 ? way.Hang(s, at) : way.AddStop(s, at), number);
+            z += places.Pitch * pitch;
+            if (rhythm.Length == 0 && Chance.Value < FlightWay.Turns)
+                side = -side;
         }
     }
 }

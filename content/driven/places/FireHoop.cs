@@ -3,27 +3,48 @@ namespace GameContent;
 /// <summary>Burns all around. Who jumps through it is cheered for it, and thrown on.</summary>
 internal static class FireHoop
 {
-    private const float Radius = 3.6f;
-    private const int Worth = 100;
+    private const int Worth = 30;
 
-    /// <summary>Metres: who leaves it out has to buy them.</summary>
-    private const float Farther = 30;
+    // Metres by which each carries him farther: who leaves it out has to buy them.
+    private const float Farther = 20;
+    private const float FartherFromSlope = 6;
+
+    // Metres
+    private const float Radius = 3.6f;
+    private const float SlopeRadius = 2.7f;
 
     /// <summary>Radians a second at which the flames run around it.</summary>
     private const float Flicker = 7;
 
     private static readonly Color Ember = Color.Hex("FF4406");
 
+    /// <summary>In the air.</summary>
     public static void Put(SceneBuilder s, SceneObject stop, int number)
     {
-        var hoop = NightThings.PutHoop(s, stop, Radius, Ember);
-        var turn = hoop.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, number % 2 == 0 ? Flicker : -Flicker);
+        var pass = Light(s, stop, Radius, number % 2 == 0 ? Flicker : -Flicker);
+        pass.metres = Farther;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            FireLooks.Burning(s.Object("Fire", hoop, new Vector3(side * Radius, 0, 0)), 0.3f);
-        var pass = AirThrow.Put(s, stop, new Vector3(2 * Radius, 2 * Radius, 1.5f));
-        (pass.rim, pass.metres) = (hoop, Farther);
-        pass.AddRush(s, Ember, Radius);
+            FireLooks.Burning(s.Object("Fire", pass.rim, new Vector3(side * Radius, 0, 0)), 0.3f);
+    }
+
+    /// <summary>Stands on a ramp, before the jump; without smoke, through which one would not see the next.</summary>
+    public static void PutOnSlope(SceneBuilder s, SceneObject row, float aside)
+    {
+        var place = s.Object("Hoop", row, new Vector3(aside, SlopeRadius * 0.9f, 0));
+        // Who has ridden through it looks ahead.
+        place.Add<ClearView>().near = 6;
+        Light(s, place, SlopeRadius, Flicker).metres = FartherFromSlope;
+    }
+
+    private static AirThrow Light(SceneBuilder s, SceneObject place, float radius, float flicker)
+    {
+        var hoop = NightThings.PutHoop(s, place, radius, Ember);
+        var turn = hoop.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, flicker);
+        var pass = AirThrow.Put(s, place, new Vector3(2 * radius, 2 * radius, 1.5f));
+        pass.rim = hoop;
+        pass.AddRush(s, Ember, radius);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        return pass;
     }
 }

@@ -12,11 +12,10 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private static readonly Color Tarmac = Color.Hex("4C4A72");
     private static readonly Color Seam = Color.Hex("5F5C8C");
 
-    // On the slope: metres before its end, from one row to the next, to each side, and metres a second for who rolls over arrows.
+    // Hoops on the slope: metres before its end, from one to the next, and to each side.
     private const float SlopeFrom = 64;
     private const float SlopePitch = 17;
     private const float SlopeAside = 3.8f;
-    private const float StripGain = 1.4f;
 
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
     protected override RampLine Line => new() { Width = 15, Reach = 4.6f };
@@ -125,8 +124,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     {
         var lane = Chance.Range(0, 2) * 2 - 1;
         for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch, lane = -lane)
-            RoadThrow.PutStrip(s, AddRampRow(s, goal, z, lane * SlopeAside), new Vector3(lane * SlopeAside, 0, 0), 0, StripGain);
-        HangAlong(s, new(70, 56, 36, 5.5f), FireHoop.Put);
+            FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, lane * SlopeAside), lane * SlopeAside);
+        HangAlong(s, new(60, 50, 27, 4.8f), FireHoop.Put);
         // A rider who has lost his bike lies on the castle's floor, not in it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
