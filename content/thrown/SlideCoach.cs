@@ -12,8 +12,13 @@ internal sealed class SlideCoach : Component
     /// <summary>Seconds after which a finger that is up is no tap any more.</summary>
     private const float Patience = 0.25f;
 
+    // How slowly the first run goes on while it waits for the finger, and how many seconds it does so.
+    private const float Still = 0.03f;
+    private const float Longest = 5;
+
     private SceneObject _hold = null!;
-    private float _last, _before, _pause, _up;
+    private float _last, _before, _pause, _up, _waited;
+    private bool _isWaiting;
 
     public static void Put()
     {
@@ -26,7 +31,9 @@ internal sealed class SlideCoach : Component
     protected override void FrameStep()
     {
         _up = PlayerInput.PointerHeld ? 0 : _up + Time.Delta;
-        _hold.SetActive(Swerve.IsNow && _up > Patience);
+        var isLeft = Swerve.IsNow && _up > Patience;
+        _hold.SetActive(isLeft);
+        Wait(isLeft && _waited < Longest && GameManager.Instance is { AttemptsEndCounter: 0 });
         if (!Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body)
         {
             (_last, _pause) = (0, 0);
@@ -38,5 +45,19 @@ internal sealed class SlideCoach : Component
         else if (_pause > 0 && (_pause -= Time.Delta) <= 0)
             Search.First<SpeedGain>()?.Show(Math.Min(speed - _before, -Blow));
         _last = speed;
+    }
+
+    private void Wait(bool waits)
+    {
+        if (waits)
+        {
+            _waited += Time.RealDelta;
+            Time.Scale = Still;
+        }
+        else if (_isWaiting)
+        {
+            Time.Scale = 1;
+        }
+        _isWaiting = waits;
     }
 }
