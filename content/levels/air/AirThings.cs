@@ -13,9 +13,11 @@ internal static class AirThings
         }
     }));
 
-    public static Mesh Ring => RingOf("air ring", Palette.Yellow, Palette.Pink);
+    /// <summary>Nothing of it is yellow: that is the golden one.</summary>
+    public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
-    public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Palette.White);
+    /// <summary>Thick, as it is small and hangs farther out.</summary>
+    public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Color.Hex("FFAE00"), 0.75f);
 
     /// <summary>Of light, a metre to each side. It is open in the middle: what is behind it is seen through several of them.</summary>
     public static Mesh Disc => ContentStore.Shared("mesh disc of light", static () =>
@@ -46,11 +48,11 @@ internal static class AirThings
         return mesh.Build("up");
     });
 
-    private static Mesh RingOf(string name, Color one, Color other) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
+    private static Mesh RingOf(string name, Color one, Color other, float thick) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
     {
         var sides = mesh.Coarse ? 10 : 20;
         for (var i = 0; i < sides; i++)
-            mesh.Paint(i % 4 < 2 ? one : other).Rod(On(i), On(i + 1), 0.42f, mesh.Coarse ? 4 : 7);
+            mesh.Paint(i % 4 < 2 ? one : other).Rod(On(i), On(i + 1), thick, mesh.Coarse ? 4 : 7);
 
         Vector3 On(int step)
         {
