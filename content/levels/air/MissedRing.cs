@@ -22,12 +22,12 @@ internal sealed class MissedRing : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body })
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body })
             return;
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
-        var isMissed = seconds < Soon && beside > Swerve * Math.Max(seconds, 0);
+        var isMissed = seconds < 0 || (seconds < Soon && beside > Swerve * seconds);
         Open = Maths.MoveTowards(Open, isMissed ? 0 : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
     }

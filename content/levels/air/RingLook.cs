@@ -42,10 +42,15 @@ internal sealed class RingLook : Component
 
     protected override void FrameStep()
     {
+        var open = _missed.OrNone()?.Open ?? 1;
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body })
+        {
+            // Some stand on the slope.
+            rim.LocalScale = new Vector3(size * open);
             return;
+        }
         var way = Transform.Position.Z - body.Position.Z;
-        rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)) * (_missed.OrNone()?.Open ?? 1));
+        rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)) * open);
         var isNext = way < Next * body.Velocity.Z;
         arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close ? AirRing.ArrowSize : 0);
         _paint.Color = color.WithAlpha((isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
