@@ -33,7 +33,6 @@ internal static class WaterCurtain
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width, Height, 1.5f), true);
         var splash = volume.Add<HitParticle>();
         splash.hitParticle = s.Template(SceneEffects.CurtainHit);
-        (splash.activateSlowMotion, splash.slowMotionDuration, splash.slowMotionTS) = (true, 0.7f, 0.25f);
 
         // From near by its streaks would be bars before the lens.
         volume.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(sheet, static water => water.SetActive(false));
