@@ -13,6 +13,9 @@ internal static class AirJet
     /// <summary>Of the foam, above who flies through it.</summary>
     private const float Crown = 3.2f;
 
+    /// <summary>Whoever comes sees water as bright above him as below.</summary>
+    private static readonly Vector3 TowardEye = Vector3.Normalize(new(0, 1, -1.2f));
+
     /// <param name="at">Its height is that of the ramp's end.</param>
     public static void Build(SceneBuilder s, FlightWay way, Vector3 at)
     {
@@ -23,7 +26,7 @@ internal static class AirJet
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
         flow.renderers = [s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), jet).WithoutShadow().Get<MeshRenderer>()!];
-        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Matte, jet, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
+        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, jet, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
         (dance.way, dance.period) = (new Vector3(0, 0.7f, 0), 0.5f);
         var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, Height, 3));
         (pass.lift, pass.push, pass.sound) = (8, 0.05f, ClipType.waterSplash);
@@ -35,7 +38,7 @@ internal static class AirJet
     private static Mesh Column()
     {
         const int sides = 10;
-        var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
+        var mesh = new MeshBuilder { Variation = 0, Lit = TowardEye };
         var gone = 0f;
         for (var i = 0; i + 1 < Trunk.Length; i++)
         {
@@ -57,17 +60,23 @@ internal static class AirJet
         }
     }
 
-    /// <summary>White as nothing else around it, with drops that fly off.</summary>
+    /// <summary>Falls apart to all sides in bows of foam, which end in drops: it must not look like a cloud, or like a rock.</summary>
     private static Mesh Foam()
     {
-        var mesh = new MeshBuilder(194) { Variation = 0.03f };
-        for (var i = 0; i < 22; i++)
+        const int bows = 9, parts = 7;
+        var mesh = new MeshBuilder(194) { Variation = 0.02f, Lit = TowardEye };
+        mesh.Paint(Palette.White).Blob(new(0, 0.9f, 0), new Vector3(2.1f, 1.5f, 2.1f), 0.04f, 2);
+        for (var bow = 0; bow < bows; bow++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var aside = 0.9f * MathF.Sqrt(i);
-            mesh.Paint(i % 4 == 3 ? Color.Hex("BDEBFF") : Palette.White).Blob(new(cos * aside, 1.6f - aside * aside * 0.13f, sin * aside), 1.5f - aside * 0.16f, 0.1f, 1);
-            if (i % 2 == 0)
-                mesh.Paint(Palette.White).Blob(new(cos * (4.6f + i % 3 * 0.7f), 1.8f - i % 5 * 1.3f, sin * 4.8f), 0.22f + i % 3 * 0.1f, 0, 1);
+            var (sin, cos) = MathF.SinCos(bow * MathF.Tau / bows);
+            var (reach, rise) = (4.2f + bow % 3 * 0.7f, 5.4f + bow * 4 % 3);
+            for (var i = 0; i < parts; i++)
+            {
+                var part = (i + 1f) / parts;
+                var aside = 1 + reach * part;
+                mesh.Paint(Color.Lerp(Palette.White, Color.Hex("7FD8FF"), part * part))
+                    .Blob(new(cos * aside, rise * part * (1.7f - 1.9f * part), sin * aside), Maths.Lerp(1.15f, 0.2f, part), 0.04f, part < 0.6f ? 2 : 1);
+            }
         }
         return mesh.Build("jet foam");
     }
