@@ -3,20 +3,18 @@ namespace Game;
 /// <summary>Listens to the upgrade buttons of a menu, of which some may be missing.</summary>
 internal sealed class UpgradeRow
 {
-    /// <summary>Seconds after a press: whoever buys level after level does not mean the video that the last coins leave in its place.</summary>
-    private const double Rush = 0.8;
+    /// <summary>Seconds after a press: whoever buys one level after another does not mean the video that the last coins leave in its place.</summary>
+    private const double Rush = 1.2;
 
     private readonly UpgradeButton?[] _buttons;
     private readonly Action[] _presses;
-    private readonly double[] _pressedAt;
+    private double _pressedAt = double.NegativeInfinity;
 
     /// <param name="press">Takes the place of the pressed button in the row.</param>
     public UpgradeRow(UpgradeButton?[] buttons, Action<int> press)
     {
         _buttons = buttons;
         _presses = new Action[buttons.Length];
-        _pressedAt = new double[buttons.Length];
-        Array.Fill(_pressedAt, double.NegativeInfinity);
         for (var i = 0; i < buttons.Length; i++)
         {
             var index = i;
@@ -31,8 +29,8 @@ internal sealed class UpgradeRow
 
     private bool IsMeant(int index)
     {
-        var pause = Time.RealNow - _pressedAt[index];
-        _pressedAt[index] = Time.RealNow;
+        var pause = Time.RealNow - _pressedAt;
+        _pressedAt = Time.RealNow;
         return pause > Rush || _buttons[index]!.state is UpgradeButton.State.forCoins or UpgradeButton.State.customizeForCoins;
     }
 

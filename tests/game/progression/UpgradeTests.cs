@@ -146,13 +146,13 @@ public sealed class UpgradeTests
         Upgrades.UpdateBoard(-1);
         for (var tap = 0; tap < 4; tap++)
         {
-            Buttons[0].ButtonAction();
-            run.Run.Step(20);
+            Buttons[tap % 2].ButtonAction();
+            run.Run.Step(40);
         }
         Assert.Equal(UpgradeButton.State.forVideo, Buttons[0].state);
         Assert.Equal(Board.playMenu, FlowRun.Boards.CurrentBoard);
 
-        run.Run.Step(60);
+        run.Run.Step(80);
         Buttons[0].ButtonAction();
         run.Run.Step(3);
         Assert.NotEqual(Board.playMenu, FlowRun.Boards.CurrentBoard);
