@@ -50,7 +50,8 @@ internal sealed class PumpkinPatch : Component
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>
     /// <param name="kept">The share of his speed that is left to whoever misses a face.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, int rows, float usual, float kept, float most)
+    /// <param name="crosses">Faces lead from one side over the middle to the other and back; otherwise from side to side, by chance.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, int rows, float usual, float kept, float most, bool crosses)
     {
         var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
         way.AddZone(new Vector3(0, (Low + High) / 2, 0), new Vector3(2 * Aside + 4 * Radius, High - Low, LastRow(rows) + 2 * Radius));
@@ -60,6 +61,7 @@ internal sealed class PumpkinPatch : Component
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 9;
         var lane = Chance.Range(0, 2) * 2 - 1;
+        var across = -lane;
         for (var row = 0; row < rows; row++)
         {
             var abreast = new Pumpkin[3];
@@ -68,7 +70,8 @@ internal sealed class PumpkinPatch : Component
                 var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane);
                 (pumpkin.kept, pumpkin.isLast, pumpkin.row, pumpkin.patch) = (kept, row == rows - 1, abreast, patch);
             }
-            var next = Chance.Value < FlightWay.Turns ? -lane : lane;
+            var next = crosses ? lane + across : Chance.Value < FlightWay.Turns ? -lane : lane;
+            across = next == 0 ? across : -next;
             for (var i = 1; i <= Coins && row < rows - 1; i++)
             {
                 var share = i / (Coins + 1f);

@@ -198,6 +198,9 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     private const float GapChange = 6;
     private const float GapHalf = 5.8f;
 
+    /// <summary>Metres between the two chains of a tunnel.</summary>
+    private const float Tunnel = 13;
+
     private const int Pearls = 4;
 
     /// <summary>Metres before the target in which treasures lie. Who sinks before them comes down softly.</summary>
@@ -211,14 +214,20 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         AddMines(s, Targets[LevelVersion], Sonar.Put(s, diving, GapHalf));
     }
 
+    /// <summary>The second level has tunnels through two chains, in place of single ones.</summary>
+    private bool HasTunnels => LevelVersion % Lights.Length == 1;
+
     /// <summary>Chains of mines across the way, each with a gap: pearls lead through it, or a ring hangs there. Later on they drift.</summary>
     private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
         var way = FlightWay.Begin(s, target).Object;
         var gap = Line.Lip;
-        for (var (z, row) = (LevelVersion == 0 ? FirstMinesFrom : MinesFrom, 0); z < target - MinesEnd; z += MinePitch, row++)
+        var (deep, drift) = HasTunnels ? (Tunnel, 0) : (0, LevelVersion);
+        for (var (z, row) = (LevelVersion == 0 ? FirstMinesFrom : MinesFrom, 0); z < target - MinesEnd; z += deep + MinePitch, row++)
         {
-            sonar.chains.Add(MineChain.Put(s, way, z, gap, GapHalf, LevelVersion));
+            sonar.chains.Add(MineChain.Put(s, way, z, gap, GapHalf, drift));
+            if (HasTunnels)
+                sonar.chains.Add(MineChain.Put(s, way, z + Tunnel, gap, GapHalf, drift));
             if (row % 2 == 1)
                 AirRing.Build(s, s.Object("Gap", way, new Vector3(0, gap, z)), new AirPlace(0));
             var up = gap > GapHighest - GapChange ? -1 : gap < GapLowest + GapChange ? 1 : Chance.Range(0, 2) * 2 - 1;
@@ -226,7 +235,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
             for (var i = 0; i < Pearls; i++)
             {
                 var share = (i + 0.5f) / Pearls;
-                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(gap, next, share * share * (3 - 2 * share)), z + MinePitch * share), AirCoins.Reach, 8, i);
+                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(gap, next, share * share * (3 - 2 * share)), z + deep + MinePitch * share), AirCoins.Reach, 8, i);
             }
             gap = next;
         }

@@ -8,8 +8,8 @@ internal sealed class SeaMine : Component
     /// <summary>Nobody is hit who only seems to be.</summary>
     private const float Reach = 1.8f;
 
-    /// <summary>The share of the speed that is left.</summary>
-    private const float Kept = 0.83f;
+    /// <summary>The share of the speed that is left. The first level has fewer of them.</summary>
+    private static float Kept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.86f;
 
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;
