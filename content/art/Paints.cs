@@ -105,7 +105,7 @@ internal static class Paints
         SkyReflection = new Color(0.2f, 0.2f, 0.2f),
     }.Make("gold"));
 
-    public static Material HeadLamp => ContentStore.Shared("paint head lamp", static () => Surface.Lamp("head lamp", Color.Hex("FFE9B0"), 1.25f));
+    public static Material HeadLamp => ContentStore.Shared("paint head lamp", static () => Surface.Lamp("head lamp", Color.Hex("FFEBB8"), 1.75f));
 
     public static Material TailLamp => ContentStore.Shared("paint tail lamp", static () => Surface.Lamp("tail lamp", Color.Hex("E01020"), 0.9f));
 }

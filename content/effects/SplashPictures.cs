@@ -26,6 +26,28 @@ internal sealed class SplashPictures
         return picture.Finish("spray");
     });
 
+    /// <summary>Jets side by side, with drops over their tips.</summary>
+    public static Texture Wall => ContentStore.Shared("picture splash wall", static () =>
+    {
+        const int width = 512, height = 256, jets = 30;
+        var picture = new SplashPictures(width, height);
+        var chance = new ChanceSource(492);
+        for (var i = 0; i < jets; i++)
+        {
+            var part = (i + 0.5f) / jets;
+            // Highest in the middle.
+            var top = height * (0.3f + 0.62f * MathF.Sin(part * MathF.PI)) * chance.Range(0.45f, 0.9f);
+            var (lean, half) = ((part - 0.5f) * 90 + chance.Range(-16f, 16f), chance.Range(13f, 22f));
+            for (var y = 0f; y < top; y += 1.5f)
+                picture.Drop(At(y), y, half * (1.1f - y / top) * (1 + 0.2f * MathF.Sin(y * 0.1f + i)) + 2);
+            for (var y = top * 1.06f; y < height - 5 && y < top * 1.35f; y += chance.Range(7f, 18f))
+                picture.Drop(At(y) + chance.Range(-7f, 7f), y, chance.Range(2f, 5f));
+
+            float At(float y) => part * width + lean * (y / top) * (y / top);
+        }
+        return picture.Finish("splash wall");
+    });
+
     /// <summary>A closed ring that runs outward; some foam stays behind it.</summary>
     public static Texture Ring => ContentStore.Shared("picture foam ring", static () => Round("foam ring", 2, 0.8f, 110, (2.5f, 6), 30, 0.5f));
 

@@ -4,11 +4,11 @@ namespace GameContent;
 internal sealed class WaterCrown : Component
 {
     /// <summary>Seconds in the air: a little less than real water of that height, so that it is down when the run ends.</summary>
-    private const float Life = 1.15f;
+    private const float Life = 1.4f;
 
     // Its width at the beginning and at the end, in shares.
     private const float Narrow = 0.75f;
-    private const float Wide = 1.25f;
+    private const float Wide = 1.45f;
 
     /// <summary>It shoots up sooner than it falls: at 1 both take as long.</summary>
     private const float Shooting = 0.62f;
@@ -19,7 +19,7 @@ internal sealed class WaterCrown : Component
 
     public static WaterCrown Build(SceneBuilder s, SceneObject parent)
     {
-        var water = s.Put("Crown", Columns, Paints.Foam, parent).WithoutShadow();
+        var water = s.Put("Crown", Sheets, Paint, parent).WithoutShadow();
         water.Get<MeshRenderer>()!.Enabled = false;
         return water.Add<WaterCrown>();
     }
@@ -42,25 +42,41 @@ internal sealed class WaterCrown : Component
             Transform.Rotation = Maths.LookRotation((Transform.Position - camera.Transform.Position) with { Y = 0 });
     }
 
-    /// <summary>Thick columns that turn to foam, higher in the middle.</summary>
-    private static Mesh Columns => ContentStore.Shared("mesh water crown", static () =>
+    private static Material Paint => ContentStore.Shared("water crown", static () =>
+        new Surface { Light = SurfaceLight.VertexLit, Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, Texture = SplashPictures.Wall }.Make("water crown"));
+
+    /// <summary>Two rows, the inner one higher.</summary>
+    private static Mesh Sheets => ContentStore.Shared("mesh water crown", static () =>
     {
-        const int columns = 8, rows = 5;
-        // Half of the circle that it covers.
-        const float reach = 1.9f;
-        var (mesh, chance) = (new MeshBuilder(493) { Variation = 0.01f }, new ChanceSource(493));
-        for (var i = 0; i < columns; i++)
-        {
-            var part = (i + 0.5f) / columns * 2 - 1;
-            var (sin, cos) = MathF.SinCos(part * reach);
-            var (height, thick) = ((2.5f - 0.8f * part * part) * chance.Range(0.6f, 1f), chance.Range(0.45f, 0.65f));
-            for (var row = 0; row < rows; row++)
-            {
-                var up = row / (rows - 1f);
-                var at = new Vector3(sin, 0, cos) * (2.9f + 0.8f * up * up) + new Vector3(chance.Range(-0.12f, 0.12f), height * up, 0);
-                mesh.Paint(Color.Lerp(Color.Hex("9BE8F6"), Color.White, up * 1.5f)).Blob(at, new Vector3(1, 1.15f, 1) * (thick * (1.25f - 0.65f * up)), 0.04f);
-            }
-        }
+        // Falling water has no shaded side.
+        var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
+        AddRow(mesh, 3, new Vector2(1.1f, 5.6f), isMirrored: false);
+        AddRow(mesh, 3.3f, new Vector2(2.4f, 3), isMirrored: true);
         return mesh.Build("water crown");
     });
+
+    /// <param name="top">How far out and up it goes.</param>
+    private static void AddRow(MeshBuilder mesh, float radius, Vector2 top, bool isMirrored)
+    {
+        const int columns = 14, rows = 3;
+        // Half of the circle that it covers.
+        const float reach = 2.1f;
+        for (var i = 0; i < columns; i++)
+            for (var j = 0; j < rows; j++)
+            {
+                var (a, b, c, d) = (At(i, j), At(i, j + 1), At(i + 1, j + 1), At(i + 1, j));
+                mesh.TextureMap = at => new Vector2(Along(at == a || at == b ? i : i + 1), (at == a || at == d ? j : j + 1f) / rows);
+                mesh.Quad(a, b, c, d);
+            }
+
+        float Along(int column) => (float)(isMirrored ? columns - column : column) / columns;
+
+        Vector3 At(int column, int row)
+        {
+            var (sin, cos) = MathF.SinCos((column * 2f / columns - 1) * reach);
+            var up = (float)row / rows;
+            var away = radius + top.X * up * up;
+            return new Vector3(sin * away, top.Y * up, cos * away);
+        }
+    }
 }
