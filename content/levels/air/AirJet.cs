@@ -64,7 +64,7 @@ internal static class AirJet
     private static Mesh Foam()
     {
         const int bows = 9, parts = 7;
-        var mesh = new MeshBuilder(194) { Variation = 0.02f, Lit = TowardEye };
+        var mesh = new MeshBuilder(194) { Variation = 0.02f };
         mesh.Paint(Palette.White).Blob(new(0, 0.9f, 0), new Vector3(2.1f, 1.5f, 2.1f), 0.04f, 2);
         for (var bow = 0; bow < bows; bow++)
         {
@@ -74,7 +74,7 @@ internal static class AirJet
             {
                 var part = (i + 1f) / parts;
                 var aside = 1 + reach * part;
-                mesh.Paint(Color.Lerp(Palette.White, Color.Hex("7FD8FF"), part * part))
+                mesh.Paint(Color.Lerp(Palette.White, Color.Hex("4CC4FF"), part))
                     .Blob(new(cos * aside, rise * part * (1.7f - 1.9f * part), sin * aside), Maths.Lerp(1.15f, 0.2f, part), 0.04f, part < 0.6f ? 2 : 1);
             }
         }
