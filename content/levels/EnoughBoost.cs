@@ -28,6 +28,9 @@ internal sealed class EnoughBoost : Component
     /// <summary>Metres above its lower edge, where the wall below it does not hold him back.</summary>
     private const float RiderRoom = 1.2f;
 
+    /// <summary>The eye is above the vehicle: at the edge itself it would seem to fly under it.</summary>
+    private const float VehicleRoom = 3;
+
     private float _flown;
     private float _fastest;
     private float _mostSinking = UsualSinking;
@@ -51,7 +54,7 @@ internal sealed class EnoughBoost : Component
         if (vehicle.Rigid.Position.Z > target.Z)
             return;
         var height = HeightAt(target.Z, vehicle.Rigid, out var seconds);
-        Lift(vehicle.Rigid, height, seconds);
+        Lift(vehicle.Rigid, height, seconds, Levels.IsHere ? VehicleRoom : 0);
         _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
         // What stands before the target slows the vehicle before that counts as a hit.
         if (vehicle.ragdollController.OrNone() is not { ragdollEnabled: true } && vehicle.Rigid.Velocity.Z > _fastest - Slack && height > target.Y + Slack && seconds > 0)
@@ -81,10 +84,11 @@ internal sealed class EnoughBoost : Component
         Lift(rider, rider.Position.Y + rider.Velocity.Y * seconds + fall - RiderRoom, seconds);
     }
 
-    private void Lift(Body body, float height, float seconds)
+    /// <param name="room">Metres above the lower edge that he is lifted to, if he would come near enough to the edge itself.</param>
+    private void Lift(Body body, float height, float seconds, float room = 0)
     {
-        var missing = Transform.ToWorld(new Vector3(0, Bullseye.Foot, 0)).Y - height;
-        if (seconds is > 0 and < LiftedFor && missing > 0 && missing < leeway)
+        var missing = Transform.ToWorld(new Vector3(0, Bullseye.Foot, 0)).Y + room - height;
+        if (seconds is > 0 and < LiftedFor && missing > 0 && missing < leeway + room)
             body.Velocity += new Vector3(0, Math.Min(2 * missing / (seconds * seconds), MostLift) * Time.Delta, 0);
     }
 
