@@ -21,6 +21,9 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Metres a second.</summary>
     private const float Gained = 0.8f, Lost = 0.7f;
 
+    /// <summary>Metres a second that he loses besides while he stumbles, and how fast he has them back.</summary>
+    private const float Slip = 2.5f, Recovery = 5;
+
     /// <summary>Seconds: boards that stand side by side count once.</summary>
     private const float Rest = 0.5f;
 
@@ -61,6 +64,7 @@ internal sealed class Dribble : SidewaysMover
     private float _time, _way;
     private float _speed = Usual;
     private float _stumbled;
+    private float _slip;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {
@@ -112,7 +116,8 @@ internal sealed class Dribble : SidewaysMover
             DragTarget(1);
         EndFrame();
         var step = Math.Min(Time.Delta, Run - _time);
-        (_time, _way, _stumbled) = (_time + step, _way + Maths.Lerp(Usual, _speed, WayBySpeed) * step, _stumbled - step);
+        (_time, _way, _stumbled) = (_time + step, _way + (Maths.Lerp(Usual, _speed, WayBySpeed) - _slip) * step, _stumbled - step);
+        _slip = Maths.MoveTowards(_slip, 0, Recovery * step);
         Transform.LocalPosition = new Vector3(Maths.Lerp(Transform.LocalPosition.X, moveTarget, Haste * Time.Delta), 0, _way);
         if (_way > Free)
             arrows.SetActive(true);
@@ -132,17 +137,25 @@ internal sealed class Dribble : SidewaysMover
     protected override void LateStep()
     {
         if (GameManager.inGameplay)
-            Speedometer.Instance?.SetSpeed(_speed * ToKmh);
+            Speedometer.Instance?.SetSpeed((_speed - _slip) * ToKmh);
     }
 
     public void Stumble()
     {
         if (_stumbled <= 0)
+        {
             Change(-Lost);
+            _slip = Slip;
+            Search.First<SpeedGain>()?.Show(-Lost - Slip);
+        }
         _stumbled = Rest;
     }
 
-    public void Gain() => Change(Gained);
+    public void Gain()
+    {
+        Change(Gained);
+        Search.First<SpeedGain>()?.Show(Gained);
+    }
 
     private void Change(float speed)
     {
@@ -151,7 +164,6 @@ internal sealed class Dribble : SidewaysMover
         var felt = speed < 0 ? 1 - Levels.Practice(EnoughPractice) : 1;
         kick.startVelocityMin = Vector3.Min(kick.startVelocityMin * (1 + KickBySpeed * felt * speed / _speed), kick.startVelocityMax);
         _speed += speed;
-        Search.First<SpeedGain>()?.Show(speed);
     }
 
     private static void PayImpacts(bool pay) => Search.First<RagdollSoundController>()?.addHitPoints = pay;

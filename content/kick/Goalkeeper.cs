@@ -2,15 +2,14 @@ namespace GameContent;
 
 /// <summary>
 /// Holds what meets him. One who looks at the ball goes to where it will cross the line as soon as it is kicked: a weak one
-/// gives him the time to get there, a strong one into the corner does not. Now and then he guesses wrong.
+/// gives him the time to come farther, but never into a corner.
 /// </summary>
 internal sealed class Goalkeeper : Component
 {
     private const float Reaction = 0.25f;
-    private const float Mistakes = 0.25f;
 
-    /// <summary>Metres beside the ball, toward the far post.</summary>
-    private const float WrongBy = 4;
+    /// <summary>Metres beside the middle of a goal of usual size, however slow the ball is.</summary>
+    private const float Farthest = 1.6f;
 
     private const float Lean = 14;
 
@@ -41,7 +40,6 @@ internal sealed class Goalkeeper : Component
     private float _flight;
     private float _end;
     private float _speed, _wait;
-    private float _mistake;
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += Watch;
 
@@ -54,7 +52,6 @@ internal sealed class Goalkeeper : Component
         var place = Transform.Position;
         _speed = saves / (place.Z / LevelUpgrades.Ins!.startVelocityMax.Z - Reaction);
         _wait = Reaction;
-        _mistake = Chance.Value < Mistakes ? WrongBy : 0;
         walk.Enabled = false;
     }
 
@@ -114,8 +111,8 @@ internal sealed class Goalkeeper : Component
         if (_wait > 0 || pace.Z < 1 || ball.Position.Z > place.Z)
             return;
         var aside = ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z;
-        aside += aside > 0 ? -_mistake : _mistake;
-        var step = Maths.Clamp(aside - place.X, -_speed * Time.Delta, _speed * Time.Delta);
+        var farthest = Farthest * Transform.Parent!.Scale.X;
+        var step = Maths.Clamp(Maths.Clamp(aside, -farthest, farthest) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
         Transform.Position = place with { X = place.X + step };
         Transform.LocalEuler = new Vector3(0, 0, -Lean * Math.Sign(Maths.Round(step * 100)));
     }

@@ -2,15 +2,15 @@ namespace GameContent;
 
 /// <summary>
 /// As long as the finger is down it turns the way of the ball, which leads to a mark on the goal line. When it lifts, he
-/// takes his run; who never lifts it aims until the kick.
+/// takes his run.
 /// </summary>
 internal sealed class KickAim : Component
 {
     private const int Arrows = 13;
     private const float Gap = 1.9f;
 
-    /// <summary>Seconds after which he does not wait for the finger any more.</summary>
-    private const double Patience = 2.2;
+    /// <summary>Seconds after which he does not wait any more for a finger that somebody has forgotten.</summary>
+    private const double Patience = 20;
 
     private SceneEvent? _shoot;
     private double _since = double.MaxValue;
@@ -24,7 +24,7 @@ internal sealed class KickAim : Component
     {
         var aim = s.Put("Aim", Line, Paints.Banner, null, Pitch.Spot).WithoutShadow().Add<KickAim>();
         var mark = aim._mark = s.Object("Mark", s.Object("GoalLine", at: new Vector3(0, 0, distance))).Add<TransformMoveOnInput>();
-        (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.3f);
+        (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.16f);
         s.Put("Ring", Ring, Paints.Banner, mark.Object, new Vector3(0, 1.5f, -0.3f)).WithoutShadow();
         aim._ring = mark.Object;
         Bend.Put(s);
@@ -50,8 +50,9 @@ internal sealed class KickAim : Component
             return;
         _since = Time.RealNow;
         _mark.GameplayStart();
-        // They lie over the goal.
+        // They lie over the goal, and the balls to choose from over what there is to do.
         BoardManager.Instance?.HideControlls();
+        PreGameplayBoard.Instance?.HideButtons();
     }
 
     private void WaitForFinger()

@@ -116,7 +116,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         for (var i = 0; i < times.Length; i++)
         {
             // The second one comes from the other side, behind the first.
-            var post = new Vector3((i % 2 == 0 ? -1 : 1) * (Saves > 0 ? 2.2f : GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
+            var post = new Vector3((i % 2 == 0 ? -1 : 1) * (Saves > 0 ? 1.2f : GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
             var keeper = s.Put("Keeper", Keeper, Paints.Matte, goal, post);
             var body = keeper.Add<BoxCollider>();
             (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(1.7f, 2.3f, 0.4f));

@@ -5,9 +5,9 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
-    protected override float Saves => 2.2f;
+    protected override float Saves => 1;
 
-    protected override float Weakest => 0.78f;
+    protected override float Weakest => 0.84f;
 
     /// <summary>Short grass: a weak ball still comes to who keeps the goal.</summary>
     public override float Grip => 1;

@@ -159,6 +159,11 @@ public sealed partial class EditionTests
         // Where the end of the ramp is drawn, he takes the one to begin with.
         LineCreator.Instance?.RevertDefaultLines();
         run.Pointer.Down(540, 1000);
+        if (Search.First<KickAim>() is not null)
+        {
+            run.Step(2);
+            run.Pointer.Up();
+        }
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
         run.Pointer.Move(540 + aside, 1000);
         run.Step(30);

@@ -52,11 +52,11 @@ public class HandTests
         Assert.False(Play(edition, null, upgrades: 150, level: level, losses: 4).Won);
 
     [Fact]
-    public void Who_aims_at_a_corner_scores_now_and_then()
+    public void Who_aims_at_a_corner_scores()
     {
         ulong[] seeds = [1, 2, 3, 4];
         Assert.DoesNotContain(seeds, static seed => Play("Fenwarl", null, seed: seed).Won);
-        Assert.Contains(seeds, static seed => Play("Fenwarl", 330, seed: seed).Won);
+        Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", seed % 2 == 0 ? 130 : -130, seed: seed).Won));
         // No keeper holds a ball that is as strong as it gets.
         Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", null, upgrades: 4, seed: seed).Won));
     }
@@ -202,6 +202,8 @@ public class HandTests
         if (Search.Named("Sled") is { } sled)
             Assert.True(run.StepUntil(() => sled.Transform.Position.Z < -2.4f, seconds: 3));
         run.Pointer.Down(540, 1000);
+        if (Search.First<KickAim>() is not null)
+            LetGoAt(run, aside ?? 0);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
         run.Step(2);
         if (inAir)
@@ -228,6 +230,16 @@ public class HandTests
             },
             seconds: 30));
         return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
+    }
+
+    /// <summary>However long that takes, the kick waits for it.</summary>
+    private static void LetGoAt(GameRun run, float aside)
+    {
+        run.Step(30);
+        run.Pointer.Move(540 + aside, 1000);
+        run.Step(360);
+        Assert.False(GameManager.inGameplay);
+        run.Pointer.Up();
     }
 
     private static bool Tap(GameRun run, Vector2 at)
