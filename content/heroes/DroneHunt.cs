@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class DroneHunt : Trick
 {
     /// <summary>Pixels from the finger to one that is far off.</summary>
-    private const float Reach = 130;
+    private const float Reach = 200;
 
     /// <summary>Metres a second: aside and down, and up at the most.</summary>
     private const float Turn = 22, Climb = 3;

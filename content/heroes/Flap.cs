@@ -13,7 +13,7 @@ internal sealed class Flap : Trick
     private const float Breath = 3.5f;
 
     // Metres a second: upward, forward, and at which he still sinks when the beat begins.
-    private static readonly (float Lift, float Push, float Caught) Great = (6, 5, 2), Small = (2.5f, 1, 8);
+    private static readonly (float Lift, float Push, float Caught) Great = (9, 6, 1), Small = (2.5f, 0, 8);
 
     /// <summary>Seconds that his wings stay open after a blind tap; who follows the arrows glides on.</summary>
     private const float Patience = 2;
@@ -50,6 +50,7 @@ internal sealed class Flap : Trick
     {
         (_top, _target) = (Body.Position.Y, SceneTarget.Ins.OrNone()?.EndPos.Z ?? float.PositiveInfinity);
         (_hand, _thermals) = (Get<HeroHand>()!, Search.First<FlightWay>()?.AllBelow<Thermal>() ?? []);
+        SlowLesson.AddTo(Object, isNow: () => _thermals.Exists(static one => one.IsToTap), isDone: () => _beats > 0);
     }
 
     private Thermal? FindTapped()
@@ -71,7 +72,9 @@ internal sealed class Flap : Trick
             Beat(Great);
             return;
         }
-        (_next, _hand.Goal) = (null, float.NaN);
+        // Who taps once more is still on his way there.
+        if (_next.OrNone() is not { IsAhead: true })
+            (_next, _hand.Goal) = (null, float.NaN);
         if (_left < 1)
             return;
         _left--;

@@ -97,6 +97,17 @@ internal sealed class TapHint : Component
         return seen.Z > 0 && seen.X > Side && seen.X < Wide - Side && seen.Y > 0 && seen.Y < Screen.Height * canvas - Buttons;
     }
 
+    /// <summary>How much larger than it is a thing has to be shown for a finger to find it from afar.</summary>
+    /// <param name="wide">Its width in metres.</param>
+    /// <param name="least">The same as a part of the picture's.</param>
+    public static float ScaleAt(Vector3 thing, float wide, float least)
+    {
+        if (Camera.Main is not { } eye)
+            return 1;
+        var seen = Math.Abs(eye.WorldToScreen(thing + wide * Vector3.UnitX).X - eye.WorldToScreen(thing).X);
+        return Math.Max(least * Screen.Width / Math.Max(seen, 1), 1);
+    }
+
     /// <summary>Once in the first run of all a tap that comes too early is answered, and else as if it had not been: nobody can know yet.</summary>
     public static bool Forgives()
     {

@@ -11,6 +11,12 @@ internal sealed class Drone : Component
     /// <summary>Metres before him in which it can be tapped.</summary>
     private const float Nearest = 4, Farthest = 50;
 
+    /// <summary>From there on a hand points at it, beside what is to be seen.</summary>
+    private const float Near = 32;
+
+    /// <summary>Of the picture's width: the circle from afar.</summary>
+    private const float Seen = 0.17f;
+
     /// <summary>Metres from the eye.</summary>
     private const float Passed = 13;
 
@@ -104,11 +110,16 @@ internal sealed class Drone : Component
     {
         var isToTap = IsToTap;
         aim.SetActive(isToTap);
-        if (isToTap)
-            TapHint.OfferAt(Transform.Position);
         if (RagdollController.Ins is not { IsSteered: true } hero)
             return;
         var way = Transform.Position - hero.position;
+        if (isToTap)
+        {
+            var scale = TapHint.ScaleAt(Transform.Position, 2 * Radius, Seen);
+            aim.Transform.LocalScale = new Vector3(scale);
+            if (way.Z < Near)
+                TapHint.OfferAt(Transform.Position + new Vector3(0.7f, -0.7f, 0) * (Radius * scale));
+        }
         var isShy = !blow.ActiveSelf && way.Z is > 0 and < Shy && Math.Abs(way.X) < Aside;
         model.Transform.LocalPosition = new Vector3(0, Maths.MoveTowards(model.Transform.LocalPosition.Y, isShy ? Jump : 0, Speed * Time.Delta), 0);
     }

@@ -5,8 +5,14 @@ internal sealed class Thermal : Component
 {
     private const float Radius = 3.8f;
 
-    /// <summary>Pixels from the finger.</summary>
-    private const float Finger = 170;
+    /// <summary>Of the picture's width: from the arrows to a finger that means them, and their own width at the least.</summary>
+    private const float Finger = 0.2f, Seen = 0.25f;
+
+    /// <summary>Metres from one end of the arrows to the other.</summary>
+    private const float Wide = 6.5f;
+
+    /// <summary>Metres from their middle to a hand that points at them and covers none.</summary>
+    private static readonly Vector3 Beside = new(1.8f, -3.6f, 0);
 
     private const float Height = 74;
     private const int Worth = 40;
@@ -25,8 +31,11 @@ internal sealed class Thermal : Component
     private const float Calm = 2;
 
     // Metres before him. Nearer arrows would fill the picture, and of many columns one sees none.
-    private const float Nearest = 9;
+    private const float Nearest = 13;
     private const float Farthest = 50;
+
+    /// <summary>From farther off, a beat would come long before he sinks: seconds, and metres for who hardly gets ahead.</summary>
+    private const float Reach = 2.6f, Near = 35;
 
     /// <summary>Metres above the ground: nobody taps on what is in it.</summary>
     private const float Lowest = 6;
@@ -74,13 +83,16 @@ internal sealed class Thermal : Component
         return true;
     }
 
+    /// <summary>Its arrows are shown.</summary>
+    public bool IsToTap => _arrows.ActiveSelf;
+
     /// <summary>A tap there leads to it.</summary>
     public bool IsTapped(Vector2 finger)
     {
-        if (!_arrows.ActiveSelf || Camera.Main is not { } eye)
+        if (!IsToTap || Camera.Main is not { } eye)
             return false;
         var seen = eye.WorldToScreen(_arrows.Transform.Position);
-        return Vector2.Distance(new(seen.X, seen.Y), finger) < Finger;
+        return Vector2.Distance(new(seen.X, seen.Y), finger) < Finger * Screen.Width;
     }
 
     /// <summary>He is on his way: the arrows have done their work.</summary>
@@ -99,11 +111,12 @@ internal sealed class Thermal : Component
         var ahead = Transform.Position.Z - hero.position.Z;
         _sink = Maths.Lerp(_sink, Maths.Clamp(-hero.velocity.Y / Math.Max(hero.velocity.Z, 1), Sink, Fall), Calm * Time.Delta);
         var at = Transform.Position with { Y = Math.Max(hero.position.Y - _sink * ahead, Lowest) };
-        var isToTap = !_isFollowed && ahead > Nearest && TapHint.IsClear(at);
+        var isToTap = !_isFollowed && ahead > Nearest && ahead < Math.Max(Near, Reach * hero.velocity.Z) && TapHint.IsClear(at);
         _arrows.Transform.Position = at;
+        _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen));
         _arrows.SetActive(isToTap);
         if (isToTap)
-            TapHint.OfferAt(at);
+            TapHint.OfferAt(at + Beside * _arrows.Transform.LocalScale.X);
     }
 
     protected override void TriggerBegan(Collider other)
@@ -135,7 +148,7 @@ internal sealed class Thermal : Component
         var mesh = new MeshBuilder { Variation = 0 };
         for (var i = -1; i <= 1; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(i == 0 ? Palette.White : Palette.Cyan).Beam(new(0, 3.2f * i + 1.4f, 0), new(side * 3, 3.2f * i - 0.9f, 0), 0.4f, 1.5f);
+                mesh.Paint(i == 0 ? Palette.SteelBlue : Palette.Cyan).Beam(new(0, 3.2f * i + 1.4f, 0), new(side * 3, 3.2f * i - 0.9f, 0), 0.4f, 1.5f);
         return mesh.Build("thermal arrows");
     }
 }
