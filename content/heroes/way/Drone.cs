@@ -117,7 +117,8 @@ internal sealed class Drone : Component
         {
             var scale = TapHint.ScaleAt(Transform.Position, 2 * Radius, Seen);
             aim.Transform.LocalScale = new Vector3(scale);
-            if (way.Z < Near)
+            // What would cover the hero is hidden, and no hand points at nothing.
+            if (way.Z < Near && aim.Get<MeshRenderer>() is { Enabled: true })
                 TapHint.OfferAt(Transform.Position + new Vector3(0.7f, -0.7f, 0) * (Radius * scale));
         }
         var isShy = !blow.ActiveSelf && way.Z is > 0 and < Shy && Math.Abs(way.X) < Aside;
