@@ -1,20 +1,22 @@
 namespace GameContent;
 
-/// <summary>In a player's first run time all but stands in the moment for something, until he has done it once.</summary>
+/// <summary>In a player's first runs time all but stands in the moment for something, until he has done it once.</summary>
 internal sealed class SlowLesson : Component
 {
     private const float Slow = 0.18f;
 
     private Func<bool> _isNow = null!, _isDone = null!;
+    private int _runs;
     private bool _isSlow;
 
-    public static void AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone)
+    /// <param name="runs">In each of which it is taught.</param>
+    public static void AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1)
     {
         var lesson = place.Add<SlowLesson>();
-        (lesson._isNow, lesson._isDone) = (isNow, isDone);
+        (lesson._isNow, lesson._isDone, lesson._runs) = (isNow, isDone, runs);
     }
 
-    protected override void OnFirstFrame() => Enabled = GameManager.Instance is { AttemptsEndCounter: 0 };
+    protected override void OnFirstFrame() => Enabled = GameManager.Instance is { } game && game.AttemptsEndCounter < _runs;
 
     protected override void FrameStep()
     {

@@ -50,7 +50,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
             Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z));
         var all = charges.AllBelow<Charge>();
-        SlowLesson.AddTo(charges, isNow: () => all.Exists(static one => one.IsNow), isDone: () => PlayerInput.PointerDown && all.Exists(static one => one.IsNow));
+        SlowLesson.AddTo(charges, isNow: () => all.Exists(static one => one.IsNow), isDone: () => PlayerInput.PointerDown && all.Exists(static one => one.IsNow), runs: 3);
         FilmTrolley.Build(s, scenery);
         CrewThings.Put(s, scenery, distance);
         for (var i = 0; i < 12; i++)
