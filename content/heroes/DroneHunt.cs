@@ -25,7 +25,12 @@ internal sealed class DroneHunt : Trick
 
     public override bool IsPossible => Flier.IsSteered;
 
-    protected override void OnFirstFrame() => _hand = Get<HeroHand>()!;
+    protected override void OnFirstFrame()
+    {
+        _hand = Get<HeroHand>()!;
+        var drones = Search.First<FlightWay>()?.AllBelow<Drone>() ?? [];
+        SlowLesson.AddTo(Object, isNow: () => drones.Exists(static one => one.IsPointedAt), isDone: () => _prey != null);
+    }
 
     protected override void LateStep()
     {

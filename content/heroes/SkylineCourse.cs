@@ -51,7 +51,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Lookout.Put(s, scenery, new Vector3(-1.1f, Top + 2.7f, 5), -10);
         Lookout.Put(s, scenery, new Vector3(3.5f, Top + 1.6f, 4), 35);
         TapHint.Put();
-        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 

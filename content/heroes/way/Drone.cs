@@ -93,6 +93,9 @@ internal sealed class Drone : Component
     /// <summary>The next one within reach, unless he has it in his eye already.</summary>
     public bool IsToTap => !blow.ActiveSelf && IsWithinReach && IsNext();
 
+    /// <summary>A hand points at it.</summary>
+    public bool IsPointedAt { get; private set; }
+
     /// <summary>He is on his way to it, or a finger can still meet it.</summary>
     private bool IsWithinReach => RagdollController.Ins is { IsSteered: true } hero && Transform.Position.Z - hero.position.Z is > Nearest and < Farthest && (blow.ActiveSelf || TapHint.IsClear(Transform.Position));
 
@@ -110,6 +113,7 @@ internal sealed class Drone : Component
     {
         var isToTap = IsToTap;
         aim.SetActive(isToTap);
+        IsPointedAt = false;
         if (RagdollController.Ins is not { IsSteered: true } hero)
             return;
         var way = Transform.Position - hero.position;
@@ -118,7 +122,8 @@ internal sealed class Drone : Component
             var scale = TapHint.ScaleAt(Transform.Position, 2 * Radius, Seen);
             aim.Transform.LocalScale = new Vector3(scale);
             // What would cover the hero is hidden, and no hand points at nothing.
-            if (way.Z < Near && aim.Get<MeshRenderer>() is { Enabled: true })
+            IsPointedAt = way.Z < Near && aim.Get<MeshRenderer>() is { Enabled: true };
+            if (IsPointedAt)
                 TapHint.OfferAt(Transform.Position + new Vector3(0.7f, -0.7f, 0) * (Radius * scale));
         }
         var isShy = !blow.ActiveSelf && way.Z is > 0 and < Shy && Math.Abs(way.X) < Aside;

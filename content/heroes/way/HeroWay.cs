@@ -26,6 +26,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>That lead from one to the next. Where a finger taps what hangs there, nothing else is before it.</summary>
     public int Coins { get; init; } = 4;
 
+    /// <summary>No coin leads to the first one, and none covers it: it is to be tapped.</summary>
+    public bool FirstIsClear { get; init; }
+
     /// <summary>Metres between coins that hang in a row through each of them, for who does not miss it; 0: they lead from one to the next.</summary>
     public float Through { get; init; }
 
@@ -52,7 +55,7 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
         {
             var at = new Vector3(side * Aside * Chance.Range(0.8f, 1.15f), HeightAt(z), z);
             var below = side < 0 ? Deep : 0;
-            for (var i = 1; i <= Coins; i++)
+            for (var i = 1; i <= Coins && !(FirstIsClear && z == First); i++)
             {
                 var part = i / (Coins + 1f);
                 var ahead = (i - (Coins + 1) / 2f) * Through;
