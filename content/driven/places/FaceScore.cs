@@ -1,15 +1,8 @@
 namespace GameContent;
 
 /// <summary>Tells on how many pumpkins with a face somebody has come down, of how many: they decide how far the last one throws him.</summary>
-internal sealed class FaceScore : Component
+internal sealed class FaceScore : BouncingCount
 {
-    private const float Bounce = 0.45f;
-    private const float Calm = 5;
-
-    public UiText count = null!;
-
-    private float _bounce;
-
     public static SceneObject Build()
     {
         var pill = Ui.Box(Ui.Canvas("Canvas-Faces"), "Faces", Place.TopLeft(45, 267, 260, 92), ScreenLook.Pill).Object;
@@ -27,14 +20,8 @@ internal sealed class FaceScore : Component
     public void Show(PumpkinPatch patch)
     {
         Tell(patch);
-        _bounce = Bounce;
+        Jump();
     }
 
     private void Tell(PumpkinPatch patch) => count.Text = $"{patch.faces}/{patch.rows}";
-
-    protected override void FrameStep()
-    {
-        _bounce *= MathF.Exp(-Calm * Time.RealDelta);
-        count.Transform.LocalScale = new Vector3(1 + _bounce);
-    }
 }

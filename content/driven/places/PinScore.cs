@@ -3,15 +3,9 @@ using System.Globalization;
 namespace GameContent;
 
 /// <summary>Counts the snowmen that fall in a run, and calls out who has knocked over a whole rack at once.</summary>
-internal sealed class PinScore : Component
+internal sealed class PinScore : BouncingCount
 {
-    private const float Bounce = 0.45f;
-    private const float Calm = 5;
-
-    public UiText count = null!;
-
     private int _fallen;
-    private float _bounce;
 
     public static SceneObject Build()
     {
@@ -26,15 +20,9 @@ internal sealed class PinScore : Component
     public void Add(int fallen, bool isStrike)
     {
         _fallen += fallen;
-        _bounce = Bounce;
+        Jump();
         count.Text = _fallen.ToString(CultureInfo.CurrentCulture);
         if (isStrike)
             Search.First<SpeedGain>()?.Call("strike");
-    }
-
-    protected override void FrameStep()
-    {
-        _bounce *= MathF.Exp(-Calm * Time.RealDelta);
-        count.Transform.LocalScale = new Vector3(1 + _bounce);
     }
 }
