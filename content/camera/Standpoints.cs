@@ -76,7 +76,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float FarAside = 40;
 
     // In the picture, from above: the target's upper edge, and the wheels on the ground.
-    private const float TopAt = 0.13f;
+    private const float TopAt = 0.19f;
     private const float WheelsAt = 0.73f;
     private const float LowestWheels = 0.75f;
 

@@ -9,7 +9,7 @@ internal static class DriverSeat
     private const float Hatch = 1.1f;
 
     /// <summary>Metres a second: before what the vehicle has hit he would not be seen.</summary>
-    private static readonly Vector3 HighPush = new(0, 9, 4);
+    private static readonly Vector3 HighPush = new(0, 7, 4);
 
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 

@@ -264,6 +264,7 @@ internal abstract partial class Course(string name)
     {
         var signs = s.Put("Distances", numbers, paint ?? Paints.Matte, scenery, at).WithoutShadow();
         signs.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [signs.Transform];
+        signs.Add<ReadInFlight>();
         return signs;
     }
 

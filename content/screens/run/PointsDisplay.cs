@@ -26,7 +26,10 @@ internal static class PointsDisplay
         Score(points, PointsType.hit, Levels.HasRoad.HasCurrent ? 5 : 10);
 
         var scores = AddLayer(board.Object, "Scores");
-        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, RunText.Score, RunTexts.Crest);
+        var crest = LowerAtBlow.Build(scores.Object, "Crest");
+        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(crest.Object, RunText.Score, Place.Fill());
+        var panel = points.notificationAnim.Get<CanvasGroup>()!;
+        crest.isSeen = () => panel.Alpha > 0;
         (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, RunText.Phase, RunTexts.Top);
         var singles = AddLayer(board.Object, "Hits");
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
@@ -38,8 +41,10 @@ internal static class PointsDisplay
 
     private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
     {
-        var text = ScreenLook.Number(Ui.Group(board, "Sum", RunTexts.Crest), "Value", Place.Sized(490, 166), 150, outline: 18);
+        var crest = LowerAtBlow.Build(board, "Sum");
+        var text = ScreenLook.Number(crest.Object, "Value", Place.Sized(490, 166), 150, outline: 18);
         text.Color = ScreenLook.Sun;
+        crest.isSeen = () => text.Enabled;
         var sum = text.Object.Add<RunningSum>();
         (sum.points, sum.text, sum.singles) = (points, text, singles);
     }

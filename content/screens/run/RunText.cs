@@ -14,6 +14,9 @@ internal enum RunText
     SpeedGain,
     Phase,
 
+    /// <summary>What the blows pay, and the way, come down there.</summary>
+    Blow,
+
     // Below that
     Overlay,
     Title,

@@ -19,7 +19,7 @@ internal static class RunTexts
     {
         if (text == RunText.Apart)
             return true;
-        ref var place = ref text <= RunText.Score ? ref _crest : ref text <= RunText.Phase ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
+        ref var place = ref text <= RunText.Score ? ref _crest : ref text <= RunText.Blow ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
         // Who has not asked since the last frame has left.
         if (place.Text > text && Time.Frame - place.Frame is 0 or 1)
             return false;
