@@ -14,8 +14,14 @@ internal sealed class Swaying : Component
     /// <summary>In periods.</summary>
     public float phase;
 
+    /// <summary>Seconds for each metre to a side.</summary>
+    private const float Pace = 0.7f;
+
     private Vector3 _home;
     private Vector3 _facing;
+
+    /// <summary>Across a flight. All that goes as far does so in step.</summary>
+    public void GoAcross(float reach) => (way, period) = (new Vector3(reach, 0, 0), reach * Pace);
 
     protected override void OnFirstFrame()
     {

@@ -64,7 +64,7 @@ internal sealed class HeroHand : Component
             _aim = float.IsFinite(MostRise) ? 0 : _body.Position.X;
             return;
         }
-        var left = _aim * AirHand.ReachAt(_body.Position.Z) / AirHand.Reach - _body.Position.X;
+        var left = AirHand.PlaceOf(_aim, _body.Position.Z) - _body.Position.X;
         var drift = Maths.Clamp(left * Grip / 2, -Speed, Speed);
         _body.Velocity = _body.Velocity with { X = Maths.Lerp(_body.Velocity.X, drift, Grip * Time.Delta) };
     }

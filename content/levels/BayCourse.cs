@@ -70,7 +70,21 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override string Aim => LevelVersion == 0 ? "aim_row" : "aim_wind";
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Row, Gift.Coins] : [Gift.Snake, Gift.Twins];
+    /// <summary>All on one side: one steers there, and stays.</summary>
+    private static readonly Gift LongRow = new()
+    {
+        Rings = [.. from i in Enumerable.Range(0, 5) select new AirPlace(Gift.Aside, i * 0.4f, Gift.Part)],
+    };
+
+    /// <summary>On the side from which the wind comes: who lets it carry him off loses them.</summary>
+    private static readonly Gift Upwind = new()
+    {
+        Rings = [new(Gift.Aside, 0, Gift.Part), new(5, 0.95f, Gift.Part), new(5, 1.35f, Gift.Part), new(-5, 2.75f, Gift.Part), new(-5, 3.15f, Gift.Part)],
+    };
+
+    protected override Gift[] Gifts => LevelVersion == 0 ? [LongRow] : [Upwind];
+
+    protected override int GiftSide => SideOfTry;
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
@@ -202,7 +216,7 @@ internal sealed class BayCourse() : Course("Bay")
     private void AddWind(SceneBuilder s)
     {
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
-        var side = Chance.Range(0, 2) * 2 - 1;
+        var side = GiftSide;
         foreach (var share in (ReadOnlySpan<float>)[0.3f, 0.62f])
         {
             Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind);

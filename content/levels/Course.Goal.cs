@@ -12,7 +12,7 @@ internal abstract partial class Course
     private const float LeastWallDepth = 12;
 
     /// <summary>Degrees, to the side where a target has gone that hangs and sways.</summary>
-    private const float Lean = 7;
+    private const float Lean = 13;
 
     /// <summary>What grows and shrinks with it.</summary>
     protected virtual void DressTarget(SceneBuilder s, SceneObject target)
@@ -60,7 +60,7 @@ internal abstract partial class Course
         if (EditionSet.Divers.HasCurrent)
             HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
-            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow);
+            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide);
     }
 
     /// <summary>What celebrates behind the target does so for who came through it, not for who flew past.</summary>
@@ -77,7 +77,7 @@ internal abstract partial class Course
     private void Sway(SceneObject target, float reach)
     {
         var wind = target.Add<Swaying>();
-        (wind.way, wind.period, wind.phase) = (new Vector3(reach, 0, 0), reach * 0.85f, Chance.Value);
+        wind.GoAcross(reach);
         wind.turn = new Vector3(0, 0, IsOnGround ? 0 : -Lean);
         if (LevelSelectController.Instance is { MovingTarget: true })
             target.Get<SeenFromAfar>()?.swing = reach;

@@ -80,7 +80,10 @@ internal abstract partial class Course(string name)
     protected virtual float SlowWay => 14;
 
     /// <summary>Metres to each side that the target goes, as some do in the wind.</summary>
-    protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? 7 : 0;
+    protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? SwayReach : 0;
+
+    /// <summary>Metres to each side that a target goes in it. Who does not look where it is meets its edge, or nothing.</summary>
+    protected const float SwayReach = 11;
 
     /// <summary>
     /// Metres, left on one level and right on the next: who flies straight on still hits the rim, but the heart is for those
@@ -135,6 +138,12 @@ internal abstract partial class Course(string name)
     private Gift[] GiftsNow => Levels.IsLaterVisit
         ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance!.TotalLoopCount) % LaterGifts.Length]
         : Gifts;
+
+    /// <summary>The side of the first of them: 1 is the right one.</summary>
+    protected virtual int GiftSide => Chance.Range(0, 2) * 2 - 1;
+
+    /// <summary>Changes from try to try, for what else hangs on the same side.</summary>
+    protected static int SideOfTry => GameManager.Instance is { AttemptsPerLevel: var tries } && tries % 2 == 1 ? -1 : 1;
 
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;

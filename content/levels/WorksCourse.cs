@@ -62,7 +62,21 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override string Aim => "aim_crates";
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates] : [Gift.Stairs, Gift.Gold];
+    /// <summary>Nobody flies past the first crates; for the others, which do more, one has to steer.</summary>
+    private static readonly Gift Bundles = new()
+    {
+        Rings = [],
+        Others = [new(2, static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at), Gift.Part)), new(-5.8f, AirCrates.Hang, 1.2f)],
+        Trail = AirTrail.Into(-5.8f, worth: 5) with { After = 0.5f },
+    };
+
+    /// <summary>They sway as the target does: who stays with them comes to its middle.</summary>
+    private static readonly Gift Lane = new()
+    {
+        Rings = [new(0) { Swing = SwayReach }, new(0, 1.5f) { Swing = SwayReach }, new(0, 3) { Swing = SwayReach }],
+    };
+
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Bundles] : [Lane];
 
     protected override Heap[] HeapsBehind => IsWinter ? [Heap.Sacks, Heap.Barrels] : [Heap.Cabins, Heap.Barrels];
 

@@ -47,7 +47,13 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override string Aim => LevelVersion == 0 ? "aim_target" : "aim_swing";
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Stairs];
+    /// <summary>One has to see where they will be.</summary>
+    private static readonly Gift Pendulum = new()
+    {
+        Rings = [.. from i in Enumerable.Range(0, 3) select new AirPlace(8, i * 0.7f, Gift.Part) { Swing = 3.4f }],
+    };
+
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
 
     protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];
 

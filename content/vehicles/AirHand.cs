@@ -77,7 +77,7 @@ internal sealed class AirHand : Component
             push.Force = Vector3.Zero;
         _aim = Maths.Clamp(_aim, -MostAim, MostAim);
         // The whole width changes with it, so that only its outermost part misses.
-        var left = _aim * ReachAt(body.Position.Z) / Reach - body.Position.X;
+        var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
         // A flick counts as much as a slow drag, to either side.
         _vehicle.targetInputRotation = -Math.Sign(left) * _vehicle.inputRotationMinMax;
@@ -90,14 +90,18 @@ internal sealed class AirHand : Component
 
     private static bool IsSure => LevelSelectController.Instance is not { TotalLevelID: > SureLevels };
 
-    /// <summary>From the middle to each side, there.</summary>
-    public static float ReachAt(float z) =>
-        SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
+    /// <summary>Metres from the middle to which an aim leads there.</summary>
+    public static float PlaceOf(float aim, float z)
+    {
+        var reach = SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target, Math.Sign(aim)), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
+        return aim * reach / Reach;
+    }
 
-    private static float ReachTo(SceneTarget target)
+    private static float ReachTo(SceneTarget target, int side)
     {
         var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
-        return IsSure ? half * SureShare : Math.Min(half + Beside, MostReach);
+        // It may hang beside the middle.
+        return IsSure ? half * SureShare + side * target.Transform.Position.X : Math.Min(half + Beside, MostReach);
     }
 
     private static void Straighten(Body body)

@@ -16,7 +16,10 @@ internal static class AirCrates
     private static readonly Vector3 Reach = new(6, 7, 1.5f);
     private const float Before = 1.6f;
 
-    public static void Build(SceneBuilder s, SceneObject parent)
+    public static void Hang(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way.AddStop(s, at));
+
+    /// <param name="share">Of what bursting them does.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, float share = 1)
     {
         var bundle = s.Object("Crates", parent, new Vector3(0, Above, 0));
         var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, bundle, new Vector3(0, 2 * Size, 0));
@@ -39,7 +42,7 @@ internal static class AirCrates
         if (!Levels.IsHere)
             return;
         var pass = AirThrow.Put(s, bundle, Reach);
-        pass.strength = Strength;
+        pass.strength = Strength * share;
         pass.AddRush(s, Palette.Gold, Reach.X / 2);
         AirRing.AddLift(s, pass, s.Object("Sign", bundle, new Vector3(0, 0, -Before)));
     }

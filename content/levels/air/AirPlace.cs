@@ -9,6 +9,6 @@ internal readonly record struct AirPlace(float Aside, float After = 0, float Sha
     /// <summary>Small, and throws much farther.</summary>
     public bool IsGold { get; init; }
 
-    /// <summary>To and fro, across the way.</summary>
-    public bool Swings { get; init; }
+    /// <summary>Metres to each side of its place that it goes, across the way.</summary>
+    public float Swing { get; init; }
 }

@@ -46,11 +46,8 @@ internal static class AirRing
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
-        if (place.Swings)
-        {
-            var swing = ring.Add<Swaying>();
-            (swing.way, swing.period, swing.phase) = (new Vector3(2.4f, 0, 0), 2.8f, Chance.Value);
-        }
+        if (place.Swing > 0)
+            ring.Add<Swaying>().GoAcross(place.Swing);
         return gain;
     }
 

@@ -9,7 +9,7 @@ internal sealed class FlightWay : Component
 {
     // Seconds of a usual flight. The first thing is seen that long.
     private const float First = 1;
-    private const float FirstAhead = 0.2f;
+    private const float FirstNear = 0.2f;
 
     // From one stop to the next: no two runs ask for the same at the same moment.
     private const float LeastPitch = 0.9f;
@@ -23,9 +23,6 @@ internal sealed class FlightWay : Component
 
     /// <summary>Metres by which a stop may hang beside its place.</summary>
     private const float Stray = 0.8f;
-
-    /// <summary>Metres aside of what one has instead of a ring.</summary>
-    private const float Opposite = 6.5f;
 
     /// <summary>How often the next stop is on the other side.</summary>
     public const float Turns = 0.65f;
@@ -68,28 +65,30 @@ internal sealed class FlightWay : Component
     /// <param name="from">Nothing hangs before it.</param>
     /// <param name="target">How far out it stands.</param>
     /// <param name="gifts">From stop to stop, again and again. Later tries do not always begin with the first.</param>
-    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts)
+    /// <param name="side">To which the first one counts.</param>
+    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side)
     {
         var way = Begin(s, target);
         var speed = way._speed;
-        var side = Chance.Range(0, 2) * 2 - 1;
-        var isAhead = gifts[0] == Gift.Gate;
+        var isNear = gifts[0].IsNear;
         // Who is new here has just been told what to steer for.
         var isNew = Levels.IsHere && GameManager.Instance is { AttemptsPerLevel: < 2 };
-        var next = isAhead || isNew ? 0 : Chance.Range(0, gifts.Length);
+        var next = isNear || isNew ? 0 : Chance.Range(0, gifts.Length);
         var end = target - Home * speed;
-        for (var z = way.FirstPlace(from, isAhead); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
+        var last = side;
+        for (var z = way.FirstPlace(from, isNear); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
         {
             var gift = gifts[next++ % gifts.Length];
-            gift = z + gift.Length * speed < end ? gift : Gift.Ring;
+            gift = z + gift.End.After * speed < end ? gift : Gift.Ring;
             way.AddGift(s, gift, new Vector3(0, lip, z), side);
             if (gift.WayIn is { } trail)
                 way.AddTrail(s, new Vector3(0, lip, z), side, trail);
-            z += gift.Length * speed;
+            z += gift.End.After * speed;
+            last = side * Math.Sign(gift.End.Aside);
             // Mostly to the other side, or one would only have to stay there.
             side = Chance.Value < Turns ? -side : side;
         }
-        way.AddTrail(s, new Vector3(0, lip, end), -side, new(3.2f, -0.4f, 9, 5));
+        way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
         way.ShareThrow();
     }
 
@@ -105,8 +104,8 @@ internal sealed class FlightWay : Component
             ring.metres = Math.Min(ring.strength / all * ByRings, MostByRing) * _target;
     }
 
-    /// <param name="isAhead">Nobody has to steer for it.</param>
-    private float FirstPlace(float from, bool isAhead = false) => Math.Max(from, Leap + (isAhead ? FirstAhead : First) * _speed);
+    /// <param name="isNear">Nobody has to steer for it first.</param>
+    private float FirstPlace(float from, bool isNear = false) => Math.Max(from, Leap + (isNear ? FirstNear : First) * _speed);
 
     /// <summary>One after the other, with time enough between them.</summary>
     public IEnumerable<float> Places(float target)
@@ -136,7 +135,8 @@ internal sealed class FlightWay : Component
             _rings.Add((AirRing.Build(s, AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed)), place), place.Share));
         if (gift.Trail is { } trail)
             AddTrail(s, at, side, trail);
-        gift.Instead?.Invoke(s, this, at + new Vector3(-Opposite * side, 0, 0));
+        foreach (var other in gift.Others)
+            other.Build(s, this, at + new Vector3(other.Aside * side, 0, other.After * _speed));
     }
 
     /// <summary>Coins out of the middle into what hangs there.</summary>

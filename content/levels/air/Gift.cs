@@ -9,13 +9,16 @@ internal sealed record Gift
     private const float Near = 4.5f;
 
     /// <summary>Of a ring: who stays in the middle passes beside it.</summary>
-    private const float Aside = 6.5f;
+    public const float Aside = 6.5f;
 
     /// <summary>Whoever only pushes to one side as far as he can passes beyond it.</summary>
-    private const float Far = 8.8f;
+    public const float Far = 8.8f;
+
+    /// <summary>The share of a ring that each of several is.</summary>
+    public const float Part = 0.45f;
 
     /// <summary>A small ring straight ahead: everybody learns what it does.</summary>
-    public static readonly Gift Gate = new() { Rings = [new(1, 0, 0.3f)] };
+    public static readonly Gift Gate = new() { Rings = [new(1, 0, 0.3f)], IsNear = true };
 
     public static readonly Gift Ring = new();
 
@@ -23,13 +26,13 @@ internal sealed record Gift
     public static readonly Gift Coins = new() { Trail = AirTrail.Into(Aside, worth: 9) };
 
     /// <summary>A bundle of crates under balloons, to be burst, and coins that lead into it; or the ring.</summary>
-    public static readonly Gift Crates = new() { Trail = AirTrail.Into(-Aside, worth: 3), Instead = static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at)) };
+    public static readonly Gift Crates = new() { Trail = AirTrail.Into(-Aside, worth: 3), Others = [new(-Aside, AirCrates.Hang)] };
 
     /// <summary>A ring that swings to and fro.</summary>
-    public static readonly Gift Swing = new() { Rings = [new(Aside + 0.8f) { Swings = true }] };
+    public static readonly Gift Swing = new() { Rings = [new(Aside + 0.8f) { Swing = 3 }] };
 
     /// <summary>A column of water that shoots up, and coins that lead into it.</summary>
-    public static readonly Gift Jet = new() { Rings = [], Trail = AirTrail.Into(-Aside, worth: 3), Instead = AirJet.Build };
+    public static readonly Gift Jet = new() { Rings = [], Trail = AirTrail.Into(-Aside, worth: 3), Others = [new(-Aside, AirJet.Build)] };
 
     /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
     public static readonly Gift Gold = new() { Rings = [new(Aside), new(-Far) { IsGold = true }] };
@@ -52,19 +55,23 @@ internal sealed record Gift
     /// <summary>Nothing but coins that lead to one side and back.</summary>
     public static readonly Gift Bend = new() { Rings = [], Trail = new(1, 0, 8, 12) { Swing = 5 } };
 
-    /// <summary>The share of a ring that each of several is.</summary>
-    private const float Part = 0.45f;
+    public AirPlace[] Rings { get; init; } = [new(Aside)];
 
-    public AirPlace[] Rings { get; private init; } = [new(Aside)];
+    public AirTrail? Trail { get; init; }
 
-    public AirTrail? Trail { get; private init; }
+    public AirThing[] Others { get; init; } = [];
 
-    /// <summary>On the other side.</summary>
-    public Action<SceneBuilder, FlightWay, Vector3>? Instead { get; private init; }
+    /// <summary>Hangs close behind the ramp: nobody has to steer for it first.</summary>
+    public bool IsNear { get; init; }
 
     /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
-    public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null ? AirTrail.Into(first.Aside, worth: 3) : null;
+    public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
 
-    /// <summary>From its first ring to its last, in seconds of flight.</summary>
-    public float Length => Rings is [.., var last] ? last.After : 0;
+    /// <summary>The last that it has, in metres aside and seconds of flight behind the first.</summary>
+    public (float Aside, float After) End => (Rings, Others) switch
+    {
+        ([.., var ring], _) => (ring.Aside, ring.After),
+        (_, [.., var thing]) => (thing.Aside, thing.After),
+        _ => (Aside, 0),
+    };
 }

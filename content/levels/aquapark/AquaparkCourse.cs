@@ -13,7 +13,16 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override string Aim => "aim_jets";
 
-    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Jet, Gift.Row];
+    /// <summary>From one side to the other and back, as fast as one can.</summary>
+    protected override Gift[] Gifts { get; } =
+    [
+        new()
+        {
+            Rings = [],
+            Others = [new(5.6f, AirJet.Build), new(-5.6f, AirJet.Build, 0.82f), new(5.6f, AirJet.Build, 1.64f)],
+            Trail = AirTrail.Into(5.6f, worth: 3),
+        },
+    ];
 
     /// <summary>Behind the curtain of water.</summary>
     protected override float GiftsFrom => 112;

@@ -238,7 +238,22 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override string Aim => "aim_dragon";
 
-    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold, Gift.Row];
+    /// <summary>Gold below the wings of the dragon, or a near ring away from him; then to the other side, and gold once more for who dares it late.</summary>
+    protected override Gift[] Gifts { get; } =
+    [
+        new()
+        {
+            Rings =
+            [
+                new(Gift.Far) { IsGold = true }, new(-5.6f),
+                new(-Gift.Aside, 1.3f, Gift.Part), new(-Gift.Aside, 1.6f, Gift.Part),
+                new(5.6f, 2.9f), new(-Gift.Far, 2.9f) { IsGold = true },
+            ],
+        },
+    ];
+
+    /// <summary>The dragon's.</summary>
+    protected override int GiftSide => 1;
 
     protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 

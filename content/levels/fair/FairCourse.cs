@@ -26,7 +26,10 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override string Aim => "aim_door";
 
-    protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
+    /// <summary>From where the door leads, back to the target.</summary>
+    protected override Gift[] Gifts { get; } = [new() { Rings = [new(8.4f, 0, Gift.Part), new(6.9f, 0.6f, Gift.Part), new(5.4f, 1.2f, Gift.Part)] }];
+
+    protected override int GiftSide => SideOfTry;
 
     protected override float GiftsFrom => RingOut + 34;
 
@@ -66,7 +69,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     private void AddDoors(SceneBuilder s, SceneObject scenery)
     {
         var flight = FlightWay.Begin(s, Targets[LevelVersion]);
-        var side = Chance.Range(0, 2) * 2 - 1;
+        var side = GiftSide;
         flight.LeadInto(s, new Vector3(0, Line.Lip, RingIn), side, DoorAside);
         var way = Door(RingIn, Palette.Cyan);
         way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);

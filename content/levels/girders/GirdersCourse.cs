@@ -38,7 +38,11 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override string Aim => "aim_house";
 
-    protected override Gift[] Gifts { get; } = [Gift.Twins, Gift.Crates, Gift.Swing];
+    /// <summary>Rings as close to each other as the floors of the house: two pipes to slip through.</summary>
+    protected override Gift[] Gifts { get; } =
+    [
+        new() { Rings = [.. from i in Enumerable.Range(0, 8) select new AirPlace(i < 4 ? 6 : -6, i % 4 * 0.16f + i / 4 * 2, Gift.Part)] },
+    ];
 
     protected override float GiftsFrom => HouseZ + 34;
 

@@ -19,7 +19,15 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override string Aim => "aim_coins";
 
-    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold];
+    /// <summary>One long bow of coins to each side, and rings where it is farthest out.</summary>
+    protected override Gift[] Gifts { get; } =
+    [
+        new()
+        {
+            Rings = [new(Gift.Aside, 0.55f, Gift.Part), new(Gift.Aside, 0.85f, Gift.Part), new(-Gift.Aside, 2.15f, Gift.Part), new(-Gift.Aside, 2.45f, Gift.Part)],
+            Trail = new(0, 0, 38, 6) { Swing = Gift.Aside },
+        },
+    ];
 
     protected override GroundCover Paving => Plaza.OldTown;
 

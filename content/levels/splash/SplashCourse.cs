@@ -246,7 +246,18 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override string Aim => "aim_wave";
 
-    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Stairs];
+    /// <summary>Slowly across the whole way, as one rides a wave.</summary>
+    protected override Gift[] Gifts { get; } =
+    [
+        new()
+        {
+            Rings =
+            [
+                new(7.9f, 0, Gift.Part), new(6.4f, 0.4f, Gift.Part), new(4.9f, 0.8f, Gift.Part),
+                new(-4.9f, 2, Gift.Part), new(-6.4f, 2.4f, Gift.Part), new(-7.9f, 2.8f, Gift.Part),
+            ],
+        },
+    ];
 
     /// <summary>Behind the wave.</summary>
     protected override float GiftsFrom => 118;

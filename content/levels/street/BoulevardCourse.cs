@@ -30,6 +30,18 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override string Aim => HasGates ? "aim_gates" : "aim_slope";
 
+    /// <summary>The first is for who follows the coins on the slope to its end. The other waits far out on the other side.</summary>
+    private static readonly Gift RoadEnd = new()
+    {
+        IsNear = true,
+        Rings = [new(5, 0, Gift.Part), new(-Gift.Far, 1.9f) { IsGold = true }],
+        Trail = AirTrail.Into(-Gift.Far, worth: 3) with { After = 1.1f },
+    };
+
+    protected override Gift[] Gifts => HasGates ? base.Gifts : [RoadEnd];
+
+    protected override int GiftSide => HasGates ? base.GiftSide : Math.Sign(AsideAt(Line.Points().Length - 1));
+
     protected override Heap[] HeapsBehind { get; } = [Heap.Parcels, Heap.Bales, Heap.Parcels];
 
     protected override Color[] Awnings { get; } = [Palette.Green, Palette.ConeOrange];
@@ -53,7 +65,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.leftBarrier = Edge(s, barriers.Object, line, -1);
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
         // Before that they would stand behind the buttons of the menu.
-        for (var i = 23; i < line.Length - 12; i += 3)
+        for (var i = 23; i < line.Length - 2; i += 3)
             AirCoins.Add(s, scenery, line[i] + new Vector3(AsideAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
         if (HasGates)
         {

@@ -12,7 +12,19 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override string Aim => "aim_gold";
 
-    protected override Gift[] Gifts { get; } = [Gift.Twins, Gift.Crates, Gift.Row];
+    /// <summary>Again and again a near ring or a far golden one, on the other side: who takes this one comes late to the next.</summary>
+    protected override Gift[] Gifts { get; } =
+    [
+        new()
+        {
+            Rings =
+            [
+                new(5.6f), new(-Gift.Far) { IsGold = true },
+                new(-5.6f, 1.25f), new(Gift.Far, 1.25f) { IsGold = true },
+                new(5.6f, 2.5f), new(-Gift.Far, 2.5f) { IsGold = true },
+            ],
+        },
+    ];
 
     protected override GroundCover Paving => Plaza.FilmSet;
 
