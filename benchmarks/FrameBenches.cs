@@ -72,8 +72,6 @@ internal static class FrameBenches
         var count = 0;
         player.Frame = () =>
         {
-            Gpu.SetPixels(false);
-            GamePicture.Draw();
             Rehearsal.GoOn();
             if (frame.End() is { } time)
                 times.Add(time);
@@ -87,7 +85,11 @@ internal static class FrameBenches
             }
         };
         // What the scripted player thinks between two frames is no work of the game.
-        player.FrameBegins = frame.Begin;
+        player.FrameBegins = () =>
+        {
+            Gpu.SetPixels(false);
+            frame.Begin();
+        };
         player.MenuStands = () =>
         {
             // Here the frames before took no time. A player who reads the menu gives it as much.

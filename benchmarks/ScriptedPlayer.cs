@@ -279,7 +279,7 @@ internal sealed class ScriptedPlayer : IDisposable
     private void Step()
     {
         FrameBegins?.Invoke();
-        _run.Step();
+        GameRun.Turn(draw: true);
         if (_played.TakeOff == 0 && NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle && vehicle.Rigid.Position.Z > BehindRamp)
             _played.TakeOff = vehicle.Rigid.Velocity.Length();
         Frame?.Invoke();

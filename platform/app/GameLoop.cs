@@ -42,7 +42,8 @@ internal static class GameLoop
         Scheduler.RunLate();
 
         Subsystems.PreparePicture();
-        if (draw)
+        // What goes at the end of this frame stands in the window already. The next scene need not wait for one more picture of it.
+        if (draw && !Scenes.IsReplaceAsked)
             Subsystems.Draw();
 
         IsAtEnd = true;

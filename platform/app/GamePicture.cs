@@ -7,6 +7,7 @@ internal static class GamePicture
 {
     private static GameWindow? _window;
     private static long? _shownAt;
+    private static bool _isNew;
 
     /// <summary>Where none is, nobody notices how long a frame takes.</summary>
     public static bool IsWanted => _window is not null;
@@ -33,6 +34,7 @@ internal static class GamePicture
 
     public static void Draw()
     {
+        _isNew = true;
         if (_window is not { IsMinimised: false })
             return;
         try
@@ -72,8 +74,16 @@ internal static class GamePicture
     public static void ShowAtOnce()
     {
         Draw();
-        _window?.Present();
+        Present();
         _shownAt = Stopwatch.GetTimestamp();
+    }
+
+    /// <summary>Into the window; where nothing was drawn since, the last picture stays.</summary>
+    public static void Present()
+    {
+        if (_isNew)
+            _window?.Present();
+        _isNew = false;
     }
 
     public static void Play()

@@ -45,7 +45,7 @@ internal static class WindowLoop
             var loads = Scenes.LoadCount;
             for (; due > 0; due--)
                 GameRun.Turn(draw: due == 1);
-            window.Present();
+            GamePicture.Present();
             Rehearsal.GoOn();
             var shown = clock.Elapsed.TotalSeconds;
             Time.PictureDelta = (float)(shown - shownBefore);

@@ -30,6 +30,18 @@ public static class Scenes
 
     public static IReadOnlyList<Scene> All => Loaded;
 
+    /// <summary>At the end of this frame nothing is left of what is seen now.</summary>
+    internal static bool IsReplaceAsked
+    {
+        get
+        {
+            foreach (var request in Waiting)
+                if (request.Kind == Kind.Replace)
+                    return true;
+            return false;
+        }
+    }
+
     /// <summary>New root objects go here, and its lighting applies.</summary>
     public static Scene Active
     {

@@ -325,6 +325,21 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void A_scene_that_is_about_to_go_is_not_drawn_and_the_next_one_is_seen_in_the_next_frame()
+    {
+        using var run = new GameRun(new RunOptions { Pictures = true, PictureWidth = 180, Content = [static c => c.Scene("Cube", static s => AddCube(s, new(0, 0, AddCamera(s).HalfHeight), Color.Red))] });
+        run.Load("Cube");
+        foreach (var isReplaced in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            if (isReplaced)
+                Scenes.Load("Cube");
+            Gpu.DrawCalls = 0;
+            GameRun.Turn(draw: true);
+            Assert.Equal(isReplaced, Gpu.DrawCalls == 0);
+        }
+    }
+
+    [Fact]
     public void Faces_that_share_corners_keep_their_own_colour()
     {
         using var picture = new Picture(static s =>
