@@ -12,7 +12,7 @@ internal sealed class Stadium() : Pitch("Stadium")
     /// <summary>Short grass: a weak ball still comes to who keeps the goal.</summary>
     public override float Grip => 1;
 
-    protected override float UpgradesPerLevel => 4;
+    protected override float UpgradesPerLevel => 2.5f;
 
     private const float WallAt = 13;
 

@@ -87,9 +87,10 @@ public sealed partial class ResultScreenManager
             SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : "try_again"));
     }
 
+    /// <summary>Whoever came as far as the goal and missed it has something left.</summary>
     private string WayLeftText()
     {
-        var left = string.Create(CultureInfo.InvariantCulture, $"{100 - (int)(100 * PlayerProgress)}%");
+        var left = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(1, 100 - (int)(100 * PlayerProgress))}%");
         return LocalizeString.GetStringFormat("to_unlock_next_yorvane", "{0} to unlock next yorvane", left);
     }
 
