@@ -96,7 +96,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float TooWide = 1.62f;
 
     /// <summary>Degrees. The vehicle turns its lamps to that side.</summary>
-    private const float PastTarget = 95;
+    private const float PastTarget = 66;
 
     /// <summary>Of the target's half, with what is free beside it.</summary>
     private const float SideMargin = 1.5f;
@@ -338,8 +338,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)), 0) * Maths.ToDegrees * (away + reach) / away;
         var near = seen with { Turn = seen.Turn + off - Maths.Clamp(off, -room, room), Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
         near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180, 0)) * reach };
-        // It is seen from the side there.
-        var beside = seen with { Turn = seen.Turn + off - PastTarget, Reach = seen.Reach * (1 + SideRoom * (1 - _side)) * view.Size };
+        var beside = seen with { Turn = seen.Turn + off - PastTarget };
         return seen.Toward(beside.Toward(near, Maths.InverseLerp(TooWide, StillGood, needed)), part);
 
         float UpFor(float wheelsAt) => MathF.Atan((2 * wheelsAt - 1) * wide) - wheels;

@@ -50,7 +50,7 @@ internal sealed class Aftermath : Component
         Enabled = false;
         if (vehicle.braking || vehicle.isOnWaterHit)
             EndOnRoof(vehicle);
-        if (GameManager.win || vehicle.isOnWaterHit)
+        if (GameManager.win || vehicle.isOnWaterHit || Search.First<Wading>()?.Holds(vehicle.Rigid.Position) == true)
             return;
         var body = vehicle.Rigid;
         // Behind the cabin: the face of the vehicle is what is seen.

@@ -72,7 +72,8 @@ internal sealed class HardStop : Component
             // They come down where it stops, and lie there.
             pieces.Carried = vehicle.Rigid.Velocity with { Y = 0 } * Along;
             pieces.Floor = _around.GroundBelow(vehicle.Rigid.Position + Vector3.UnitY) + Lying;
-            pieces.Emit(Bits);
+            if (_basin.OrNone()?.Holds(vehicle.Rigid.Position) != true)
+                pieces.Emit(Bits);
             Burst(vehicle.Rigid.Position);
             // Who is thrown on by what he hits still flies.
             if (vehicle.braking && !GameManager.win)
@@ -89,10 +90,8 @@ internal sealed class HardStop : Component
     {
         if (upheaval == null)
             return;
-        // In a basin only its water is thrown up.
-        var isInBasin = _basin.OrNone() is { } basin && float.IsFinite(basin.SurfaceBelow(vehicle));
         var ground = _around.GroundBelow(vehicle + Vector3.UnitY);
-        if (!GameManager.win && !isInBasin && vehicle.Y - ground < NearGround)
+        if (!GameManager.win && _basin.OrNone()?.Holds(vehicle) != true && vehicle.Y - ground < NearGround)
             upheaval.Play(ground);
     }
 }

@@ -171,18 +171,8 @@ internal sealed class BayCourse() : Course("Bay")
         sea.Add<Swimmer>();
         sea.Add<Splashdown>().end = deep.Add<TriggerReset>();
         var flotsam = AddFlotsam(s, sea);
-        flotsam.luggage = Luggage(s);
+        flotsam.luggage = Luggage.Build(s, Paints.Afloat);
         return flotsam;
-    }
-
-    /// <summary>From the vehicle toward the eye, along z, smaller the nearer it is: there would be nothing but water.</summary>
-    private static SceneObject Luggage(SceneBuilder s)
-    {
-        var things = s.Object("Luggage");
-        foreach (var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SplashThings.Duck, -0.95f, 2.5f, 0.32f), (SplashThings.Ball(0), 1, 2.3f, 0.4f), (SeaThings.Lifebuoy, 0.35f, 3, 0.34f), (Things.Barrel(1), -0.35f, 3.7f, 0.2f)])
-            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(8, x * 50, 0), size), (int)(z * 10));
-        things.SetActive(false);
-        return things;
     }
 
     internal static Flotsam AddFlotsam(SceneBuilder s, SceneObject sea)

@@ -8,10 +8,6 @@ internal sealed class Flotsam : Component
     /// <summary>Seconds until the eye stands before the vehicle.</summary>
     private const float Turning = 0.9f;
 
-    // Of what comes up there, in metres and shares a second.
-    private const float Sunk = 1.3f;
-    private const float Rising = 6;
-
     /// <summary>Metres of a floating vehicle that are under still water: the tops of waves are to leave its face free.</summary>
     private const float Draught = 0.06f;
 
@@ -36,8 +32,8 @@ internal sealed class Flotsam : Component
     /// <summary>Waits below the ground.</summary>
     public SceneObject things = null!;
 
-    /// <summary>Comes up later, between the vehicle and the eye.</summary>
-    public SceneObject? luggage;
+    /// <summary>Comes up later.</summary>
+    public Luggage? luggage;
 
     public FoamRing foam = null!;
     public Plunge plunge = null!;
@@ -68,20 +64,8 @@ internal sealed class Flotsam : Component
             things.Transform.Rotation = Maths.LookRotation((Surface - Camera.Main!.Transform.Position) with { Y = 0 });
             things.SetActive(true);
         }
-        if (_waited > Turning && luggage != null)
-            Raise(luggage);
-    }
-
-    private void Raise(SceneObject luggage)
-    {
-        if (!luggage.ActiveSelf)
-        {
-            luggage.Transform.Position = Surface - new Vector3(0, Sunk, 0);
-            luggage.Transform.Rotation = Maths.LookRotation((Camera.Main!.Transform.Position - Surface) with { Y = 0 });
-            luggage.SetActive(true);
-        }
-        var at = luggage.Transform.Position;
-        luggage.Transform.Position = at with { Y = Maths.Lerp(at.Y, Transform.Position.Y, Rising * Time.RealDelta) };
+        if (_waited > Turning)
+            luggage.OrNone()?.Rise(Surface);
     }
 
     protected override void PhysicsStep()

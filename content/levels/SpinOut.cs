@@ -58,6 +58,7 @@ internal sealed class SpinOut : Component
 
     // Metres a second upward, radians a second for each share of it, and the seconds until he settles.
     private const float Hop = 5;
+    private const float HopInWater = 2;
     private const float Kick = 12;
     private const float Reeling = 0.5f;
     private const float Settling = 0.25f;
@@ -114,7 +115,7 @@ internal sealed class SpinOut : Component
         if (!_isThrown)
         {
             _isThrown = true;
-            body.Velocity = body.Velocity with { Y = Hop };
+            body.Velocity = body.Velocity with { Y = Search.First<Wading>()?.Holds(body.Position) == true ? HopInWater : Hop };
             body.Spin += Vector3.Cross(vehicle.Transform.Up, lean) * Kick;
         }
         return Maths.Normalise(Vector3.UnitY + lean * Maths.Clamp01((Reeling - _time) / Settling));

@@ -9,12 +9,21 @@ internal sealed class Wading : Component
     /// <summary>A share of what the sea throws up.</summary>
     private const float Splash = 0.7f;
 
+    /// <summary>Seconds until the eye stands before the vehicle.</summary>
+    private const float Turning = 0.7f;
+
+    // Metres of a vehicle that are under water, though it may have lost its wheels, and how soon it comes up.
+    private const float Draught = 0.35f;
+    private const float Lift = 7;
+
     private static readonly Vector3 Size = new(3.8f, 1, 6.4f);
 
     public MeshRenderer water = null!;
     public MeshRenderer foam = null!;
     public WaterCrown crown = null!;
 
+    private Luggage _luggage = null!;
+    private float _waited;
     private bool _isIn;
 
     public static void Put(SceneBuilder s, SceneObject basin, SceneObject water)
@@ -26,6 +35,7 @@ internal sealed class Wading : Component
         wading.foam = foam.Get<MeshRenderer>()!;
         wading.foam.Enabled = false;
         wading.crown = WaterCrown.Build(s, wading.Object);
+        wading._luggage = Luggage.Build(s, Paints.Matte);
     }
 
     /// <returns>Metres above the ground, where the place is over the basin.</returns>
@@ -33,6 +43,15 @@ internal sealed class Wading : Component
     {
         var basin = water.Bounds;
         return basin.Contains(place with { Y = basin.Center.Y }) ? basin.Max.Y : float.NegativeInfinity;
+    }
+
+    /// <summary>Only its water is thrown up there.</summary>
+    public bool Holds(Vector3 place) => float.IsFinite(SurfaceBelow(place));
+
+    protected override void PhysicsStep()
+    {
+        if (_isIn && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } body } && Holds(body.Position))
+            body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, (water.Bounds.Max.Y - Draught - body.Position.Y) * Lift) };
     }
 
     protected override void LateStep()
@@ -51,5 +70,7 @@ internal sealed class Wading : Component
         if (!_isIn)
             crown.Play(Splash);
         _isIn = true;
+        if ((_waited += Time.Delta) > Turning && !GameManager.win)
+            _luggage.Rise(Transform.Position);
     }
 }

@@ -1,0 +1,34 @@
+namespace GameContent;
+
+/// <summary>Toys that come up between the eye and a vehicle that swims: there would be nothing but water. They wait unseen.</summary>
+internal sealed class Luggage : Component
+{
+    // In metres and shares a second.
+    private const float Sunk = 1.3f;
+    private const float Rising = 6;
+
+    /// <summary>From the vehicle toward the eye, along z, smaller the nearer it is.</summary>
+    public static Luggage Build(SceneBuilder s, Material paint)
+    {
+        var things = s.Object("Luggage");
+        foreach (var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SplashThings.Duck, -0.95f, 2.5f, 0.32f), (SplashThings.Ball(0), 1, 2.3f, 0.4f), (SeaThings.Lifebuoy, 0.35f, 3, 0.34f), (Things.Barrel(1), -0.35f, 3.7f, 0.2f)])
+            BayCourse.Float(s.Put("Thing", mesh, paint, things, new Vector3(x, 0.2f, z), new Vector3(8, x * 50, 0), size), (int)(z * 10));
+        var luggage = things.Add<Luggage>();
+        things.SetActive(false);
+        return luggage;
+    }
+
+    /// <summary>In each frame from then on.</summary>
+    /// <param name="surface">Where the vehicle swims.</param>
+    public void Rise(Vector3 surface)
+    {
+        if (!Object.ActiveSelf)
+        {
+            Transform.Position = surface - new Vector3(0, Sunk, 0);
+            Transform.Rotation = Maths.LookRotation((Camera.Main!.Transform.Position - surface) with { Y = 0 });
+            Object.SetActive(true);
+        }
+        var at = Transform.Position;
+        Transform.Position = at with { Y = Maths.Lerp(at.Y, surface.Y, Rising * Time.RealDelta) };
+    }
+}
