@@ -106,10 +106,8 @@ internal static class ResultScreen
         page.barPointerCrash = AddCross(pointer);
         if (!CountsPercent.HasCurrent)
             page.distanceLeftText = ScreenLook.Text(way, "Left", Place.Top(0, 284, 900, 66), "way_left", 50, outline: 8);
-        if (!Levels.HasRoad.HasCurrent)
-            return;
         // Nobody steers up: below the record he is told what does it.
-        var help = ScreenLook.Text(way, "Help", Place.Top(0, 430, 900, 66), "what_lifts", 50, outline: 8);
+        var help = ScreenLook.Text(way, "Help", Place.Top(0, 430, 900, 66), Levels.HasRoad.HasCurrent ? "what_lifts" : "speed_lifts", 50, outline: 8);
         help.Color = ScreenLook.Sun;
         var shown = help.Object.Add<OnlyWhenWon>();
         (shown.won, shown.ifTooLow) = (false, true);
