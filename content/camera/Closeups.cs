@@ -157,9 +157,11 @@ internal sealed class Closeups : Component
         var flies = rig.cameraState is State.jump or State.flying;
         if (moment == Moment.Leap)
             _target.Cut();
+        var straight = turned;
+        Turn(Maths.FromEuler(0, _whole.Now, 0));
         var swing = _target.Swing(rig.Cam, isAhead ? followed : null, flies);
         place = middle + Vector3.Transform(place - middle, swing);
-        turned = swing * turned;
+        turned = swing * straight;
         Turn(Quaternion.Identity);
         Turn(_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
         Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: moment == Moment.Leap, isCentred: moment == Moment.SpinOut), 0));

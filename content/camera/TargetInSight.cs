@@ -18,7 +18,7 @@ internal sealed class TargetInSight
     private const float RightOnSlope = 0.56f;
 
     /// <summary>Degrees to the side: who flies past the target sees his way.</summary>
-    private const float MostAside = 9;
+    private const float MostAside = 14;
 
     /// <summary>Times what is seen on a steep slope: the vehicle stays large.</summary>
     private const float MostOpen = 1.35f;

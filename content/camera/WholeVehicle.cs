@@ -12,8 +12,10 @@ internal sealed class WholeVehicle
     /// <summary>The same in a crash, which is over soon.</summary>
     private const float CrashRate = 18;
 
-    private float _turn;
     private float _centred;
+
+    /// <summary>Degrees to the right, as it stands now.</summary>
+    public float Now { get; private set; }
 
     /// <param name="camera">As it stands without a turn.</param>
     /// <param name="vehicle">None: the eye turns back.</param>
@@ -28,7 +30,7 @@ internal sealed class WholeVehicle
         var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
         // Back it is in no hurry, and the vehicle would jerk in the picture.
         var rate = vehicle == null ? Rate : Maths.Lerp(Rate, CrashRate, _centred);
-        return _turn = isCut ? wanted : Maths.Lerp(_turn, wanted, rate * Time.RealDelta);
+        return Now = isCut ? wanted : Maths.Lerp(Now, wanted, rate * Time.RealDelta);
     }
 
     private float Missing(Camera camera, Transform vehicle, Bounds outline)

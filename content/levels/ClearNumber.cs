@@ -8,7 +8,7 @@ internal sealed class ClearNumber : Component
     private const float Top = 0.2f;
 
     /// <summary>Metres above the ground. Lower, he comes down on them.</summary>
-    private const float Low = 10;
+    private const float Low = 5;
 
     /// <summary>Metres ahead of the eye: what is farther off stands higher in the picture.</summary>
     private const float Far = 70;

@@ -34,7 +34,7 @@ internal abstract partial class Course
         var points = line.Points();
         // So far apart that each is seen from behind the vehicle.
         for (var i = 0; i < RampCoins; i++)
-            AirCoins.Add(s, track, points[^(line.Reach > 0 ? 4 + i * 4 : 16 + i * 5)] + new Vector3(-line.Reach * 0.7f, 1, 0), 2, 8, i);
+            AirCoins.Add(s, track, points[^(line.Reach > 0 ? 4 + i * 4 : 5 + i * 6)] + new Vector3(-line.Reach * 0.7f, 1, 0), 2, 8, i);
         AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         AddRampEnd(s, points[^1]);

@@ -12,6 +12,9 @@ internal sealed class SeenFromAfar : Component
     /// <summary>0: the target shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
     private const float Held = 0.6f;
 
+    /// <summary>Times its true size, at least: in the menu a near one would be lost among all that stands around it.</summary>
+    private const float LeastInMenu = 1.75f;
+
     /// <summary>The menu says that it moves: there it moves so much more.</summary>
     private const float InMenu = 1.7f;
 
@@ -38,6 +41,9 @@ internal sealed class SeenFromAfar : Component
         return part;
     }
 
+    /// <summary>Times its true size, however near it is.</summary>
+    private float _least = 1;
+
     /// <summary>Of its place beside the middle, how much is seen.</summary>
     private float _aside;
 
@@ -51,7 +57,8 @@ internal sealed class SeenFromAfar : Component
         var place = Transform.Position;
         var off = Vector3.Distance(camera.Transform.Position, place);
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
-        Grown = MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held);
+        _least = GameManager.wasInGameplay ? Maths.MoveTowards(_least, 1, (LeastInMenu - 1) / Settling * Time.Delta) : LeastInMenu;
+        Grown = Math.Max(MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held), off < Near ? 1 : _least);
         // One that sways in the wind does so for the eye, too: all others stand in the middle until a run begins.
         if (!GameManager.wasInGameplay)
             _aside = _clear = swing > 0 ? InMenu : 0;
