@@ -63,10 +63,10 @@ internal static class RampLooks
     public static readonly CourseLook Barn = new()
     {
         Dress = RampDress.Planks with { Cover = static pen => RampCovers.DriftedBoards(pen, Straw), Rails = RampRails.Bars, Spray = [Straw, Color.Hex("FFE9A0")], Glows = false, HasFans = true },
-        Deck = Color.Hex("2E8F8E"),
-        DeckLight = Color.Hex("3FA9A2"),
+        Deck = Color.Hex("A8392F"),
+        DeckLight = Color.Hex("BF4B3A"),
         Rail = Palette.White,
-        RailLight = Color.Hex("A8482E"),
+        RailLight = Color.Hex("2E8F8E"),
         Post = Color.Hex("8A5A3C"),
         Brace = Palette.White,
     };
@@ -166,8 +166,8 @@ internal static class RampLooks
     {
         Dress = RampDress.Glass,
         Shines = true,
-        Deck = Color.Hex("1E2148"),
-        DeckLight = Color.Hex("262A58"),
+        Deck = Color.Hex("2A2F66"),
+        DeckLight = Color.Hex("353B7C"),
         Rail = Palette.Cyan,
         RailLight = Palette.Pink,
         Post = Color.Hex("2C3060"),

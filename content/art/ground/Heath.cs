@@ -3,6 +3,11 @@ namespace GameContent;
 /// <summary>The land before a castle: a road of carts through flowers, mushrooms and ripe grass.</summary>
 internal static class Heath
 {
+    private const float Half = 29;
+
+    /// <summary>Where the fields begin.</summary>
+    private const float RoadSide = 5;
+
     private static readonly Color Road = Color.Hex("D6B27A");
     private static readonly Color Rut = Color.Hex("B98F5A");
     private static readonly Color Ripe = Color.Hex("E3C04C");
@@ -10,6 +15,7 @@ internal static class Heath
 
     public static readonly GroundCover CartRoad = new("cart road", static pen =>
     {
+        AddFields(pen);
         const int steps = 10;
         const float length = GroundCover.Length / steps;
         for (var i = 0; i < steps; i++)
@@ -26,12 +32,38 @@ internal static class Heath
         pen.ScatterBeside(22, 5, 28, at => AddMushroom(pen, at));
     })
     {
+        ClosedHalf = Half,
         Close = static pen =>
         {
             Details.Grit(pen, 0, 3.4f, Road * 1.1f, Rut);
             Details.Grass(pen, 3.6f);
         },
     };
+
+    /// <summary>Sown and ripe ones on both sides, in strips across the way: from high up all else is too small to show the speed.</summary>
+    private static void AddFields(GroundPen pen)
+    {
+        const int strips = 20;
+        const int ofField = 4;
+        const float length = GroundCover.Length / strips;
+        const float balk = 0.3f * length;
+        ReadOnlySpan<Color> crops = [Ripe, Color.Hex("9CCB3B"), Color.Hex("B48AE0"), Color.Hex("5FAE3A"), Color.Hex("EFD98A")];
+        // Grass between them. Nothing lies below anything else, or it would be painted twice.
+        pen.Beds(Palette.Grass, 3.2f, RoadSide, -1);
+        pen.Beds(Palette.Grass, 16.6f, 17.4f, -1);
+        for (var i = 0; i < strips; i++)
+        {
+            var (near, far) = (i * length, (i + 1) * length);
+            var end = i % ofField == ofField - 1 ? far - balk : far;
+            foreach (var (left, right, number) in (ReadOnlySpan<(float, float, int)>)[(-Half, -17.4f, 1), (-16.6f, -RoadSide, 3), (RoadSide, 16.6f, 0), (17.4f, Half, 2)])
+            {
+                var crop = crops[(i / ofField + number) % crops.Length];
+                pen.Field(i % 2 == 0 ? crop : crop * 0.9f, left, near, right, end, -1);
+                if (end < far)
+                    pen.Field(Palette.Grass, left, end, right, far, -1);
+            }
+        }
+    }
 
     private static void AddMushroom(GroundPen pen, Vector2 at)
     {

@@ -56,7 +56,7 @@ internal static class Plaza
     /// <summary>Trodden by many feet, with straw and paper.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
     {
-        Pave(pen, Color.Hex("F0C272"), Color.Hex("E2A955"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
+        Pave(pen, Color.Hex("AEB4D2"), Color.Hex("989FC2"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
         pen.ScatterBeside(7, 1, 12, at => pen.Patch(Color.Hex("EBC052"), at, pen.Chance(1, 2.4f), 1));
         pen.ScatterBeside(4, 2, 11, at => AddRosette(pen, at, Palette.RailRed, Palette.White));
         pen.ScatterBeside(170, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
@@ -64,7 +64,7 @@ internal static class Plaza
         pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
         AddPlanters(pen, Palette.RailRed);
     })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("C78E3C"), [Color.Hex("E9B562"), Color.Hex("F4CC80"), Color.Hex("DA9D4A")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("7A82A6"), [Color.Hex("A3AACA"), Color.Hex("B8BEDA"), Color.Hex("8E96BA")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
 
     /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>

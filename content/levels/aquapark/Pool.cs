@@ -8,8 +8,8 @@ internal static class Pool
     /// <summary>From the rim inward.</summary>
     private static readonly Color[] Steps = [Color.Hex("D8FFFA"), Color.Hex("7CE6F2")];
 
-    private static readonly Color Bottom = Color.Hex("2BAEE6");
-    private static readonly Color Line = Color.Hex("1B7FCB");
+    private static readonly Color Bottom = Color.Hex("1B84CE");
+    private static readonly Color Line = Color.Hex("135FAE");
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
     {
