@@ -29,9 +29,9 @@ internal static class Paints
     /// <summary>The same in clear colours however far off it is.</summary>
     public static Material Banner => ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
 
-    /// <summary>One sees through it. By night it shines.</summary>
+    /// <summary>One sees through it. By night it shines; by day nothing casts a shadow on it, for what it stands for is far away.</summary>
     public static Material ClearBanner => ContentStore.Shared($"paint clear banner {Daylight.IsNight}", static () =>
-        new Surface { Light = Daylight.IsNight ? SurfaceLight.Unlit : SurfaceLight.Lambert, Blend = SurfaceBlend.Fade, Fog = false }.Make("clear banner"));
+        new Surface { Light = Daylight.IsNight ? SurfaceLight.Unlit : SurfaceLight.VertexLit, Blend = SurfaceBlend.Fade, Fog = false }.Make("clear banner"));
 
     /// <summary>Light that is seen from both sides, and through.</summary>
     public static Material Light => ContentStore.Shared("paint light", static () =>

@@ -110,11 +110,12 @@ internal static class EffectLooks
             Clear = 1.2f,
             Life = (0.2f, 0.4f),
             Speed = (1.5f, 4),
-            Size = (0.25f, 0.45f),
+            Size = (0.16f, 0.3f),
             SizeOverLife = Curve.Line(0, 0.6f, 1, 1.7f),
             Shape = ParticleShape.Box,
-            Box = new Vector3(2.1f, 0.1f, 0.4f),
-            Gap = 0.7f,
+            // Beside the bumper, not over it.
+            Box = new Vector3(2.4f, 0.1f, 0.4f),
+            Gap = 0.95f,
             ColorOverLife = Fading,
         });
         (dust.Loop, dust.RateOverDistance, dust.Emission, dust.PlayOnActivation) = (true, 1, false, true);
@@ -171,7 +172,7 @@ internal static class EffectLooks
             ColorOverLife = Fading,
         });
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
-        var circles = Make(owner, Circle, 3, color, new()
+        var circles = Make(owner, Circle, 3, color.WithAlpha(0.45f), new()
         {
             // Gone before it lies over what comes next.
             Life = 0.2f,

@@ -100,11 +100,13 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     public override Mesh Wing => Shared("shower", mesh =>
     {
         var (foot, top, z) = (Car.Belt + 0.1f, Car.Belt + 1.2f, Back + 0.06f);
-        mesh.Paint(Palette.SteelBlue).Rod(new Vector3(0, foot, z), new Vector3(0, top, z), 0.05f, 8).Rod(new Vector3(0, top - 0.02f, z), new Vector3(0, top + 0.08f, z + 0.55f), 0.045f, 8);
+        // Beside whoever sits before it.
+        mesh.Push().Move(0.42f, 0, 0.1f).Paint(Palette.SteelBlue).Rod(new Vector3(0, foot, z), new Vector3(0, top, z), 0.05f, 8).Rod(new Vector3(0, top - 0.02f, z), new Vector3(0, top + 0.08f, z + 0.55f), 0.045f, 8);
         mesh.Push().Move(0, top - 0.08f, z + 0.58f).Cylinder(Vector3.Zero, 0.24f, 0.14f, 12, 0.08f).Pop();
         mesh.Paint(Color.Hex("9FE6FA"));
         for (var i = 0; i < 5; i++)
             mesh.Rod(new Vector3((i - 2) * 0.08f, top - 0.1f, z + 0.58f), new Vector3((i - 2) * 0.13f, top - 0.42f, z + 0.62f), 0.016f, 4);
+        mesh.Pop();
     });
 
     /// <summary>Dimmer than a car's: the bath is white all around them, and would be lost in their glow.</summary>

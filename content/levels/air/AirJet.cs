@@ -13,6 +13,9 @@ internal static class AirJet
     /// <summary>Of the foam, above who flies through it.</summary>
     private const float Crown = 3.2f;
 
+    /// <summary>Seconds before somebody passes beside it: its foam would hide what he flies to.</summary>
+    private const float Sinks = 0.4f;
+
     /// <summary>Whoever comes sees water as bright above him as below.</summary>
     private static readonly Vector3 TowardEye = Vector3.Normalize(new(0, 1, -1.2f));
 
@@ -23,10 +26,16 @@ internal static class AirJet
         // It shoots as high as he flies.
         var jet = way.AddStop(s, at);
         way.HideAtEnd(jet);
+        var look = s.Object("Look", jet);
+        if (Levels.IsHere)
+        {
+            var missed = jet.Add<MissedRing>();
+            (missed.look, missed.radius, missed.soon) = (look.Transform, Width / 2, Sinks);
+        }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
-        flow.renderers = [s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), jet).WithoutShadow().Get<MeshRenderer>()!];
-        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, jet, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
+        flow.renderers = [s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), look).WithoutShadow().Get<MeshRenderer>()!];
+        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
         (dance.way, dance.period) = (new Vector3(0, 0.7f, 0), 0.5f);
         var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, Height, 3));
         (pass.lift, pass.push, pass.sound) = (8, 0.05f, ClipType.waterSplash);

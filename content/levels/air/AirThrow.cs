@@ -168,7 +168,7 @@ internal sealed class AirThrow : Component
     public void AddRing(SceneBuilder s, SceneObject ring, Color color, float radius)
     {
         rim = ring;
-        burst = RingBurst.Build(s, ring.Get<MeshRenderer>()!.Mesh!, Daylight.IsNight ? color : Color.White);
+        burst = RingBurst.Build(s, NightThings.Hoop(radius, 0.12f), Daylight.IsNight ? color : Color.White);
         RingLook.Add(s, Object, ring, radius, color);
     }
 

@@ -3,9 +3,6 @@ namespace GameContent;
 /// <summary>Closes a ring as somebody passes beside it. Until then it rushes toward him: that is seen as speed, and as what he has missed.</summary>
 internal sealed class MissedRing : Component
 {
-    /// <summary>Before he would come by. Later it would stick out of the bodywork.</summary>
-    private const float Soon = 0.2f;
-
     /// <summary>Metres a second to the side that he may still gain.</summary>
     private const float Swerve = 7;
 
@@ -17,6 +14,9 @@ internal sealed class MissedRing : Component
 
     public float radius;
 
+    /// <summary>Seconds before he would come by. Later it would stick out of the bodywork.</summary>
+    public float soon = 0.2f;
+
     /// <summary>The share of its size that is left.</summary>
     public float Open { get; private set; } = 1;
 
@@ -27,7 +27,7 @@ internal sealed class MissedRing : Component
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
-        var isMissed = seconds < 0 || (seconds < Soon && beside > Swerve * seconds);
+        var isMissed = seconds < 0 || (seconds < soon && beside > Swerve * seconds);
         Open = Maths.MoveTowards(Open, isMissed ? 0 : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
     }

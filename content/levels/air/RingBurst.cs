@@ -8,6 +8,9 @@ internal sealed class RingBurst : Component
     /// <summary>Times its size. Whatever is wider than the picture would only be seen in pieces.</summary>
     private const float Closed = 0.5f;
 
+    /// <summary>What lies behind it is seen through it.</summary>
+    private const float Strength = 0.5f;
+
     /// <summary>Of the way to his middle, each second.</summary>
     private const float Rate = 14;
 
@@ -52,6 +55,6 @@ internal sealed class RingBurst : Component
         }
         Transform.Position = Maths.Lerp(Transform.Position + flier.Velocity * Time.Delta, flier.Position + Vector3.UnitZ * AirThrow.Ahead, Rate * Time.Delta);
         Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, Closed, 1 - (1 - part) * (1 - part)));
-        _paint.Color = color.WithAlpha(1 - part * part);
+        _paint.Color = color.WithAlpha(Strength * (1 - part * part));
     }
 }

@@ -39,8 +39,8 @@ internal static class SpeechBubbles
     private static Bubble Add(SceneObject canvas, int side)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
-        var cloud = Ui.Group(anchor, "Cloud", Place.Middle(side * 128, 58, 132, 100));
-        var tip = new Vector2(side * -34, -46);
+        var cloud = Ui.Group(anchor, "Cloud", Place.Middle(side * 128, side * -58, 132, 100));
+        var tip = new Vector2(side * -34, side * 46);
         AddTip(cloud, tip, 40, ScreenLook.Ink);
         Ui.Box(cloud, "Skin", Place.Middle(0, 0, 132, 100), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = 24 });
         AddTip(cloud, tip, 26, Color.White);

@@ -33,7 +33,7 @@ public static class SoftPictures
     /// <summary>A thin circle that glows to both sides.</summary>
     public static Texture Circle => ContentStore.Shared("soft circle", static () => Make("soft circle", static (x, y) =>
     {
-        var near = Maths.Clamp01(1 - Math.Abs(MathF.Sqrt(x * x + y * y) - 0.82f) / 0.11f);
+        var near = Maths.Clamp01(1 - Math.Abs(MathF.Sqrt(x * x + y * y) - 0.82f) / 0.05f);
         return near * near;
     }));
 

@@ -365,7 +365,7 @@ internal static class ShaderSource
         #endif
         #ifdef COAT
           // What is polished is never dull on the side that is looked at, wherever the sun stands.
-          fall += vec3(0.34, 0.31, 0.28) * max(dot(normal, toEye), 0.0);
+          fall += vec3(0.62, 0.57, 0.52) * (max(dot(normal, toEye), 0.0) * (1.0 - 0.5 * lit * sun));
         #endif
           light *= fall;
         #ifdef SHINES
