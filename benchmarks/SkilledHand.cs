@@ -66,8 +66,8 @@ internal sealed class SkilledHand(Finger finger)
             finger.Move(Finger.Middle + _corner);
         else if (Search.First<SkippingStone>() is { } stone)
             TapIf(stone.IsNow);
-        else if (Search.First<SpringGlove>() is { } glove)
-            TapIf(glove.IsNow);
+        else if (Search.First<GloveHops>() is { } gloves)
+            TapIf(gloves.IsNow);
         else if (Search.First<Slam>() is { } slam)
             TapIf(slam.IsHigh);
         else if (Search.First<Charge>() is not null)

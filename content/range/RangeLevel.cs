@@ -36,11 +36,12 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         StuntPlatform.Put(s, scenery, Platform, 12);
         if (HasChoice)
             AddCrate(s);
-        SpringGlove.Put(s, scenery, new Vector2(distance, Aim));
         // On later levels what the villain's people have piled up stands before his bridge.
         var rows = LevelSelectController.CurrentLevelIndex;
+        var end = distance - VillainTower.BridgeFoot;
         if (rows > 0)
-            PropField.Build(s, scenery, new Vector3(0, 0, distance - VillainTower.BridgeFoot - 4 - 3.4f * rows), rows);
+            PropField.Build(s, scenery, new Vector3(0, 0, end -= 4 + 3.4f * rows), rows);
+        GloveHops.Put(s, scenery, end - (rows > 0 ? 6 : 2), new Vector2(distance, Aim));
     }
 
     /// <summary>The very first level has one weapon only.</summary>

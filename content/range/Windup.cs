@@ -10,7 +10,7 @@ internal sealed class Windup : Component
     private const float Fast = 0.3f;
 
     /// <summary>Of the full strength, for each field. The same everywhere in it: its colour tells how far he will fly.</summary>
-    private static readonly float[] Shares = [0.42f, 0.56f, 0.7f, 1];
+    private static readonly float[] Shares = [0.52f, 0.65f, 0.74f, 1];
 
     // Who has lost a level so often gets more of it with each further loss.
     private const int Patience = 3;

@@ -58,7 +58,7 @@ public class RangeTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_taps_over_the_glove_is_struck_on_to_the_villain(bool inTime)
+    public void Who_taps_over_each_glove_is_struck_on_to_the_villain(bool inTime)
     {
         // In the first run time waits for him.
         using var run = Start(static () => Preferences.Set("attemptsEndCounter", 1));
@@ -67,14 +67,20 @@ public class RangeTests
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
         run.Pointer.Up();
-        var glove = Search.First<SpringGlove>()!;
-        Assert.True(run.StepUntil(() => glove.IsNow, 10));
-        if (!inTime)
-            run.Step(30);
-        run.Pointer.Down(540, 1000);
-        run.Step();
-        run.Pointer.Up();
-        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
+        var gloves = Search.First<GloveHops>()!;
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                if (!gloves.IsNow)
+                    return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
+                if (!inTime)
+                    run.Step(60);
+                run.Pointer.Down(540, 1000);
+                run.Step();
+                run.Pointer.Up();
+                return false;
+            },
+            20));
         Assert.Equal(inTime, GameManager.win);
     }
 

@@ -1,0 +1,119 @@
+namespace GameContent;
+
+/// <summary>
+/// Gloves on springs lead to the villain. Whoever taps while the one who was thrown is over one has it strike him on to the
+/// next, and the last one to the villain. Even the weakest throw comes to the first; a strong one flies high over it to another.
+/// </summary>
+internal sealed class GloveHops : Component
+{
+    /// <summary>Metres from where he is thrown to the first, and from each to the next.</summary>
+    private const float First = 12, Pitch = 9;
+
+    /// <summary>Seconds before and behind the middle in which a tap counts, on each level.</summary>
+    private static readonly float[] Windows = [0.34f, 0.28f, 0.23f];
+
+    /// <summary>The same for the best one.</summary>
+    private const float Best = 0.12f;
+
+    /// <summary>Seconds before it.</summary>
+    private const float Shown = 0.85f;
+
+    /// <summary>Seconds from one to the next, on each level.</summary>
+    private static readonly float[] Hops = [1.2f, 1.1f, 1];
+
+    /// <summary>Metres a second: the last hop is longer.</summary>
+    private const float Fastest = 13;
+
+    // Metres above the ground: of who can be struck, and where he comes to the next.
+    private const float Low = SpringGlove.BoxHeight - 0.8f, High = 11.5f;
+    private const float Next = SpringGlove.BoxHeight + 3.2f;
+
+    /// <summary>In the first run of all time waits over so many.</summary>
+    private const int Lessons = 2;
+
+    private const int Worth = 40;
+
+    private SpringGlove[] _gloves = [];
+    private ClosingRings _rings = null!;
+    private int _struck;
+
+    /// <summary>Metres to the villain, and of his middle above the ground.</summary>
+    private Vector2 _villain;
+
+    /// <summary>The rings have met.</summary>
+    public bool IsNow { get; private set; }
+
+    /// <param name="end">Metres, to where the last one may stand.</param>
+    /// <param name="villain">See there.</param>
+    public static void Put(SceneBuilder s, SceneObject scenery, float end, Vector2 villain)
+    {
+        var place = s.Object("GloveHops", scenery);
+        var hops = place.Add<GloveHops>();
+        hops._villain = villain;
+        hops._rings = ClosingRings.Put(s, scenery, 1.3f);
+        var last = (int)MathF.Round((end - First) / Pitch);
+        hops._gloves = [.. Enumerable.Range(0, last + 1).Select(i => SpringGlove.Put(s, scenery, Maths.Lerp(First, end, i / (float)last)))];
+        TapHint.Put("tap_at_rings");
+        SlowLesson.AddTo(place, isNow: () => hops.IsNow, isDone: () => hops._struck >= Lessons);
+    }
+
+    protected override void FrameStep()
+    {
+        IsNow = false;
+        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || body.Velocity.Z < 1 || NextFor(body) is not { } next)
+        {
+            _rings.Hide();
+            return;
+        }
+        var left = SecondsTo(_gloves[next], body);
+        if (left > Shown)
+        {
+            _rings.Hide();
+            return;
+        }
+        _rings.Show(body.Position, left);
+        IsNow = Math.Abs(left) < Best;
+        TapHint.Offer();
+        if (!PlayerInput.PointerDown)
+            return;
+        if (left < Windows[LevelSelectController.CurrentLevelIndex])
+        {
+            Strike(character, body, next, isBest: IsNow);
+            return;
+        }
+        if (TapHint.Forgives())
+            return;
+        TapHint.TellEarly();
+        _gloves[next].Strike(null);
+    }
+
+    private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
+
+    /// <summary>The first that he comes down to.</summary>
+    private int? NextFor(Body body)
+    {
+        for (var i = 0; i < _gloves.Length; i++)
+        {
+            var left = SecondsTo(_gloves[i], body);
+            if (_gloves[i].IsSpent || left < -Windows[LevelSelectController.CurrentLevelIndex])
+                continue;
+            if (body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left is > Low and < High)
+                return i;
+        }
+        return null;
+    }
+
+    private void Strike(RagdollController character, Body body, int glove, bool isBest)
+    {
+        _struck++;
+        TapHint.Learn();
+        var at = body.Position;
+        var isLast = glove == _gloves.Length - 1;
+        var to = isLast ? _villain : new Vector2(_gloves[glove + 1].Transform.Position.Z, Next);
+        var seconds = Math.Max(Hops[LevelSelectController.CurrentLevelIndex], (to.X - at.Z) / Fastest);
+        character.SetWholeRagdollVelocity(new Vector3(-at.X, to.Y - at.Y, to.X - at.Z) / seconds - PhysicsWorld.Gravity * (seconds / 2));
+        _gloves[glove].Strike(at);
+        Search.First<SpeedGain>()?.Call(isBest ? "perfect" : "great");
+        PointsManager.Instance?.ShowHitNotification(at, isBest ? 2 * Worth : Worth, true);
+    }
+}
