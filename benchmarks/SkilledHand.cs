@@ -94,6 +94,10 @@ internal sealed class SkilledHand(Finger finger)
         {
             finger.Hold(dunes.IsToHold);
         }
+        else if (Search.First<StuntFlips>() is { } flips)
+        {
+            finger.Hold(flips.IsToHold);
+        }
         else if (Search.First<RoofRun>() is { } roofs)
         {
             finger.Hold(!roofs.IsAtEdge);

@@ -16,9 +16,9 @@ internal static class SimpleView
         var view = rig.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = At(2.6f, 2.4f, -5.6f, 6);
         view.downhillParameters = At(0.35f, 1.7f, -4, 9);
-        // Along the way: what hangs on the left of it is seen on the left.
-        view.jumpParameters = At(0.9f, 2.8f, -4.4f, 12);
-        view.flyingParameters = At(0.9f, 2.8f, -4.4f, 12);
+        // From aside one sees whoever turns over in the air, and past him where he flies.
+        view.jumpParameters = At(2.9f, 1.9f, -5, 12);
+        view.flyingParameters = At(2.9f, 1.9f, -5, 12);
         (view.rotateMinMaxX, view.rotateMinMaxY) = (new(-0.6f, 0.6f), new(-0.4f, 0.8f));
         view.landingParameters = At(-7, 4, -7, 5);
         view.closeToTargetParameters = At(-8, 3, -3, 5);

@@ -211,6 +211,9 @@ public sealed partial class RearWheelDrive
     /// <summary>The air boost is on.</summary>
     public bool addFlyingBoost { get; private set; }
 
+    /// <summary>What it gives in a second, in metres a second.</summary>
+    public float FlyingBoost => _targetFlyBoost;
+
     public bool isOnWaterHit { get; private set; }
 
     public bool hasReseted { get; private set; }

@@ -18,7 +18,7 @@ public sealed class DuneTests
     {
         using var run = Start();
         var rhythm = Search.First<DuneRhythm>()!;
-        Assert.True(run.StepUntil(() => !rhythm.IsToHold && rhythm.text.LocalizedStringKey == "hold", 30));
+        Assert.True(run.StepUntil(() => !rhythm.IsToHold && rhythm.order.text.LocalizedStringKey == "hold", 30));
         var told = Time.Now;
         Assert.True(run.StepUntil(() => rhythm.IsToHold, 3));
         Assert.InRange(Time.Now - told, 0.3, 0.6);

@@ -43,7 +43,10 @@ internal static class BikeGames
 
     /// <summary>He keeps his seat.</summary>
     public static void RegisterShow(ContentRegistry c) =>
-        Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build, Aim = "jump_through_fire", SteersFor = "jump_through_fire" }, Rider.Passenger, Bikes.Chopper(Daredevil), Bikes.Hornet(Daredevil), Bikes.Scooter(Daredevil));
+        Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build, Aim = "jump_through_fire" }, Rider.Passenger, ForFlips(Bikes.Chopper(Daredevil)), ForFlips(Bikes.Hornet(Daredevil)), ForFlips(Bikes.Scooter(Daredevil)));
+
+    /// <summary>In the air the finger turns it over, and steers it nowhere.</summary>
+    private static OwnVehicle ForFlips(OwnVehicle bike) => bike with { Handling = bike.Handling with { Lean = 0 } };
 
     private static MainParts Near => new()
     {

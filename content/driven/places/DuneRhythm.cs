@@ -1,5 +1,3 @@
-using Palvane.Localization;
-
 namespace GameContent;
 
 /// <summary>
@@ -57,19 +55,10 @@ internal sealed class DuneRhythm : Component
     /// <summary>In a row, to have learned it.</summary>
     private const int Learned = 2;
 
-    /// <summary>Of what is told, once it is done.</summary>
-    private static readonly Color Done = Color.Hex("5DF06C");
-
-    // How much larger the word is until it is done, by how much it beats then, and how often in a second.
-    private const float Loud = 1.2f;
-    private const float Pulse = 0.12f;
-    private const float Beat = 5;
-
     private readonly PrefsValue _lessons = new("duneLessons", 0);
 
     public DuneSea sea = null!;
-    public GuiRectAnim panel = null!;
-    public Label text = null!;
+    public FingerOrder order = null!;
 
     private SceneObject[] _slides = [];
     private ParticleSystem _sand = null!, _air = null!;
@@ -81,25 +70,21 @@ internal sealed class DuneRhythm : Component
     private int _dune;
     private int _streak;
     private bool _isOn;
-    private bool _isTold;
     private bool _isToLearn;
 
     /// <param name="slides">One for each dune: how it looks while it waits, and while the finger is held there.</param>
     public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea, SceneObject[] slides)
     {
         var rhythm = s.Object("Rhythm", parent).Add<DuneRhythm>();
-        var panel = Ui.Group(Ui.Canvas("Canvas-Rhythm"), "Rhythm", Place.Bottom(0, 384, 900, 130));
         (rhythm.sea, rhythm._slides) = (sea, slides);
         rhythm._sand = EffectLooks.Dust(s.Object("Sand", rhythm.Object, default, default, new Vector3(2.4f)), 14);
         rhythm._air = EffectLooks.SpeedLines(s.Object("Air", rhythm.Object));
         rhythm._air.Rate = 0;
-        rhythm.text = ScreenLook.Text(panel, "Text", Place.Fill(), "hold", 100, outline: 14);
-        rhythm.panel = ScreenLook.Appear(panel);
+        rhythm.order = FingerOrder.Put();
     }
 
     protected override void OnFirstFrame()
     {
-        panel.HideImmediately();
         _isToLearn = _lessons.ValueInt < Lessons;
         // One thing at a time: it is the rhythm that counts here.
         Search.First<SteeringHint>().OrNone()?.Enabled = false;
@@ -168,16 +153,6 @@ internal sealed class DuneRhythm : Component
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Worth * _streak, true, Object);
     }
 
-    /// <summary>White until it is done, and green from then on; it beats when it is time and the finger does something else.</summary>
-    /// <param name="toHold">What is right in a moment.</param>
-    private void Tell(bool toHold)
-    {
-        var isDone = PlayerInput.AnyHeld == toHold;
-        var isWrong = !isDone && _isOn && toHold == _isDown;
-        (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", isDone ? Done : Color.White);
-        text.Transform.LocalScale = new Vector3(isWrong ? Loud + Pulse * MathF.Sin((float)Time.Now * Beat * MathF.Tau) : 1);
-    }
-
     /// <summary>The slope shines while it is held, and on the way up a finger that is held digs the wheels into the sand.</summary>
     private void Show(RearWheelDrive vehicle)
     {
@@ -211,15 +186,9 @@ internal sealed class DuneRhythm : Component
         if (soon > sea.From)
             TutorialScreen.EndHand();
         // After the last crest nothing is left to be told.
-        var isTold = isAhead && _isToLearn && soon > sea.From && soon < sea.CrestOf(sea.Count - 1);
-        if (isTold)
-            Tell(sea.FallsAt(soon));
-        if (isTold == _isTold)
+        if (!isAhead || !_isToLearn || soon <= sea.From || soon >= sea.CrestOf(sea.Count - 1))
             return;
-        _isTold = isTold;
-        if (isTold)
-            panel.Show();
-        else
-            panel.Hide();
+        var toHold = sea.FallsAt(soon);
+        order.Tell(toHold, isNow: _isOn && toHold == _isDown);
     }
 }

@@ -5,9 +5,8 @@ internal static class FireHoop
 {
     private const int Worth = 30;
 
-    // Metres by which each carries him farther: who leaves it out has to buy them.
-    private const float Farther = 20;
-    private const float FartherFromSlope = 6;
+    /// <summary>Metres by which it carries him farther.</summary>
+    private const float FartherFromSlope = 3;
 
     // Metres
     private const float Radius = 3.6f;
@@ -19,18 +18,18 @@ internal static class FireHoop
     private static readonly Color Ember = Color.Hex("FF4406");
 
     /// <summary>In the air.</summary>
-    public static void Put(SceneBuilder s, SceneObject stop, int number)
+    public static AirThrow Put(SceneBuilder s, SceneObject stop, int number)
     {
         var pass = Light(s, stop, Radius, number % 2 == 0 ? Flicker : -Flicker);
-        pass.metres = Farther;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             FireLooks.Burning(s.Object("Fire", pass.rim, new Vector3(side * Radius, 0, 0)), 0.3f);
+        return pass;
     }
 
     /// <summary>Stands on a ramp, before the jump; without smoke, through which one would not see the next.</summary>
-    public static void PutOnSlope(SceneBuilder s, SceneObject row, float aside)
+    public static void PutOnSlope(SceneBuilder s, SceneObject row)
     {
-        var place = s.Object("Hoop", row, new Vector3(aside, SlopeRadius * 0.9f, 0));
+        var place = s.Object("Hoop", row, new Vector3(0, SlopeRadius * 0.9f, 0));
         // Who has ridden through it looks ahead.
         place.Add<ClearView>().near = 6;
         Light(s, place, SlopeRadius, Flicker).metres = FartherFromSlope;

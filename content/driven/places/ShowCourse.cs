@@ -12,13 +12,15 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private static readonly Color Tarmac = Color.Hex("4C4A72");
     private static readonly Color Seam = Color.Hex("5F5C8C");
 
-    // Hoops on the slope: metres before its end, from one to the next, and to each side.
+    // Hoops on the slope: metres before its end, and from one to the next.
     private const float SlopeFrom = 64;
     private const float SlopePitch = 17;
-    private const float SlopeAside = 3.8f;
+
+    /// <summary>Seconds of a usual flight from one to the next: time for a flip.</summary>
+    private const float HoopPause = 1.55f;
 
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
-    protected override RampLine Line => new() { Width = 15, Reach = 4.6f };
+    protected override RampLine Line => new();
 
     protected override bool IsFastByEngine => false;
 
@@ -122,10 +124,11 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var lane = Chance.Range(0, 2) * 2 - 1;
-        for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch, lane = -lane)
-            FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, lane * SlopeAside), lane * SlopeAside);
-        HangAlong(s, new(60, 50, 27, 4.8f), FireHoop.Put);
+        for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch)
+            FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: 0));
+        var target = Targets[LevelVersion];
+        var flips = StuntFlips.Put(s, target);
+        HangAlong(s, new(62, 27, HoopPause * FlightWay.SpeedTo(target), 0), (scene, stop, number) => flips.Add(FireHoop.Put(scene, stop, number)));
         // A rider who has lost his bike lies on the castle's floor, not in it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);

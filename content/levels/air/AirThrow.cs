@@ -49,6 +49,8 @@ internal sealed class AirThrow : Component
     /// <summary>He was still on the slope, and takes it along: it carries him farther once he leaps.</summary>
     private bool _waits;
 
+    public bool HasThrown => _thrown != null;
+
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
     {
         var pass = s.Object("Throw", parent);

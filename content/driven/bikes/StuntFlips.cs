@@ -1,0 +1,115 @@
+namespace GameContent;
+
+/// <summary>
+/// While the finger is down, a bike turns over backwards in the air; let go, it comes back onto its wheels. Only who is on them
+/// comes through a burning hoop, and he is thrown on the farther, the more often he has turned over before it.
+/// </summary>
+internal sealed class StuntFlips : Component
+{
+    /// <summary>Radians a second, while it turns over.</summary>
+    private const float Turning = 8.4f;
+
+    /// <summary>How soon it is back on its wheels.</summary>
+    private const float Righting = 11;
+
+    /// <summary>Radians from standing upright, with which one still comes through.</summary>
+    private const float Leeway = 0.95f;
+
+    // Of the way to the target, by which a hoop carries him farther: always, and for each flip before it.
+    private const float Farther = 0.03f;
+    private const float FartherByFlip = 0.13f;
+
+    /// <summary>The share of his speed that a hoop takes from who comes with his wheels in the air.</summary>
+    private const float Loss = 0.05f;
+
+    /// <summary>Seconds before a hoop in which a finger has to go up.</summary>
+    private const float Notice = 0.62f;
+
+    /// <summary>Seconds from which on a flip goes on by itself: none is asked for where there is no time for that.</summary>
+    private const float Half = MathF.PI / Turning + 0.05f;
+
+    /// <summary>Back to the middle, for each metre beside it.</summary>
+    private const float Homing = 2;
+
+    /// <summary>Hoops taken after a flip, until nothing is told any more.</summary>
+    private const int Lessons = 4;
+
+    private readonly PrefsValue _lessons = new("flipLessons", 0);
+
+    private readonly List<AirThrow> _hoops = [];
+    private FingerOrder _order = null!;
+    private float _target;
+    private int _next;
+    private int _flips;
+    private bool _isOver;
+    private bool _isToLearn;
+
+    /// <param name="target">How far out it stands.</param>
+    public static StuntFlips Put(SceneBuilder s, float target)
+    {
+        var flips = s.Object("Flips").Add<StuntFlips>();
+        flips._target = target;
+        flips._order = FingerOrder.Put();
+        SlowLesson.AddTo(flips.Object, isNow: () => !flips.IsToHold && PlayerInput.AnyHeld, isDone: () => flips._next > 0);
+        return flips;
+    }
+
+    /// <param name="hoop">Behind those that were added before.</param>
+    public void Add(AirThrow hoop) => _hoops.Add(hoop);
+
+    /// <summary>What is right now.</summary>
+    public bool IsToHold { get; private set; } = true;
+
+    protected override void OnFirstFrame() => _isToLearn = _lessons.ValueInt < Lessons;
+
+    protected override void PhysicsStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: { Kinematic: false } body } bike)
+            return;
+        var (ahead, up) = (bike.Transform.Forward, bike.Transform.Up);
+        var angle = MathF.Atan2(ahead.Y, up.Y);
+        body.Spin = new Vector3(PlayerInput.AnyHeld ? -Turning : Maths.Clamp(angle * Righting, -Turning, Turning), 0, 0);
+        body.Velocity = body.Velocity with { X = -Homing * body.Position.X };
+        // What burns in its pipes pushes it to where it flies, however it stands.
+        if (bike.addFlyingBoost)
+            body.Velocity += (Vector3.UnitZ - ahead) * (bike.FlyingBoost * Time.Delta);
+        Count(angle);
+        if (_next == _hoops.Count)
+            return;
+        var hoop = _hoops[_next];
+        (hoop.Enabled, hoop.metres) = (Math.Abs(angle) < Leeway, (Farther + FartherByFlip * _flips) * _target);
+        var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
+        IsToHold = left > Notice + (Math.Abs(angle) < Leeway ? Half : 0);
+        if (left < 0)
+            Pass(hoop, body);
+    }
+
+    /// <summary>A flip is done when the wheels are below him again.</summary>
+    private void Count(float angle)
+    {
+        if (_isOver && angle > -Leeway)
+            _flips++;
+        _isOver = angle < -Leeway;
+    }
+
+    private void Pass(AirThrow hoop, Body body)
+    {
+        if (hoop.HasThrown && _flips > 0)
+            _lessons.ValueInt++;
+        (_next, _flips, IsToHold) = (_next + 1, 0, true);
+        if (hoop.HasThrown)
+            return;
+        Search.First<SpeedGain>()?.Show(-Loss * body.Velocity.Z);
+        SfxManager.Instance?.PlaySound(ClipType.burnout, 1, 1, 0, false);
+        body.Velocity = body.Velocity with { Z = (1 - Loss) * body.Velocity.Z };
+    }
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay || _next == _hoops.Count || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false })
+            return;
+        TutorialScreen.EndHand();
+        if (_isToLearn)
+            _order.Tell(IsToHold, isNow: true);
+    }
+}
