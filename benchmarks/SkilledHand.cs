@@ -68,6 +68,8 @@ internal sealed class SkilledHand(Finger finger)
             TapIf(stone.IsNow);
         else if (Search.First<GloveHops>() is { } gloves)
             TapIf(gloves.IsNow);
+        else if (Search.First<RescueCloth>() is { } cloth)
+            finger.Move(Finger.Middle + cloth.FingerToRing * Screen.Width);
         else if (Search.First<Slam>() is { } slam)
             TapIf(slam.IsHigh);
         else if (Search.First<Charge>() is not null)

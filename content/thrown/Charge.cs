@@ -25,7 +25,7 @@ internal sealed class Charge : Component
     private const float Still = 2;
 
     // Metres a second, at the edge of its reach and at the best moment.
-    private static readonly Vector3 Weak = new(0, 4.5f, 5), Strong = new(0, 9.4f, 12.5f);
+    private static readonly Vector3 Weak = new(0, 6, 8), Strong = new(0, 9.4f, 12.5f);
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
     private const float Kept = 0.7f;
@@ -142,8 +142,7 @@ internal sealed class Charge : Component
         var way = Transform.Position.Z - body.Position.Z;
         if (!Enabled || way > Ahead || body.Velocity.Length() < Still)
             return false;
-        var seconds = Math.Max(way, 0) / Math.Max(body.Velocity.Z, 1);
-        return body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds < Low;
+        return body.HeightAt(Transform.Position.Z) < Low;
     }
 
     private void Show(float? force)
@@ -171,12 +170,26 @@ internal sealed class Charge : Component
     private void Throw(RagdollController character, Body body, float force)
     {
         var thrown = Vector3.Lerp(Weak, Strong, force);
-        var ahead = Math.Max(thrown.Z, body.Velocity.Z * Kept);
+        var ahead = AheadToNext(body, thrown.Y, Math.Max(thrown.Z, body.Velocity.Z * Kept));
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / Home, Math.Min(thrown.Y, MostUp(body, ahead)), ahead));
         if (force > Good)
             TapHint.Learn();
         Search.First<SpeedGain>()?.Call(force > Good ? "perfect" : "boom");
         PointsManager.Instance?.ShowHitNotification(Middle, (int)(Worth * force), true);
+    }
+
+    /// <summary>So much more that he comes down on a bomb or at the target, never between them: only who misses one falls short.</summary>
+    private float AheadToNext(Body body, float up, float ahead)
+    {
+        if (SceneTarget.Ins is not { } target)
+            return ahead;
+        var (gravity, high) = (-PhysicsWorld.Gravity.Y, Math.Max(body.Position.Y - Low / 2, 0));
+        var seconds = (up + MathF.Sqrt(up * up + 2 * gravity * high)) / gravity;
+        var (down, next) = (body.Position.Z + ahead * seconds, target.EndPos.Z);
+        foreach (var other in _all)
+            if (other.Enabled && other.Transform.Position.Z > down)
+                next = Math.Min(next, other.Transform.Position.Z);
+        return Math.Max(ahead, (next - body.Position.Z) / seconds);
     }
 
     /// <summary>Never so much that he flies over the target.</summary>

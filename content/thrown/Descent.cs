@@ -9,6 +9,13 @@ internal static class Descent
         return (up + MathF.Sqrt(up * up + 2 * gravity * Math.Max(body.Position.Y - height, 0))) / gravity;
     }
 
+    /// <summary>Metres above the ground where he will be that far ahead; less than 0: he comes down before that.</summary>
+    public static float HeightAt(this Body body, float z)
+    {
+        var seconds = Math.Max(z - body.Position.Z, 0) / Math.Max(body.Velocity.Z, 1);
+        return body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
+    }
+
     /// <summary>A flat ring that marks the place.</summary>
     public static Mesh Ring(float radius, float width, Color color) => ContentStore.Shared($"mesh ground ring {radius} {width} {color}", () =>
     {

@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>A target that stands on the ground: a picture of loose panels to crash through. Who only slides into it has hit it, too.</summary>
 internal static class PanelWall
 {
-    private const float BehindIt = 3;
+    // Metres before it, where somebody leans on it, and behind it.
+    private const float BeforeIt = 0.7f, BehindIt = 3;
 
     /// <summary>As it stands there, for pictures of the place.</summary>
     public static Mesh Small(string name, string[] picture, Func<char, Color> paint) => ContentStore.Shared("mesh small wall " + name, () =>
@@ -22,7 +23,8 @@ internal static class PanelWall
         var wall = s.Object("Target", goal);
         wall.Transform.LocalScale = new Vector3(size);
         // Thick: nobody is through it between two steps.
-        wall.AddZone(new Vector3(0, high / 2, BehindIt / 2), new Vector3(wide, high, BehindIt));
+        wall.AddZone(new Vector3(0, high / 2, (BehindIt - BeforeIt) / 2), new Vector3(wide, high, BehindIt + BeforeIt));
+        wall.Add<LastSlide>().aside = wide / 2 * size;
         var panels = s.Object("Panels", wall);
         for (var row = 0; row < picture.Length; row++)
             for (var i = 0; i < picture[row].Length; i++)

@@ -15,21 +15,34 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>Of his middle when he is caught.</summary>
     private const float Caught = 2.4f;
 
+    // Metres farther that they reach with each loss: never as far as he comes down beside who does not move.
+    private const float Help = 0.35f;
+    private const int MostHelps = 4;
+
+    /// <summary>Of his middle when the cloth has missed him.</summary>
+    private const float Lying = 1.5f;
+
     private const float Reach = 9;
 
     // Metres a second: up, and as far ahead as the next catch.
-    private const float Up = 8.4f;
-    private const float Ahead = 10.5f;
+    private const float Up = 9.5f;
+    private const float Ahead = 9.5f;
 
-    // And aside, on the first level and more on each later one.
-    private const float Aside = 3.2f;
-    private const float MoreAside = 0.8f;
+    // Metres to the side where he comes down next, on the first level and more on each later one: always beside a cloth that stays where it is.
+    private const float Aside = 4.4f;
+    private const float MoreAside = 0.4f;
 
     /// <summary>The share of their way to him that they run in a second.</summary>
     private const float Haste = 7;
 
-    /// <summary>Metres before the door on which they need nobody to lead them: he must not fall beside the cloth and come in all the same.</summary>
+    /// <summary>Metres before that on which they need nobody to lead them: he must not fall beside the cloth and come in all the same.</summary>
     private const float LastWay = 8;
+
+    /// <summary>Metres before that within which nobody comes down from the first throw: whom the cloth has missed would roll in.</summary>
+    private const float Rolling = 13;
+
+    /// <summary>Metres from the door, where they stop.</summary>
+    private const float BeforeDoor = 8;
 
     private const int Worth = 30;
 
@@ -58,13 +71,17 @@ internal sealed class RescueCloth : SidewaysMover
     private SceneObject _ring = null!;
     private float _end;
     private int _catches;
+    private bool _isThrown;
+
+    /// <summary>Where the finger has him caught, in shares of the screen's width from where it was pressed.</summary>
+    public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
 
     /// <summary>He has to be followed.</summary>
     private bool IsAside => GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - Transform.Position.X) > Near;
 
     /// <param name="start">Where they wait, on the way to the target.</param>
-    /// <param name="end">Where they stop.</param>
-    public static void Put(SceneBuilder s, SceneObject scenery, float start, float end)
+    /// <param name="door">Where he is to fly.</param>
+    public static void Put(SceneBuilder s, SceneObject scenery, float start, float door)
     {
         var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", Cloth), Paints.Matte, scenery, new Vector3(0, 0, start));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -74,7 +91,7 @@ internal sealed class RescueCloth : SidewaysMover
             figure.Add<ClipPlayer>().AddClip(FighterClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
         }
         var cloth = holder.Add<RescueCloth>();
-        (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, end);
+        (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, door - BeforeDoor);
         cloth._ring = s.Put("Ring", Descent.Ring(2.2f, 0.8f, Palette.CarRed), Paints.Shining, scenery).WithoutShadow();
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
@@ -99,7 +116,11 @@ internal sealed class RescueCloth : SidewaysMover
             ahead = Math.Min(place.Z, _end);
             if (place.Z > _end - LastWay)
                 moveTarget = Maths.Clamp(place.X, -Reach, Reach);
-            if (body.Velocity.Y < 0 && left < Time.Delta && Math.Abs(body.Position.X - at.X) < Radius && Math.Abs(body.Position.Z - at.Z) < Radius)
+            if (!_isThrown && body.HeightAt(_end + BeforeDoor) < Caught)
+                character.SetWholeRagdollVelocity(body.Velocity with { X = AsideIn(left), Z = Math.Min(body.Velocity.Z, (_end - Rolling - body.Position.Z) / left) });
+            _isThrown = true;
+            // Who lies is not picked up again.
+            if (body.Velocity.Y < 0 && left < Time.Delta && body.Position.Y > Lying && Math.Abs(body.Position.X - at.X) < Radius + Help * Math.Min(Levels.LostTries, MostHelps) && Math.Abs(body.Position.Z - at.Z) < Radius)
                 Throw(character);
         }
         var share = Maths.Clamp01(Haste * Time.Delta);
@@ -108,12 +129,17 @@ internal sealed class RescueCloth : SidewaysMover
 
     private void Throw(RagdollController character)
     {
-        var aside = Aside + MoreAside * LevelSelectController.CurrentLevelIndex;
-        // Back over the middle: they cannot run farther than that.
-        var side = Transform.Position.X > 1 || Transform.Position.X > -1 && Chance.Value < 0.5f ? -1 : 1;
-        character.SetWholeRagdollVelocity(new Vector3(side * aside * Chance.Range(0.7f, 1.1f), Up, Ahead));
+        character.SetWholeRagdollVelocity(new Vector3(AsideIn(2 * Up / -PhysicsWorld.Gravity.Y), Up, Ahead));
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, Worth * ++_catches, true);
+    }
+
+    /// <summary>Metres a second to the side, for somebody who comes down in so many seconds.</summary>
+    private float AsideIn(float seconds)
+    {
+        // Back over the middle: they cannot run farther than that.
+        var side = Transform.Position.X > 1 || Transform.Position.X > -1 && Chance.Value < 0.5f ? -1 : 1;
+        return side * (Aside + MoreAside * LevelSelectController.CurrentLevelIndex) * Chance.Range(0.95f, 1.15f) / seconds;
     }
 
     private static Mesh Cloth()

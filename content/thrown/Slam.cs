@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// A tap throws whoever is in the air down on the stairs. The higher he was above them, the harder he strikes, and the farther
-/// they throw him on. An arrow below him grows with that.
+/// they throw him on. A ring hangs where he will be highest: in it a tap is worth most.
 /// </summary>
 internal sealed class Slam : Component
 {
@@ -28,6 +28,12 @@ internal sealed class Slam : Component
     /// <summary>Seconds for which the next tap has to wait.</summary>
     private const float Rest = 0.25f;
 
+    // Seconds before and after the highest place: until then a fall is as good as from there, and from then on worth least.
+    private const float AtTop = 0.22f, OffTop = 0.75f;
+
+    /// <summary>Metres.</summary>
+    private const float RingRadius = 1.7f;
+
     /// <summary>Of a fall that is as good as from the very top.</summary>
     private const float Good = 0.8f;
 
@@ -39,11 +45,13 @@ internal sealed class Slam : Component
     /// <summary>Metres.</summary>
     private const float From = 2;
 
+    private static readonly Color Green = Color.Hex("3DDB55");
+
     private static readonly int Ground = Layers.Mask("Default");
 
     /// <summary>Of the stairs, which begin a little behind his feet and end on the ground.</summary>
     private float _top, _end;
-    private SceneObject _weak = null!, _strong = null!;
+    private SceneObject _arrow = null!, _ahead = null!, _now = null!;
     private ParticleSystem _dust = null!;
     private float _rest, _power, _speed;
     private bool _falls;
@@ -53,8 +61,9 @@ internal sealed class Slam : Component
     {
         var slam = s.Object("Slam", scenery).Add<Slam>();
         (slam._top, slam._end) = (top, end);
-        slam._weak = PutArrow(s, slam.Object, Palette.ConeOrange);
-        slam._strong = PutArrow(s, slam.Object, Color.Hex("3DDB55"));
+        slam._arrow = Hide(s.Put("Arrow", s.Shared("mesh slam arrow", static () => new MeshBuilder { Variation = 0 }.Paint(Green).Rod(new(0, -0.9f, 0), new(0, -2.2f, 0), 0.24f, 10).Push().Move(0, -2.2f, 0).Turn(180, 0, 0).Cone(default, 0.75f, 1, 14).Pop().Build("slam arrow")), Paints.Shining, slam.Object));
+        slam._ahead = Hide(s.Put("Ahead", Descent.Ring(RingRadius, 0.35f, Palette.White), Paints.Shining, slam.Object));
+        slam._now = Hide(s.Put("Now", Descent.Ring(RingRadius, 0.4f, Green), Paints.Shining, slam.Object));
         slam._dust = EffectLooks.Dust(s.Object("Dust", scenery), 30);
         TapHint.Put("tap_up_high");
     }
@@ -62,11 +71,10 @@ internal sealed class Slam : Component
     /// <summary>He is so high that a tap pays now.</summary>
     public bool IsHigh => !_falls && _rest <= 0 && _power > Good;
 
-    private static SceneObject PutArrow(SceneBuilder s, SceneObject parent, Color color)
+    private static SceneObject Hide(SceneObject mark)
     {
-        var arrow = s.Put("Arrow", s.Shared($"mesh slam arrow {color}", () => new MeshBuilder { Variation = 0 }.Paint(color).Rod(new(0, -0.9f, 0), new(0, -2.2f, 0), 0.24f, 10).Push().Move(0, -2.2f, 0).Turn(180, 0, 0).Cone(default, 0.75f, 1, 14).Pop().Build("slam arrow")), Paints.Shining, parent).WithoutShadow();
-        arrow.SetActive(false);
-        return arrow;
+        mark.WithoutShadow().SetActive(false);
+        return mark;
     }
 
     protected override void FrameStep()
@@ -75,7 +83,7 @@ internal sealed class Slam : Component
         if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || body.Position.Z < Edge)
         {
             _power = 0;
-            Point(default, false);
+            Point(default, default, isShown: false);
             return;
         }
         if (_falls)
@@ -84,31 +92,38 @@ internal sealed class Slam : Component
                 Strike(character, body);
             return;
         }
-        var high = HeightOver(body.Position);
-        _power = Maths.Clamp01((high - Low) / (High - Low));
+        var left = SecondsToTop(body);
+        var top = body.Position + (body.Velocity + PhysicsWorld.Gravity * (left / 2)) * left;
+        var high = Maths.Clamp01((HeightOver(body.Position) - Low) / (High - Low));
+        _power = high * Maths.Clamp01((OffTop - Math.Abs(left)) / (OffTop - AtTop));
         // While a crash is shown slowly nothing is to be done.
-        var isNow = _power > 0 && _rest <= 0 && Time.Scale > SlowMotion && !FliesToTarget(body);
-        Point(body.Position, isNow);
+        var isNow = _rest <= 0 && high > 0 && Time.Scale > SlowMotion && !FliesToTarget(body);
+        Point(body.Position, top, isNow && left > -AtTop && HeightOver(top) > High);
         if (isNow && _power > Good)
             TapHint.Offer();
+        else if (isNow && left > 0)
+            TapHint.Announce();
         if (!isNow || !PlayerInput.PointerDown)
             return;
         (_falls, _speed) = (true, body.Velocity.Z);
-        Point(default, false);
+        Point(default, default, isShown: false);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X, -Fall, body.Velocity.Z * Steep));
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
-    private void Point(Vector3 at, bool isShown)
+    /// <param name="top">Where he is highest above the stairs.</param>
+    private void Point(Vector3 at, Vector3 top, bool isShown)
     {
         var isStrong = _power > Good;
-        _weak.SetActive(isShown && !isStrong);
-        _strong.SetActive(isShown && isStrong);
-        if (!isShown)
+        _ahead.SetActive(isShown && !isStrong);
+        _now.SetActive(isShown && isStrong);
+        _arrow.SetActive(isShown && isStrong);
+        if (!isShown || Camera.Main is not { } eye)
             return;
-        var arrow = isStrong ? _strong : _weak;
-        arrow.Transform.Position = at;
-        arrow.Transform.LocalScale = new Vector3(0.6f + 0.6f * _power);
+        _arrow.Transform.Position = at;
+        var ring = isStrong ? _now : _ahead;
+        ring.Transform.Position = isStrong ? at : top;
+        ring.Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
     }
 
     private void Strike(RagdollController character, Body body)
@@ -127,13 +142,10 @@ internal sealed class Slam : Component
     }
 
     /// <summary>Nothing is better than that.</summary>
-    private static bool FliesToTarget(Body body)
-    {
-        if (SceneTarget.Ins.OrNone() is not { } target)
-            return false;
-        var seconds = (target.EndPos.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        return body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds > 0;
-    }
+    private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
+
+    /// <summary>Until he is as high above the stairs as he gets; less than 0: he was.</summary>
+    private float SecondsToTop(Body body) => (body.Velocity.Y + (body.Position.Z < _end ? _top / (_end - From) * body.Velocity.Z : 0)) / -PhysicsWorld.Gravity.Y;
 
     private float HeightOver(Vector3 at) => at.Y - _top * Maths.Clamp01(1 - (at.Z - From) / (_end - From));
 }

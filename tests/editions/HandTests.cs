@@ -145,6 +145,12 @@ public class HandTests
         Assert.False(Play(edition, null, taps: () => ++frame % 20 == 0 ? new Vector2(540, 1000) : null).Won);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_sets_off_each_bomb_in_time_is_thrown_to_the_target(int level) => Assert.True(Play("Varnoque", null, taps: TapNow, level: level).Won);
+
     private static Vector2? TapNow()
     {
         if (Search.All<Charge>().FirstOrDefault(static one => one.IsNow) is { } powder && Camera.Main!.WorldToScreen(powder.Middle) is var at)
@@ -156,6 +162,7 @@ public class HandTests
     public void Who_is_caught_in_the_cloth_each_time_flies_to_the_clinic()
     {
         Assert.False(Play("Brisolt", 0).Won);
+        Assert.False(Play("Brisolt", 0, upgrades: 2).Won);
         Assert.True(Play("Brisolt", 0, follows: true).Won);
     }
 

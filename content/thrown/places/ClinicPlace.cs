@@ -25,6 +25,11 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     /// <summary>The first patients have to be caught.</summary>
     protected override float Weakest => 0.42f;
 
+    // Before that the cloth decides, and not what was bought.
+    protected override int FirstUpgrades => 4;
+
+    protected override int EnoughPractice => 9;
+
     protected override Mesh Stand => ThrowStands.Stretcher;
 
     protected override PlacePicture Islet =>
@@ -51,7 +56,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             s.Put("Tree", Plants.Round(i % Plants.Kinds), Paints.Matte, scenery, new Vector3(side * 14, 0, z + 5), new Vector3(0, i * 40, 0), 1.1f);
         }
         s.Put("Helipad", Helipad, Paints.Matte, scenery, new Vector3(0, 0, distance - 14.5f));
-        RescueCloth.Put(s, scenery, distance * 0.45f, distance - 8);
+        RescueCloth.Put(s, scenery, distance * 0.45f, distance);
         for (var i = 0; i < 3; i++)
             s.Put("Ambulance", PusherArt.Ambulance, Paints.Gloss, scenery, new Vector3(19, 0, distance - 22 + i * 8), new Vector3(0, -90, 0), 1.1f);
     }

@@ -1,0 +1,26 @@
+namespace GameContent;
+
+/// <summary>Whoever would come to rest right before it slides on into it: so close is no loss.</summary>
+internal sealed class LastSlide : Component
+{
+    /// <summary>Metres before it.</summary>
+    private const float Reach = 3;
+
+    /// <summary>Metres a second.</summary>
+    private const float Least = 3.5f;
+
+    /// <summary>Metres above the ground of who flies.</summary>
+    private const float Aloft = 2;
+
+    /// <summary>Metres from its middle to its edges.</summary>
+    public float aside;
+
+    protected override void PhysicsStep()
+    {
+        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+            return;
+        var way = Transform.Position - body.Position;
+        if (way.Z is > 0 and < Reach && Math.Abs(way.X) < aside && -way.Y < Aloft && body.Velocity.Z < Least)
+            body.Velocity = body.Velocity with { Z = Least };
+    }
+}
