@@ -194,12 +194,41 @@ public abstract class Component : EngineObject
     {
     }
 
-    internal void CallCreated() => OnCreated();
-    internal void CallEnabled() => OnEnabled();
-    internal void CallDisabled() => OnDisabled();
-    internal void CallDestroyed() => OnDestroyed();
-    internal void CallFirstFrame() => OnFirstFrame();
-    internal IEnumerator? CallFirstFrameRoutine() => FirstFrameRoutine();
+    // Even a step that does nothing costs the runtime a while when a type takes it for the first time, and a load sees hundreds of types.
+    private bool Has(Steps step) => (TypeInfo.Overridden & step) != 0;
+
+    internal void CallCreated()
+    {
+        if (Has(Steps.OnCreated))
+            OnCreated();
+    }
+
+    internal void CallEnabled()
+    {
+        if (Has(Steps.OnEnabled))
+            OnEnabled();
+    }
+
+    internal void CallDisabled()
+    {
+        if (Has(Steps.OnDisabled))
+            OnDisabled();
+    }
+
+    internal void CallDestroyed()
+    {
+        if (Has(Steps.OnDestroyed))
+            OnDestroyed();
+    }
+
+    internal void CallFirstFrame()
+    {
+        if (Has(Steps.OnFirstFrame))
+            OnFirstFrame();
+    }
+
+    internal IEnumerator? CallFirstFrameRoutine() => Has(Steps.FirstFrameRoutine) ? FirstFrameRoutine() : null;
+
     internal void CallPhysicsStep() => PhysicsStep();
     internal void CallFrameStep() => FrameStep();
     internal void CallLateStep() => LateStep();

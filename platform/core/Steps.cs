@@ -28,4 +28,8 @@ internal enum Steps
     ContactStays2D = 1 << 20,
     ContactEnded2D = 1 << 21,
     JointBroken2D = 1 << 22,
+    OnCreated = 1 << 23,
+    OnEnabled = 1 << 24,
+    OnDisabled = 1 << 25,
+    OnDestroyed = 1 << 26,
 }

@@ -13,6 +13,9 @@ internal class CarArt(CarShape car)
     protected float Half => car.Width / 2;
     private Color Shade => Color.Lerp(car.Paint, Palette.Dark, 0.18f);
 
+    /// <summary>All in one, for cars that nothing comes off. Two slots, as the body.</summary>
+    public Mesh Whole => ContentStore.Shared($"mesh whole {car.Name}", () => new MeshBuilder().Build("whole " + car.Name, mesh => Icons.AddCar(mesh, car)));
+
     /// <summary>Two slots: paint and glass.</summary>
     public Mesh Body => Shared("body", mesh =>
     {
@@ -41,8 +44,7 @@ internal class CarArt(CarShape car)
             EdgeLight = 0.28f,
             Bend = (new Vector3(0, car.Belt - 0.35f, 0), new Vector3(1.1f, 1, 2.3f) * (car.Width / 2), 0.4f),
         };
-        make(mesh);
-        return mesh.Build($"{car.Name} {part}");
+        return mesh.Build($"{car.Name} {part}", make);
     });
 
     // Side view, clockwise from the lower rear, with an arch over each wheel.
@@ -372,6 +374,9 @@ internal class CarArt(CarShape car)
     /// <summary>How the body gives way: front, back, left, right, roof, each at weight 100 a good dent.</summary>
     private void Dents(MeshBuilder mesh)
     {
+        // What is dented is drawn in full from anywhere.
+        if (mesh.Coarse)
+            return;
         mesh.Shape("front", p => Crush(p, (p.Z - car.FrontAxle * 0.7f) / (Front - car.FrontAxle * 0.7f), new Vector3(0, 0.08f, -0.42f)));
         mesh.Shape("back", p => Crush(p, (car.RearAxle * 0.7f - p.Z) / (car.RearAxle * 0.7f - Back), new Vector3(0, 0.06f, 0.4f)));
         mesh.Shape("left", p => Crush(p, -p.X / Half, new Vector3(0.24f, 0.03f, 0)));

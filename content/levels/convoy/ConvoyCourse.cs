@@ -172,13 +172,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private static SceneObject PutCar(SceneBuilder s, SceneObject parent, CarShape shape, Vector3 at)
     {
-        var mesh = s.Shared("mesh traffic " + shape.Name, () =>
-        {
-            var whole = new MeshBuilder();
-            Icons.AddCar(whole, shape);
-            return whole.Build("traffic " + shape.Name);
-        });
-        var car = s.Put("Car", mesh, Paints.Gloss, parent, at);
+        var car = s.Put("Car", shape.Art.Whole, Paints.Gloss, parent, at);
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
         car.AddSolid(new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
         // A hair before those that are off.

@@ -75,13 +75,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         for (var i = 0; i < Cars; i++)
         {
             var shape = shapes[i % shapes.Length];
-            var mesh = s.Shared("mesh traffic " + shape.Name, () =>
-            {
-                var whole = new MeshBuilder();
-                Icons.AddCar(whole, shape);
-                return whole.Build("traffic " + shape.Name);
-            });
-            var car = s.Put("Car", mesh, Paints.Gloss, traffic.Object);
+            var car = s.Put("Car", shape.Art.Whole, Paints.Gloss, traffic.Object);
             car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
             var box = car.Add<BoxCollider>();
             (box.Center, box.Size) = (new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));

@@ -25,13 +25,7 @@ internal static class FilmCrew
     private static void AddParkedCar(SceneBuilder s, SceneObject goal, Vector3 at)
     {
         var shape = CarShapes.Breeze;
-        var mesh = s.Shared("mesh traffic " + shape.Name, () =>
-        {
-            var whole = new MeshBuilder();
-            Icons.AddCar(whole, shape);
-            return whole.Build("traffic " + shape.Name);
-        });
-        var car = s.Put("ParkedCar", mesh, Paints.Gloss, goal, at, new Vector3(0, 74, 0));
+        var car = s.Put("ParkedCar", shape.Art.Whole, Paints.Gloss, goal, at, new Vector3(0, 74, 0));
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
         var prop = AddProp(car, new Vector3(0, 0.75f, 0), new Vector3(shape.Width, 1.2f, shape.Length), 320);
         prop.playSoundClips = PropSounds.Car;

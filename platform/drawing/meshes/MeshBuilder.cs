@@ -250,7 +250,7 @@ public sealed partial class MeshBuilder
     /// <summary>What is added here is added once more to a coarse builder: the form for far off.</summary>
     public Mesh Build(string name, Action<MeshBuilder> add)
     {
-        var far = new MeshBuilder { Coarse = true, Variation = Variation, Unseen = Unseen, Eyes = Eyes };
+        var far = new MeshBuilder { Coarse = true, Variation = Variation, Unseen = Unseen, Eyes = Eyes, Bend = Bend };
         add(this);
         add(far);
         return Build(name, far);
