@@ -103,7 +103,7 @@ internal static class ThrownGames
         Start = "tap_and_hold",
         HasNeedle = true,
         Aim = "steer_to_drums",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
     };
 
     public static readonly ThrownGame Roofs = new(

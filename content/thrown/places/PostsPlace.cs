@@ -7,10 +7,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
-    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, from the last row to the posts, from row to row and side by side.
+    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, and to the side on the first level.
     private const float NetWide = 34;
     private const float NetBefore = 12;
-    private const float DrumsEnd = 26, DrumRows = 12, DrumPitch = 6.2f;
+    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 9, DrumPitch = 6.2f, DrumsAside = 1.7f;
 
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
@@ -101,17 +101,24 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
 
-    /// <summary>The band has left them on the way: a wide row at first, then more rows of fewer, now on one side, now on the other.</summary>
+    /// <summary>
+    /// The band has left them on the way. The first row stands where the first kick comes down, as wide as the wind may carry him:
+    /// everybody feels what a drum does. Then they stand now on one side, now on the other, and fewer of them on each level.
+    /// </summary>
     private static void PutDrums(SceneBuilder s, SceneObject scenery, float distance)
     {
         var level = LevelSelectController.CurrentLevelIndex;
-        var against = -Math.Sign(Wind[level]);
-        for (var row = 0; row <= 2 * level; row++)
-            for (var i = 0; i < 3 - level; i++)
-            {
-                var aside = level == 0 ? (i - 0.5f) * DrumPitch : (row % 2 == 0 ? 1 : -1) * (2 + level + i * DrumPitch);
-                Drum.Put(s, scenery, new Vector3(against * aside, 0, distance - DrumsEnd - row * DrumRows), row == 0 ? DrumsEnd - 4 : DrumRows);
-            }
+        var downwind = Math.Sign(Wind[level]);
+        var end = distance - DrumsEnd;
+        var rows = (int)MathF.Round((end - FirstDrums) / DrumRows);
+        for (var row = 0; row <= rows; row++)
+        {
+            var isFirst = row == 0;
+            var count = isFirst ? 3 : Math.Max(2 - level, 1);
+            var middle = isFirst ? DrumPitch / 2 : row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * (level + 1);
+            for (var i = 0; i < count; i++)
+                Drum.Put(s, scenery, new Vector3(downwind * (middle + (i - (count - 1) / 2f) * DrumPitch), 0, Maths.Lerp(FirstDrums, end, row / (float)rows)), row == rows ? DrumsEnd - 4 : (end - FirstDrums) / rows);
+        }
     }
 
     private static void PutNet(SceneBuilder s, SceneObject goal, Vector3 at) =>
