@@ -72,7 +72,8 @@ internal static class Bullseye
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
         var afar = target.Add<SeenFromAfar>();
         var disc = AddDisc(s, target, look ?? CourseLook.Bright);
-        (afar.disc, afar.parts) = (disc.Get<Renderer>()!, [disc.Transform, rising.Transform]);
+        (afar.disc, afar.parts, afar.tiles) = (disc.Get<Renderer>()!, [disc.Transform, rising.Transform], pieces.Get<ClearView>()!);
+        afar.tiles.isReplaced = true;
         if (Levels.IsHere)
             AddClearDisc(s, target, disc.Transform, look ?? CourseLook.Bright);
         return target;

@@ -41,6 +41,9 @@ internal sealed class ClearView : Component
     /// <summary>What is larger than a crate is in the way from farther off.</summary>
     public bool bySize;
 
+    /// <summary>Something else is seen in its place.</summary>
+    public bool isReplaced;
+
     /// <summary>Metres to each side of the middle of a vehicle that has hit something: nothing loose stands before it.</summary>
     private const float HalfVehicle = 2.4f;
 
@@ -71,6 +74,12 @@ internal sealed class ClearView : Component
 
     protected override void LateStep()
     {
+        if (isReplaced)
+        {
+            foreach (var part in _parts)
+                part.OrNone()?.Enabled = false;
+            return;
+        }
         if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
         // Nothing is between a driver and what he drives at.

@@ -16,13 +16,15 @@ internal sealed class SeenFromAfar : Component
     private const float LeastInMenu = 1.75f;
 
     /// <summary>The menu says that it moves: there it moves so much more.</summary>
-    private const float InMenu = 1.7f;
+    private const float InMenu = 1.1f;
 
     /// <summary>Seconds from the start of a run until it is seen where it is.</summary>
     private const float Settling = 3;
 
-    /// <summary>Lies over the tiles as long as they are too small.</summary>
+    /// <summary>Stands for the tiles as long as they are too small.</summary>
     public Renderer disc = null!;
+
+    public ClearView tiles = null!;
 
     /// <summary>What grows, up from the target's foot. Each stands in the target's place.</summary>
     public Transform[] parts = [];
@@ -68,6 +70,10 @@ internal sealed class SeenFromAfar : Component
             (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));
         // Whoever has come near knows how large it is, and may have broken it.
         if (off < Near)
-            disc.Enabled = Enabled = false;
+        {
+            // The disc goes when they are seen.
+            disc.Enabled = Enabled = tiles.isReplaced;
+            tiles.isReplaced = false;
+        }
     }
 }

@@ -43,26 +43,22 @@ internal static class Heath
     /// <summary>Sown and ripe ones on both sides, in strips across the way: from high up all else is too small to show the speed.</summary>
     private static void AddFields(GroundPen pen)
     {
-        const int strips = 20;
-        const int ofField = 4;
-        const float length = GroundCover.Length / strips;
-        const float balk = 0.3f * length;
+        const int fields = 5;
+        const float length = GroundCover.Length / fields;
+        const float ripe = 0.925f * length;
         ReadOnlySpan<Color> crops = [Ripe, Color.Hex("9CCB3B"), Color.Hex("B48AE0"), Color.Hex("5FAE3A"), Color.Hex("EFD98A")];
         // Grass between them. Nothing lies below anything else, or it would be painted twice.
         pen.Beds(Palette.Grass, 3.2f, RoadSide, -1);
         pen.Beds(Palette.Grass, 16.6f, 17.4f, -1);
-        for (var i = 0; i < strips; i++)
-        {
-            var (near, far) = (i * length, (i + 1) * length);
-            var end = i % ofField == ofField - 1 ? far - balk : far;
+        var strips = pen.IsFar ? 1 : 4;
+        for (var i = 0; i < fields; i++)
             foreach (var (left, right, number) in (ReadOnlySpan<(float, float, int)>)[(-Half, -17.4f, 1), (-16.6f, -RoadSide, 3), (RoadSide, 16.6f, 0), (17.4f, Half, 2)])
             {
-                var crop = crops[(i / ofField + number) % crops.Length];
-                pen.Field(i % 2 == 0 ? crop : crop * 0.9f, left, near, right, end, -1);
-                if (end < far)
-                    pen.Field(Palette.Grass, left, end, right, far, -1);
+                var (near, crop) = (i * length, crops[(i + number) % crops.Length]);
+                for (var strip = 0; strip < strips; strip++)
+                    pen.Field(strip % 2 == 0 ? crop : crop * 0.9f, left, near + strip * ripe / strips, right, near + (strip + 1) * ripe / strips, -1);
+                pen.Field(Palette.Grass, left, near + ripe, right, near + length, -1);
             }
-        }
     }
 
     private static void AddMushroom(GroundPen pen, Vector2 at)
