@@ -21,12 +21,12 @@ internal static class SteerBenches
         ("rings", RingAhead),
     ];
 
-    /// <summary>Whose upgrades are counted: the last number is how many more of each kind he has at most.</summary>
-    private static readonly (string Name, Func<RearWheelDrive, float>? Aim, int Most)[] Hands =
+    /// <summary>Who buys, and what: upgrades of the engine and of the boost beyond the usual ones.</summary>
+    private static readonly (string Name, Func<RearWheelDrive, float>? Aim, (int Engine, int Boost)[] Bought)[] Hands =
     [
-        ("still", static _ => 0, 3),
-        ("clumsy", null, 2),
-        ("steers", RingAhead, 1),
+        ("still", static _ => 0, [(0, 0), (1, 0), (0, 1), (1, 1), (2, 2), (3, 3)]),
+        ("clumsy", null, [(0, 0), (1, 1), (2, 2)]),
+        ("steers", RingAhead, [(0, 0), (1, 1)]),
     ];
 
     /// <summary>
@@ -60,8 +60,8 @@ internal static class SteerBenches
 
     /// <summary>
     /// What decides a level, what one does or what one buys: flights through the first N levels, 0: through all, with so many more upgrades of
-    /// each kind than most come with, by a finger that is held still, by a clumsy one and by one that steers for what throws on. As percents of the way
-    /// to the target; won ones are marked.
+    /// the engine and of the boost than most come with, by a finger that is held still, by a clumsy one and by one that steers for what throws on. As
+    /// percents of the way to the target; won ones are marked.
     /// </summary>
     public static Measurement Bought(int n)
     {
@@ -70,12 +70,12 @@ internal static class SteerBenches
         for (var level = 0; level < (n > 0 ? n : player.LevelCount); level++)
         {
             Console.Write(string.Create(CultureInfo.InvariantCulture, $"{level + 1,2}"));
-            foreach (var (name, aim, most) in Hands)
+            foreach (var (name, aim, all) in Hands)
             {
                 Console.Write($" | {name}");
-                for (var bought = 0; bought <= most; bought++)
+                foreach (var bought in all)
                 {
-                    Console.Write($" +{bought}");
+                    Console.Write($" +{bought.Engine}/{bought.Boost}");
                     for (var i = 0; i < Flights; i++)
                     {
                         var start = Stopwatch.GetTimestamp();
@@ -101,12 +101,13 @@ internal static class SteerBenches
             Preferences.Set($"upgradesAtArrival{number}", 0);
     }
 
-    /// <param name="bought">Upgrades of each kind beyond those that most come with.</param>
-    private static (PlayedRun Run, int Rings) Fly(ScriptedPlayer player, int level, int bought = 0)
+    /// <param name="bought">Upgrades beyond those that most come with.</param>
+    private static (PlayedRun Run, int Rings) Fly(ScriptedPlayer player, int level, (int Engine, int Boost) bought = default)
     {
         player.Choose(level, Math.Max(Array.FindIndex(NewCarCounterManager.Instance!.carParameters, one => one.name == Garage.VehicleOf(level)), 0));
         var parameters = CarParameterManager.Instance!;
-        parameters.engineUpgradeIndex = parameters.tiresUpgradeIndex = (int)Levels.UpgradesNow + bought;
+        parameters.engineUpgradeIndex = (int)Levels.UpgradesNow + bought.Engine;
+        parameters.tiresUpgradeIndex = (int)Levels.UpgradesNow + bought.Boost;
         parameters.UpdateCurrentCarParameters();
         // Nobody is helped for having lost before.
         GameManager.Instance!.AttemptsPerLevel = 0;

@@ -75,6 +75,7 @@ internal abstract partial class Course
         {
             var leap = jump.Object.Add<SteepLeap>();
             (leap.from, leap.flattest) = TargetLeap;
+            leap.isForEngine = IsForEngine;
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
             if (SteepLeap.IsToHelp)
                 TailFans.Put(s, lip, Line.Width);

@@ -83,7 +83,7 @@ internal abstract partial class Course(string name)
     protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? SwayReach : 0;
 
     /// <summary>Metres to each side that a target goes in it. Who does not look where it is meets its edge, or nothing.</summary>
-    protected const float SwayReach = 11;
+    protected const float SwayReach = 9;
 
     /// <summary>
     /// Metres, left on one level and right on the next: who flies straight on still hits the rim, but the heart is for those
@@ -106,6 +106,9 @@ internal abstract partial class Course(string name)
 
     /// <summary>Metres behind the ramp where the flight to the target begins, and its lowest rise there as a share of the speed.</summary>
     protected virtual (float From, float Flattest) TargetLeap => (4, 0.05f);
+
+    /// <summary>Where something on the slope drives vehicles on, a strong engine makes the most of it; elsewhere it is the boost that decides.</summary>
+    protected virtual bool IsForEngine => false;
 
     /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
     protected virtual bool IsFastByEngine => false;

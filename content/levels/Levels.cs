@@ -14,10 +14,10 @@ internal static class Levels
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>Upgrades of each kind that the level before, once won, has paid for. They are bought before the first run.</summary>
-    private static readonly Curve PaidByWin = Curve.Lines((1, 0), (2, 1), (3, 2));
+    private static readonly Curve PaidByWin = Curve.Lines((1, 0), (2, 1), (3, 2), (10, 3));
 
     /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
-    private const float MostAhead = 10;
+    private const float MostAhead = 16;
 
     /// <summary>The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.</summary>
     private const float TurnedAt = 0.33f;
@@ -45,7 +45,7 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Help)[] Road =
     [
         (Courses.Yard, 0, 0.89f),
-        (Courses.Works, 0, 0.84f),
+        (Courses.Works, 0, 0.815f),
         (Courses.Bay, 0, 0.785f),
         (new BoulevardCourse(), 0, 0.785f),
         (Courses.Yard, 1, 0.73f),

@@ -9,21 +9,25 @@ internal sealed class SteepLeap : Component
     /// <summary>By the upgrades beyond those that the level is made for; who is far ahead or behind gains and loses less by each.</summary>
     private static readonly Curve OfUpgrades = Curve.Lines((-20, -1), (-8, -0.45f), (0, 0), (8, 0.45f), (20, 1));
 
-    // Metres a second upward that each of them adds: on all levels a step of the same size. Who is behind loses half as
-    // much by each, or he would fall off the ramp; far ahead there is no more to gain.
-    private const float ByEngine = 0.8f;
-    private const float ByBoost = 2.2f;
+    // Metres a second upward that each upgrade adds, where the engine decides and elsewhere. Who is behind loses half as much by
+    // each, or he would fall off the ramp; far ahead there is no more to gain.
+    private static readonly (float Engine, float Boost) ForEngine = (2.4f, 0.4f);
+    private static readonly (float Engine, float Boost) ForBoost = (0.9f, 1.9f);
     private const int MostCounted = 6;
     private const float Behind = 0.5f;
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
-    private static readonly Curve OfTries = Curve.Lines((3, 0), (4, 0.45f), (6, 1.05f), (10, 1.6f));
+    private static readonly Curve OfTries = Curve.Lines((3, 0), (4, 0.65f), (6, 1.05f), (10, 1.6f));
 
     /// <summary>How much the boost sinks, in metres a second squared, where the lowest flight is still too high.</summary>
     private const float Sinking = 4;
 
     /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
     private static readonly Curve OfManyTries = Curve.Lines((3, 1), (4, 1.12f), (6, 1.35f), (10, 1.75f), (13, 2.2f));
+
+    // Of the usual wobble of a card's picture.
+    private const float Lively = 2.4f;
+    private const float Calm = 0.4f;
 
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
@@ -36,6 +40,9 @@ internal sealed class SteepLeap : Component
 
     /// <summary>Metres behind the ramp: before that a flatter way would lead into it.</summary>
     public float from;
+
+    /// <summary>A better engine does more here than a better boost.</summary>
+    public bool isForEngine;
 
     private float _gain;
     private float _bought;
@@ -60,12 +67,21 @@ internal sealed class SteepLeap : Component
     private static (int Engine, int Boost) Upgrades =>
         CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex) : default;
 
+    /// <summary>In the menu the card that does most moves most.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (CarParameterManager.Instance is not { engineUpgradeButton.rotateButton: { } engine, tiresUpgradeButton.rotateButton: { } boost })
+            return;
+        (engine.curveMultiplier, boost.curveMultiplier) = isForEngine ? (Lively, Calm) : (Calm, Lively);
+    }
+
     public void Leap()
     {
         (_gain, _push, _isToTurn) = (Gain, OfManyTries.At(Levels.LostTries), true);
         var (engine, boost) = Upgrades;
+        var each = isForEngine ? ForEngine : ForBoost;
         // Where everything is lighter less of it does the same.
-        _bought = (ByEngine * Counted(engine) + ByBoost * Counted(boost)) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
+        _bought = (each.Engine * Counted(engine) + each.Boost * Counted(boost)) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
 
         static float Counted(int upgrades)
         {

@@ -21,6 +21,9 @@ internal sealed class YardCourse() : Course("Yard")
     /// <summary>Whoever comes again is thrown higher.</summary>
     protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
 
+    /// <summary>The first upgrade that anybody buys is felt.</summary>
+    protected override bool IsForEngine => LevelVersion == 0;
+
     protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
 
     protected override CourseLook RampLook => IsRipe ? RampLooks.Barn : RampLooks.Stunt;

@@ -49,6 +49,9 @@ internal sealed record MainParts
     /// <summary>Prices of upgrades, by the number bought before; none: those of vehicles.</summary>
     public Curve? Prices { get; init; }
 
+    /// <summary>What a run pays more after a hundred upgrades of the income, as a factor; none: as anywhere.</summary>
+    public float? Income { get; init; }
+
     /// <summary>What the first hundred upgrades do, from 0 to 1; none: as anywhere.</summary>
     public Curve? Growth { get; init; }
 

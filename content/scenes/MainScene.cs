@@ -5,7 +5,7 @@ internal static class MainScene
 {
     public static void Build(SceneBuilder s)
     {
-        Build(s, new MainParts { Vehicles = Garage.Fill, Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay });
+        Build(s, new MainParts { Vehicles = Garage.Fill, Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay, Income = VehicleParameters.LongWayIncome });
         s.Object("UpgradePush").Add<UpgradePush>();
     }
 
@@ -24,6 +24,7 @@ internal static class MainScene
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
         upgrades.priceCurve = parts.Prices ?? upgrades.priceCurve;
+        upgrades.maxParameters.coinsMultiplier = parts.Income ?? upgrades.maxParameters.coinsMultiplier;
         upgrades.fakeParametersFrom0To100Curve = parts.Growth ?? upgrades.fakeParametersFrom0To100Curve;
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();

@@ -14,6 +14,9 @@ internal static class VehicleParameters
     /// <summary>A run or two pay for the next upgrades all along that way.</summary>
     public static Curve LongWayPrices => Curve.Lines((0, 100), (1, 140), (3, 230), (4, 330), (9, 620), (19, 1250), (29, 2000), (49, 3800), (100, 30000), (199, 200000));
 
+    /// <summary>There each upgrade of the income has paid for itself after a few runs, unless one has bought far more of them than of the others.</summary>
+    public const float LongWayIncome = 13;
+
     public static void Fill(CarParameterManager upgrades)
     {
         upgrades.minParameters = new()

@@ -26,6 +26,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override CourseLook RampLook => RampLooks.Neon;
 
+    protected override bool IsForEngine => true;
+
     protected override string Aim => "aim_hoops";
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];

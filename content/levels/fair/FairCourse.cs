@@ -24,6 +24,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     /// <summary>Coins for who comes through.</summary>
     private const int RingWorth = 150;
 
+    protected override bool IsForEngine => true;
+
     protected override string Aim => "aim_door";
 
     /// <summary>From where the door leads, back to the target.</summary>

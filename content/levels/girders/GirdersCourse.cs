@@ -36,6 +36,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override CourseLook RampLook => RampLooks.Girders;
 
+    protected override bool IsForEngine => true;
+
     protected override string Aim => "aim_house";
 
     /// <summary>Rings as close to each other as the floors of the house: two pipes to slip through.</summary>

@@ -28,6 +28,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         (Things.Coin, new(0.1f, 0.16f, -0.6f), 0.16f),
         (Things.Coin, new(0.42f, 0.16f, -0.5f), 0.16f));
 
+    protected override bool IsForEngine => true;
+
     protected override string Aim => HasGates ? "aim_gates" : "aim_slope";
 
     /// <summary>The first is for who follows the coins on the slope to its end. The other waits far out on the other side.</summary>

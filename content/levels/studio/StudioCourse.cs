@@ -10,6 +10,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override CourseLook RampLook => RampLooks.Premiere;
 
+    protected override bool IsForEngine => true;
+
     protected override string Aim => "aim_gold";
 
     /// <summary>Again and again a near ring or a far golden one, on the other side: who takes this one comes late to the next.</summary>

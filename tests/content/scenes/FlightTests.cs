@@ -259,6 +259,26 @@ public class FlightTests
         }
     }
 
+    [Theory]
+    [InlineData(3, 8, true)]
+    [InlineData(4, 11, false)]
+    [InlineData(12, 24, true)]
+    public void What_a_level_asks_for_does_more_there_than_the_other_upgrade(int level, int upgrades, bool asksForEngine)
+    {
+        var (byEngine, byBoost) = (WayWith(engine: 2, boost: 0), WayWith(engine: 0, boost: 2));
+        Assert.True(asksForEngine ? byEngine > byBoost : byBoost > byEngine, $"{byEngine} m by the engine, {byBoost} m by the boost");
+
+        float WayWith(int engine, int boost)
+        {
+            using var run = Start(level, upgrades + engine);
+            CarParameterManager.Instance!.ChangeTiresVal(upgrades + boost);
+            Jump(run);
+            var vehicle = NewCarCounterManager.Instance!.CarScript!;
+            Assert.True(run.StepUntil(() => vehicle.afterFirstHit, seconds: 20));
+            return vehicle.Rigid.Position.Z;
+        }
+    }
+
     /// <summary>However often somebody has lost.</summary>
     [Theory]
     [InlineData(3, 6)]
