@@ -62,13 +62,15 @@ internal static class DrawnGame
         lines.Object.Add<BestDrawing>();
         lines.tabletAnim = [tablet.Get<GuiRectAnim>()];
         lines.tabletUpgradeAnim = [.. menu.Object.AllBelow<UpgradeButton>(inactive: true).Select(static card => card.Get<GuiRectAnim>())];
-        var draw = Ui.Button(menu.Object, "Draw", Place.BottomRight(24, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        var draw = Ui.Button(menu.Object, "Draw", Place.BottomRight(84, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         // Who has lost may not think of a better ramp. Before that the lesson about upgrades has the hand.
         if (Preferences.Get("AttemptsPerLevel", 0) > 0 && Preferences.Get("attemptsEndCounter", 0) is > 1 and < 5)
             TutorialScreen.AddPointer(draw.Object);
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
+        // After the first run it comes as soon as an upgrade was touched.
+        lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.Object.Add<OffersTablet>().lines = lines;
         AskToDraw(menu.Transform.Children.Select(static child => child.Object).First(static child => child.Name == "Prompt"));

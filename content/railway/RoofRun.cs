@@ -63,8 +63,11 @@ internal sealed class RoofRun : Component
     /// <summary>Seconds before he comes down on a roof in which he is told already what to do there.</summary>
     private const float Notice = 1;
 
+    /// <summary>Metres before the edge from which on the hand points at it.</summary>
+    private const float Shown = RoofTrain.Board + 7;
+
     /// <summary>Pixels: above the engine and the edge before it.</summary>
-    private const float HintHigh = 1130;
+    private const float HintHigh = 1170;
 
     public RoofTrain[] trains = [];
 
@@ -100,9 +103,10 @@ internal sealed class RoofRun : Component
     protected override void FrameStep()
     {
         // Not much sooner: who reads it early in the air lets go there.
-        if (_isRiding)
+        // The hand comes with the edge: before that it would cover the words, or the cars between.
+        if (_isRiding && trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z < Shown)
             TapHint.OfferAt(new Vector3(0, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - RoofTrain.Board / 2));
-        else if (_landsIn < Notice)
+        else if (_isRiding || _landsIn < Notice)
             TapHint.Announce();
         if (!IsAtEdge)
             return;

@@ -183,7 +183,8 @@ internal sealed class DuneRhythm : Component
         else
             _air.Rate = 0;
         var soon = isAhead ? vehicle!.Rigid.Position.Z + vehicle.Rigid.Velocity.Z * Notice : 0;
-        if (soon > sea.From)
+        // Who lets go early is not held up in the air: he is told in time.
+        if (isAhead)
             TutorialScreen.EndHand();
         // After the last crest nothing is left to be told.
         if (!isAhead || !_isToLearn || soon <= sea.From || soon >= sea.CrestOf(sea.Count - 1))
