@@ -38,6 +38,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The same over the waves.</summary>
     private static readonly Shot WinAfloat = Win with { Eye = Win.Eye + Vector3.UnitY * 1.9f };
 
+    /// <summary>Without a vehicle he is small, and lies behind the lowest edge.</summary>
+    private static readonly Shot WinOnFoot = Win with { Eye = Win.Eye + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
+
     /// <summary>With room ahead for the driver, who flies on.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
@@ -197,7 +200,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
-            Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
+            Moment.Win => Around(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),

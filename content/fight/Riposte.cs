@@ -8,7 +8,7 @@ internal sealed class Riposte : Component
     private const double Fresh = 1.5;
 
     /// <summary>What a blow takes then on top, as a share of it.</summary>
-    private const float Harder = 3;
+    private const float Harder = 2;
 
     public FighterController opponent = null!;
 
