@@ -7,7 +7,7 @@ namespace GameContent;
 /// <summary>Says what an order still waits for and what it costs; once the purse has it, a hand taps at the shop.</summary>
 internal sealed class NextRailcar : Component
 {
-    /// <summary>Seconds with the locomotive alone in which the driver may explain the first railcar.</summary>
+    /// <summary>Seconds with the locomotive alone in which nothing is said about a railcar that cannot be paid yet: the driver gives the money for it.</summary>
     private const float Patience = 7;
 
     public SceneObject line = null!;
@@ -25,16 +25,15 @@ internal sealed class NextRailcar : Component
     protected override void FrameStep()
     {
         _waited += Time.Delta;
-        var type = Wanted();
-        line.SetActive(type != RailcarType.notAssigned);
-        if (type == RailcarType.notAssigned || TrainUpgradesManager.Instance is not { } upgrades || TrainCoinsManager.Instance is not { } wallet)
-        {
-            hand.SetActive(false);
+        if (TrainUpgradesManager.Instance is not { } upgrades || TrainCoinsManager.Instance is not { } wallet)
             return;
-        }
         var price = upgrades.GetUpgradePrice(TrainUpgradesManager.AddWagon);
         var isPaid = wallet.CanAfford(price);
-        hand.SetActive(isPaid);
+        var type = Wanted(isPaid);
+        line.SetActive(type != RailcarType.notAssigned);
+        hand.SetActive(isPaid && type != RailcarType.notAssigned);
+        if (type == RailcarType.notAssigned)
+            return;
         if (_shown == (type, price, isPaid))
             return;
         _shown = (type, price, isPaid);
@@ -42,9 +41,9 @@ internal sealed class NextRailcar : Component
         text.Text = isPaid ? LocalizeString.GetLocalizeOrReplaceKey("buy_wagon") : LocalizeString.GetStringFormat("new_wagon", "NEW WAGON: {0}", $"{wallet.displayPrefix}{price}");
     }
 
-    private RailcarType Wanted()
+    private RailcarType Wanted(bool isPaid)
     {
-        if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { } train || (train.railcars.Count < 2 && _waited < Patience))
+        if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { } train || (train.railcars.Count < 2 && _waited < Patience && !isPaid))
             return RailcarType.notAssigned;
         // The driver asks for this one, even where another carries the same.
         if (TrainGameTutorial.Instance is { tutorialBoard.Active: true, currentStep: (int)TrainGameTutorial.TutorialStep.buy_a_flatcar })

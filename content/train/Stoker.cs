@@ -58,8 +58,8 @@ internal sealed class Stoker : Component
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
         var isFree = train.trainLoadState == TrainLoadState.driving;
-        // While a board stands there, its button is what comes next.
-        hand.SetActive(isFree && !_isHeld && _touches.ValueInt < Lesson && TrainGameTutorial.Instance is not { tutorialBoard.Active: true });
+        // While a board stands there, its button is what comes next; and an engine alone has nothing to carry.
+        hand.SetActive(isFree && !_isHeld && train.railcars.Count > 1 && _touches.ValueInt < Lesson && TrainGameTutorial.Instance is not { tutorialBoard.Active: true });
         train.speedFactorGlobalMultiplier = Maths.MoveTowards(train.speedFactorGlobalMultiplier, isFree && !_vents ? 1 + _heat : 1, Response * Time.Delta);
     }
 
