@@ -16,17 +16,20 @@ internal sealed class ParasolFlight : Component
     private Body _body = null!;
     private HeroHand _hand = null!;
     private float _pace;
+    private bool _isTold;
 
     protected override void OnCreated() => (_rider, _body) = (Get<RagdollController>()!, Get<Body>()!);
 
-    protected override void OnFirstFrame()
-    {
-        _hand = Get<HeroHand>()!;
-        Search.First<SteeringHint>()?.TellAim("fly_to_customers");
-    }
+    protected override void OnFirstFrame() => _hand = Get<HeroHand>()!;
 
     protected override void PhysicsStep()
     {
+        // Not on the lane before it: nobody flies there.
+        if (!_isTold && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
+        {
+            _isTold = true;
+            Search.First<SteeringHint>()?.TellAim("fly_to_customers");
+        }
         if (!_rider.IsSteered)
             return;
         var speed = _body.Velocity;

@@ -28,6 +28,13 @@ internal sealed class Customer : Component
 
     private const int Worth = 90;
 
+    /// <summary>In the air, as a share of her size beside a lane.</summary>
+    private const float Large = 1.75f;
+
+    // Degrees: her arms are up, and wave so far to each side.
+    private const float Raised = 150;
+    private const float Waving = 24;
+
     /// <summary>Where she has room for it.</summary>
     private static readonly Vector3 Mat = new(-0.7f, 0, -0.4f);
 
@@ -44,7 +51,8 @@ internal sealed class Customer : Component
     {
         var throwing = PutThrow(s, stop, new Vector3(0, 0, -Ahead), Wide);
         (throwing.lift, throwing.push) = (9, 0.12f);
-        Wait(s, stop, throwing.Object, number);
+        // Seen from high above she is small, and the fields below her are bright.
+        Wait(s, stop, throwing.Object, number).thanks.Transform.LocalScale = new Vector3(Large);
     }
 
     /// <summary>Beside a lane, on which her parcel stands: whoever rides into it throws it to her.</summary>
@@ -72,6 +80,12 @@ internal sealed class Customer : Component
         var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -Below, 0));
         var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, new Vector3(0.9f, 0, 0.6f), new Vector3(0, 180, 0), lookout).Object.Parent!;
         waiting.Transform.LocalScale = new Vector3(1.5f);
+        foreach (var (arm, side) in ((string, int)[])[("Left arm", -1), ("Right arm", 1)])
+        {
+            var wave = waiting.AllBelow<Transform>().First(joint => joint.Object.Name == arm).Object.Add<Swaying>();
+            wave.Transform.LocalEuler = new Vector3(0, 0, side * Raised);
+            (wave.way, wave.turn, wave.period, wave.phase) = (default, new Vector3(0, 0, Waving), 0.5f, number * 0.3f);
+        }
         var customer = throwing.Add<Customer>();
         customer.hop = waiting.Add<Swaying>();
         (customer.hop.way, customer.hop.period, customer.hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);

@@ -25,11 +25,12 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     /// <summary>From this level on lanterns fly over the fields.</summary>
     private const int FirstOfFestival = 3;
 
-    private static readonly Color Paddy = Color.Hex("A6D65A");
-    private static readonly Color Ripe = Color.Hex("E3D35A");
-    private static readonly Color Bank = Color.Hex("5F9440");
-    private static readonly Color Pool = Color.Hex("9FE0E4");
-    private static readonly Color Path = Color.Hex("E8D6A8");
+    // Near each other: who floats over them looks for people.
+    private static readonly Color Paddy = Color.Hex("8FBF5C");
+    private static readonly Color Ripe = Color.Hex("A3C763");
+    private static readonly Color Bank = Color.Hex("6FA04C");
+    private static readonly Color Pool = Color.Hex("86BFA0");
+    private static readonly Color Path = Color.Hex("C9C58F");
 
     private static readonly Daylight Mist = new("mist")
     {
@@ -115,8 +116,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             }
         pen.Field(Path, -3.2f, 0, 3.2f, GroundCover.Length);
         pen.ScatterBeside(20, 0, 3, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.One(Palette.Rock, Color.Hex("D2BD8A"))));
-        pen.ScatterBeside(60, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Paddy, Bank, Ripe)));
-        pen.ScatterBeside(8, 5, 16, at => pen.Flowers(at, 10, 1.1f, Palette.Pink, Palette.White, Bank));
+        pen.ScatterBeside(24, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Paddy, Bank, Ripe)));
     });
 
     private static float Slope(float x, float z) => 46 * Beside(x, ClearWay + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
