@@ -8,14 +8,16 @@ internal sealed class LightRoad : Component
 {
     private const float Width = 8.4f;
 
-    /// <summary>Metres of it that are straight: everybody comes on.</summary>
-    private const float Straight = 30;
+    private static readonly Color Deck = Color.Hex("2A2F5E");
+
+    /// <summary>Metres of it that are straight: everybody comes on, and sees the first bend.</summary>
+    public float straight = 30;
 
     /// <summary>Over which its last bend ends.</summary>
     private const float Easing = 30;
 
-    /// <summary>Metres that it climbs, less and less.</summary>
-    private const float Climb = 90;
+    /// <summary>Metres that it climbs, less and less: who leaves it in the first bend does not come down on it again.</summary>
+    private float Climb => straight + 60;
 
     // As shares of the way: of the first climb, and of the hills behind it.
     private const float Steep = 0.2f;
@@ -62,18 +64,18 @@ internal sealed class LightRoad : Component
 
     public SceneObject lights = null!;
 
-    private bool _isRidden, _hasLeapt;
+    private bool _isRidden, _hasLeapt, _hasFallen;
     private float _given;
 
     /// <summary>Its middle.</summary>
     public Vector3 At(float z)
     {
         // Everybody leaves it in the middle, and with a rise.
-        var wide = z < Straight ? 0 : swing * Maths.Clamp01((end - z) / Easing);
+        var wide = z < straight ? 0 : swing * Maths.Clamp01((end - z) / Easing);
         var hills = Math.Max(MathF.Round((end - Climb) / Hill), 1);
         var length = (end - Climb) / hills;
         var high = z < Climb ? Steep * z * (1 - z / (2 * Climb)) : Steep * Climb / 2 + Gentle * length / MathF.Tau * MathF.Sin((z - Climb) * MathF.Tau / length);
-        return new Vector3(wide * MathF.Sin((z - Straight) * MathF.Tau / wave), lip + high, z);
+        return new Vector3(wide * MathF.Sin((z - straight) * MathF.Tau / wave), lip + high, z);
     }
 
     protected override void PhysicsStep()
@@ -91,7 +93,13 @@ internal sealed class LightRoad : Component
         }
         var (middle, slope) = (At(at.Z), At(at.Z + 1).Y - At(at.Z).Y);
         var high = at.Y - middle.Y - Above;
-        var isOn = at.Z < end && Math.Abs(at.X - middle.X) < Width / 2 + Edge && high is > -Catch and < Pull;
+        if (high < -Catch && !_hasLeapt && !_hasFallen)
+        {
+            // From below it would lie before all that there is to be seen.
+            _hasFallen = true;
+            lights.SetActive(false);
+        }
+        var isOn = !_hasFallen && at.Z < end && Math.Abs(at.X - middle.X) < Width / 2 + Edge && high is > -Catch and < Pull;
         if (_isRidden && !isOn)
         {
             _hasLeapt = at.Z > end - Easing;
@@ -125,18 +133,27 @@ internal sealed class LightRoad : Component
         return (place.Y - body.Position.Y) / seconds - PhysicsWorld.Gravity.Y * seconds / 2;
     }
 
-    /// <summary>Two rails with bars between them: the town is seen through it.</summary>
+    /// <summary>A dark road between two rails, with arrows on it as on the ramp. From below, the town is seen through it.</summary>
     public Mesh Look()
     {
-        const float pitch = 3;
+        const float pitch = 3, arrow = 9, length = 2.6f;
+        const float half = Width / 2;
         var mesh = new MeshBuilder(1159) { Variation = 0 };
-        for (var (z, i) = (1f, 0); z < end; z += pitch, i++)
+        for (var z = 1f; z < end; z += pitch)
         {
             var (near, far) = (At(z), At(Math.Min(z + pitch, end)));
+            mesh.Paint(Deck).Face(near - Vector3.UnitY, near - half * Vector3.UnitX, far - half * Vector3.UnitX, far + half * Vector3.UnitX, near + half * Vector3.UnitX);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(side < 0 ? NeonThings.Pink : NeonThings.Cyan).Beam(near + new Vector3(side * Width / 2, 0, 0), far + new Vector3(side * Width / 2, 0, 0), 0.4f);
-            mesh.Paint(i % 4 == 0 ? NeonThings.Yellow : Color.Hex("5A62A8").WithAlpha(0)).Box(near, new Vector3(Width, 0.12f, i % 4 == 0 ? 0.7f : 0.35f));
+                mesh.Paint(side < 0 ? NeonThings.Pink : NeonThings.Cyan).Beam(near + new Vector3(side * half, 0, 0), far + new Vector3(side * half, 0, 0), 0.4f);
+        }
+        for (var (z, i) = (4f, 0); z + arrow < end; z += arrow, i++)
+        {
+            mesh.Paint(i % 2 == 0 ? NeonThings.Yellow : NeonThings.Cyan);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Face(At(z) - Vector3.UnitY, On(z + length, 0), On(z + length + 1.4f, 0), On(z + 1.4f, side * 0.8f * half), On(z, side * 0.8f * half));
         }
         return mesh.Build("light road");
+
+        Vector3 On(float z, float aside) => At(z) + new Vector3(aside, 0.08f, 0);
     }
 }

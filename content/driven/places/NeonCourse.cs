@@ -7,6 +7,9 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     private const float RoadSwing = 9.5f;
 
+    /// <summary>Metres in the first level: nobody knows yet that there are bends.</summary>
+    private const float FirstStraight = 56;
+
     private const float CoinPitch = 8;
     private const float CoinReach = 3;
     private const float HoopRadius = 5.6f;
@@ -144,7 +147,9 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         var road = s.Object("LightRoad").Add<LightRoad>();
         road.lip = Line.Lip;
-        (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 140), 1 => (target - 152, 165), _ => (target - 148, 185) };
+        if (LevelVersion == 0)
+            road.straight = FirstStraight;
+        (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 190), 1 => (target - 152, 165), _ => (target - 148, 185) };
         road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
         road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object).WithoutShadow();
         var coins = FlightWay.Begin(s, target).Object;
