@@ -222,6 +222,10 @@ internal sealed class Closeups : Component
     /// <summary>Metres.</summary>
     private const float BeforeTarget = 2.2f;
 
+    // How long it is before the windscreen, in metres, and how steeply above his way it may stand.
+    private const float Bonnet = 2.3f;
+    private const float MostRising = 0.7f;
+
     /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
     private Aspect Ahead(Transform followed)
     {
@@ -236,7 +240,10 @@ internal sealed class Closeups : Component
         // Who is thrown back by a wall still looks at it.
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
             way += velocity;
-        var look = eye + Vector3.Normalize(way with { Y = way.Y * fall }) * 20;
+        way = Vector3.Normalize(way with { Y = way.Y * fall });
+        // With its nose up it would hide what it falls to: he rises from his seat as far as that.
+        eye.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostRising) * Bonnet;
+        var look = eye + way * 20;
         // The camera comes from behind, straight on.
         return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, 0);
     }
