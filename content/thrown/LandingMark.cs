@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A ring of light around the hand that the one who flies over the roofs can reach: yellow, and green as soon as he will come down there.</summary>
+/// <summary>
+/// Where the one who flies over the roofs will come down lies a white disc, and around the hand that he can reach a ring: it turns
+/// green as soon as the disc is in it.
+/// </summary>
 internal sealed class LandingMark : Component
 {
     /// <summary>Metres of his middle above a roof on which he lies.</summary>
@@ -9,7 +12,7 @@ internal sealed class LandingMark : Component
     /// <summary>Metres ahead of the place where he will come down, or behind it: a hand that is farther off is out of reach.</summary>
     private const float Reach = 9;
 
-    private SceneObject _missing = null!, _meeting = null!;
+    private SceneObject _missing = null!, _meeting = null!, _landing = null!;
     private List<SlappingHand> _hands = [];
 
     /// <summary>Of the roofs, in metres.</summary>
@@ -22,9 +25,11 @@ internal sealed class LandingMark : Component
         mark._missing = Lay(Palette.Yellow);
         mark._meeting = Lay(Color.Hex("3DFF5C"));
 
-        SceneObject Lay(Color color)
+        mark._landing = Lay(Palette.White, 0.5f);
+
+        SceneObject Lay(Color color, float radius = 2.3f)
         {
-            var ring = s.Put("Mark", Descent.Ring(2.3f, 0.8f, color.WithAlpha(0)), Paints.Shining, mark.Object).WithoutShadow();
+            var ring = s.Put("Mark", Descent.Ring(radius, 0.8f, color.WithAlpha(0)), Paints.Shining, mark.Object).WithoutShadow();
             ring.SetActive(false);
             return ring;
         }
@@ -44,6 +49,7 @@ internal sealed class LandingMark : Component
         var nearest = Nearest(place);
         if (nearest is { } hand)
             Transform.Position = hand.Transform.Position + new Vector3(0, 0.15f, 0);
+        _landing.Transform.Position = place + new Vector3(0, 0.3f, 0);
         Show(nearest != null, nearest is { } one && one.Reaches(place));
     }
 
@@ -60,5 +66,6 @@ internal sealed class LandingMark : Component
     {
         _missing.SetActive(isShown && !isMet);
         _meeting.SetActive(isShown && isMet);
+        _landing.SetActive(isShown);
     }
 }

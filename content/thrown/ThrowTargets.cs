@@ -3,8 +3,9 @@ namespace GameContent;
 /// <summary>What can stand where a throw ends.</summary>
 internal static class ThrowTargets
 {
-    /// <summary>Metres.</summary>
-    private const float Before = 2.9f;
+    // Metres, for a villain of one unit: from his middle to where he is touched, before him and beside him.
+    private const float Before = 0.8f;
+    private const float Beside = 1;
 
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
     /// <param name="at">Where he stands.</param>
@@ -13,7 +14,7 @@ internal static class ThrowTargets
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.
-        place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before, 0)), reach);
+        place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before * size, 0)), reach with { X = Math.Min(2 * Beside * size, reach.X) });
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.2f));
 
