@@ -8,7 +8,7 @@ internal static class PointsDisplay
     private const int HitLabels = 14;
 
     /// <summary>Where a metre is far: a lost run, too, is to pay for an upgrade.</summary>
-    private static readonly EditionSet GoesShort = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Fenwarl);
+    private static readonly EditionSet GoesShort = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Zumbrel);
 
     public static void Build(BoardAnim board)
     {
