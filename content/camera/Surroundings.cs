@@ -16,12 +16,19 @@ internal sealed class Surroundings
     private const float HalfVehicle = 2.2f;
     private const float HalfWidth = 0.8f;
 
+    /// <summary>Half of the room that it takes on its way down.</summary>
+    private const float Thick = 1.6f;
+
+    /// <summary>Metres above the ground, of the foot of what lies on top.</summary>
+    private const float HighestHeap = 3.5f;
+
     /// <summary>Seconds before a blow.</summary>
     private const float Impact = 0.3f;
 
     private static readonly int Water = Layers.Index("Water");
 
     private readonly List<RayHit> _hits = [];
+    private readonly List<Collider> _met = [];
 
     /// <summary>A vehicle that was thrown back, or came to rest before it, has left it.</summary>
     public static bool IsNear(Body vehicle, YieldingWall pads) =>
@@ -64,14 +71,32 @@ internal sealed class Surroundings
     }
 
     /// <summary>The flight is over in so many seconds.</summary>
-    public bool FallsSoon(Body vehicle, float time)
+    /// <param name="heaps">It need not meet them with its middle.</param>
+    public bool FallsSoon(Body vehicle, float time, bool heaps = true)
     {
         if (vehicle.Velocity.Y > 0)
             return false;
         // Its wheels meet a heap that its middle would pass over. Through water that falls it flies on.
         var way = vehicle.Velocity.Length() * time + HalfVehicle;
         return Casts.Ray(vehicle.Position, vehicle.Velocity, out _, way, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
+            || heaps && Brushes(vehicle, time)
             || Casts.Ray(vehicle.Position, vehicle.Velocity, out var water, way, 1 << Water) && water.Normal.Y > Steep;
+    }
+
+    /// <summary>On its way down it meets a high heap with its side, or its belly.</summary>
+    private bool Brushes(Body vehicle, float time)
+    {
+        var step = 2 * Thick / vehicle.Velocity.Length();
+        for (var after = step; after < time; after += step)
+        {
+            var at = vehicle.Position + vehicle.Velocity * after + PhysicsWorld.Gravity * (after * after / 2);
+            Casts.OverlapSphere(at + Vector3.UnitY * HalfWidth, Thick, _met, 1 << RearWheelDrive.DefaultLayerValue);
+            // Through what hangs in the air he flies on.
+            foreach (var thing in _met)
+                if (thing.Bounds.Min.Y < HighestHeap && thing.Object.Get<Smashing>() is not null)
+                    return true;
+        }
+        return false;
     }
 
     /// <summary>The vehicle comes to a wall, or is in one that gives way.</summary>

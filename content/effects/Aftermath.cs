@@ -15,8 +15,8 @@ internal sealed class Aftermath : Component
     /// <summary>Metres above the vehicle.</summary>
     private const float Above = 0.5f;
 
-    /// <summary>Metres above the ground on which they lie.</summary>
-    private const float Lying = 0.05f;
+    /// <summary>Metres above the ground on which they lie, and the roads on it.</summary>
+    private const float Lying = 0.18f;
 
     public ParticleSystem steam = null!;
     public ParticleSystem pieces = null!;
@@ -58,6 +58,8 @@ internal sealed class Aftermath : Component
         var eye = Camera.Main?.Transform.Position ?? body.Position;
         // Most of them between the vehicle and the eye, where there is only ground.
         pieces.Transform.Position = Vector3.Lerp(body.Position, eye, 0.35f) with { Y = body.Position.Y + Above };
+        // It still slides: they come down where it stops.
+        pieces.Carried = body.Velocity with { Y = 0 };
         // Its wheels may still spin.
         foreach (var smoke in vehicle.AllBelow<ParticleSystem>())
             smoke.Rate = 0;

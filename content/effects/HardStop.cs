@@ -15,8 +15,8 @@ internal sealed class HardStop : Component
     /// <summary>The share of the speed that is left with which they fly on.</summary>
     private const float Along = 0.5f;
 
-    /// <summary>Metres above the ground.</summary>
-    private const float Lying = 0.05f;
+    /// <summary>Metres above the ground, and the roads on it.</summary>
+    private const float Lying = 0.18f;
 
     private const int Bits = 60;
 

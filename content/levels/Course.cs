@@ -248,6 +248,8 @@ internal abstract partial class Course(string name)
         Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
         Aftermath.Build(s, scenery, Punchline);
         HardStop.Build(s, scenery, GroundColor, Heaps, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
+        if (SpinOut.IsLast)
+            s.Object("SpinMarks", scenery).Add<SpinMarks>();
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");

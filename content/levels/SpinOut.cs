@@ -53,6 +53,9 @@ internal sealed class SpinOut : Component
     /// <summary>Of the target's half: whoever may still hit that flies straight on.</summary>
     private const float Rim = 1.3f;
 
+    /// <summary>Metres: closer to the target nobody turns for a heap. His side would reach what he flies past below.</summary>
+    private const float NearTarget = 45;
+
     // Of the roof, toward the nose and to the right, as shares of its height: no two levels in a row show the same blow.
     private static readonly (float Ahead, float Aside)[] Leans = [(0.45f, -0.2f), (-0.4f, 0.25f), (0.1f, -0.5f), (0.4f, 0.3f), (-0.15f, 0.5f)];
 
@@ -79,7 +82,7 @@ internal sealed class SpinOut : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle)
             return;
         if (Levels.IsHere && !vehicle.afterFirstHit && !vehicle.isOnWaterHit)
-            TurnAskew(body, vehicle.undestroyableSemafor == 0 && !MomentWatch.HitsTarget(body, Rim) && _around.FallsSoon(body, Lead) ? MostAskew : 0);
+            TurnAskew(body, vehicle.undestroyableSemafor == 0 && !MomentWatch.HitsTarget(body, Rim) && _around.FallsSoon(body, Lead, heaps: Transform.Position.Z - body.Position.Z > NearTarget) ? MostAskew : 0);
         if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
             return;
         if (_hold == null)

@@ -90,10 +90,10 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Vector3[] points = [.. line];
         mesh.Ribbon(points, RoadWidth, 0, static _ => Color.Hex("7C8090"));
         mesh.Ribbon(Array.ConvertAll(points, static point => point + new Vector3(0, 0.03f, 0)), 0.35f, 0, static _ => Palette.White);
-        // Crossings where vehicles fly over it.
+        // Crossings where vehicles fly over it. Some come down there: white ones would be the brightest thing in the picture.
         foreach (var z in (ReadOnlySpan<float>)[26, 138])
             for (var i = -3; i <= 3; i++)
-                mesh.Paint(Palette.White).Quad(new(-6, 0.16f, z + i * 1.25f - 0.34f), new(-6, 0.16f, z + i * 1.25f + 0.34f), new(6, 0.16f, z + i * 1.25f + 0.34f), new(6, 0.16f, z + i * 1.25f - 0.34f));
+                mesh.Paint(Color.Hex("B3B6C2")).Quad(new(-6, 0.16f, z + i * 1.25f - 0.34f), new(-6, 0.16f, z + i * 1.25f + 0.34f), new(6, 0.16f, z + i * 1.25f + 0.34f), new(6, 0.16f, z + i * 1.25f - 0.34f));
         return mesh.Build("street road");
     }
 

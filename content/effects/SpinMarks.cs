@@ -1,0 +1,49 @@
+namespace GameContent;
+
+/// <summary>Whoever slides and spins to a halt leaves the marks of his wheels: they lead from the eye to him, over ground that would be bare.</summary>
+internal sealed class SpinMarks : Component
+{
+    /// <summary>Metres above the ground up to which a wheel still scrapes it: he bounces.</summary>
+    private const float Scrapes = 0.8f;
+
+    /// <summary>Metres: they lie on roads, too.</summary>
+    private const float OverRoads = 0.12f;
+
+    private const float Strength = 0.6f;
+
+    // Of the wheels from the sides and ends of a vehicle, in metres.
+    private const float FromSide = 0.5f;
+    private const float FromEnd = 0.95f;
+
+    private readonly Surroundings _around = new();
+    private readonly Vector3[] _wheels = new Vector3[4];
+    private readonly int[] _last = [-1, -1, -1, -1];
+    private Wading? _basin;
+    private bool _slides;
+
+    protected override void OnFirstFrame() => _basin = Search.First<Wading>();
+
+    protected override void FrameStep()
+    {
+        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: true, isOnWaterHit: false, Rigid: var body } || Skidmarks.Instance is not { } marks
+            || _basin.OrNone()?.Holds(body.Position) == true)
+            return;
+        if (!_slides)
+            PlaceWheels(body);
+        var ground = _around.GroundBelow(body.Position + Vector3.UnitY);
+        for (var i = 0; i < _wheels.Length; i++)
+        {
+            var at = body.Transform.ToWorld(_wheels[i]);
+            _last[i] = at.Y - ground < Scrapes ? marks.AddSkidMark(at with { Y = ground + OverRoads }, Strength, _last[i]) : -1;
+        }
+    }
+
+    private void PlaceWheels(Body body)
+    {
+        _slides = true;
+        var shape = VehicleOutline.Of(body);
+        var room = shape.Extents - new Vector3(FromSide, 0, FromEnd);
+        for (var i = 0; i < _wheels.Length; i++)
+            _wheels[i] = new Vector3(shape.Center.X + (i % 2 * 2 - 1) * room.X, 0, shape.Center.Z + (i / 2 * 2 - 1) * room.Z);
+    }
+}
