@@ -1,12 +1,14 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.Loader;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
 namespace Tests;
 
 /// <summary>
-/// Runs all tests of its assembly and ends with their counts. `dotnet test` starts three processes for that, which take
-/// longer than many tests do.
+/// Runs all tests of its assembly, then those of the assemblies whose files it is given, and tells their counts. `dotnet
+/// test` starts three processes for that, which take longer than many tests do.
 /// </summary>
 internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
 {
@@ -15,10 +17,19 @@ internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
     private int _passed;
     private int _skipped;
 
-    private static int Main()
+    private static int Main(string[] files)
+    {
+        Assembly[] all = [Assembly.GetExecutingAssembly(), .. files.Select(static file => AssemblyLoadContext.Default.LoadFromAssemblyPath(Path.GetFullPath(file)))];
+        // Each has its own, which must see what the game's static fields hold before any test.
+        foreach (var assembly in all)
+            if (assembly.GetType("Tests.FreshRun") is { } fresh)
+                RuntimeHelpers.RunClassConstructor(fresh.TypeHandle);
+        return all.Select(static assembly => Run(assembly.GetName())).Max();
+    }
+
+    private static int Run(AssemblyName assembly)
     {
         var (program, options) = (new TestProgram(), new NoOptions());
-        var assembly = Assembly.GetExecutingAssembly().GetName();
         using var framework = new SharedTests(program);
         framework.GetExecutor(assembly).RunAll(program, options, options);
         program._end.Wait();

@@ -34,11 +34,14 @@ internal sealed class Portrait
     /// <param name="scale">More than one for pictures that fill a screen.</param>
     public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build, int scale = 1) => ContentStore.Shared("portrait " + name, () =>
     {
-        var builder = new MeshBuilder { Variation = 0 };
-        build(builder);
-        var mesh = builder.Build(name);
+        var mesh = new Lazy<Mesh>(() =>
+        {
+            var builder = new MeshBuilder { Variation = 0 };
+            build(builder);
+            return builder.Build(name);
+        });
         var size = Size * scale;
-        return new Sprite(new Texture(size, size, () => new Portrait(scale).Paint(mesh, Maths.FromEuler(euler))) { Name = "portrait " + name });
+        return new Sprite(new Texture(size, size, () => new Portrait(scale).Paint(mesh.Value, Maths.FromEuler(euler)), prepare: () => _ = mesh.Value) { Name = "portrait " + name });
     });
 
     private Color[] Paint(Mesh mesh, Quaternion turn)

@@ -18,12 +18,15 @@ public class Texture : EngineObject
     /// anything to draw with nobody paints them until they are read.
     /// </summary>
     /// <param name="paint">Answers width x height pixels.</param>
-    public Texture(int width, int height, Func<Color[]> paint)
+    /// <param name="prepare">What the main thread has to make for it first.</param>
+    public Texture(int width, int height, Func<Color[]> paint, Action? prepare = null)
         : this(width, height, TextureFormats.Rgba32, mips: true, linear: false, hasPixels: false)
     {
         var painting = _painting = new Lazy<uint[]>(() => Array.ConvertAll(paint(), Pack));
-        if (Gpu.IsReady)
-            Task.Run(() => painting.Value);
+        if (!Gpu.IsReady)
+            return;
+        prepare?.Invoke();
+        Task.Run(() => painting.Value);
     }
 
     private protected Texture(int width, int height, int format, bool mips, bool linear, bool hasPixels)
