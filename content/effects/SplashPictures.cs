@@ -1,9 +1,13 @@
 namespace GameContent;
 
-/// <summary>Thrown-up water as a cartoon draws it: clear edges, white where it is thin, blue where it is thick.</summary>
+/// <summary>Thrown-up water as a cartoon draws it: clear edges, white where it is thin, blue where it is thick, and darker away from the light.</summary>
 internal sealed class SplashPictures
 {
     private static readonly Color Thick = Color.Hex("A2E9F6");
+    private static readonly Color Shade = Color.Hex("2F9ADB");
+
+    /// <summary>Pixels from the lit side to the other.</summary>
+    private const int Across = 5;
 
     private readonly int _width, _height;
 
@@ -35,8 +39,9 @@ internal sealed class SplashPictures
         for (var i = 0; i < jets; i++)
         {
             var part = (i + 0.5f) / jets;
-            // Highest in the middle.
-            var top = height * (0.3f + 0.62f * MathF.Sin(part * MathF.PI)) * chance.Range(0.45f, 0.9f);
+            // Highest on both sides of what fell in: in the middle, behind it, the view is free.
+            var side = MathF.Sin(part * MathF.Tau);
+            var top = height * (0.56f + 0.42f * side * side) * chance.Range(0.55f, 0.95f);
             var (lean, half) = ((part - 0.5f) * 90 + chance.Range(-16f, 16f), chance.Range(13f, 22f));
             for (var y = 0f; y < top; y += 1.5f)
                 picture.Drop(At(y), y, half * (1.1f - y / top) * (1 + 0.2f * MathF.Sin(y * 0.1f + i)) + 2);
@@ -45,7 +50,7 @@ internal sealed class SplashPictures
 
             float At(float y) => part * width + lean * (y / top) * (y / top);
         }
-        return picture.Finish("splash wall");
+        return picture.Finish("splash wall", shade: 1);
     });
 
     /// <summary>A closed ring that runs outward; some foam stays behind it.</summary>
@@ -98,12 +103,22 @@ internal sealed class SplashPictures
             }
     }
 
-    private Texture Finish(string name, TextureWrap wrap = TextureWrap.Clamp)
+    /// <param name="shade">Of the side away from the light.</param>
+    private Texture Finish(string name, TextureWrap wrap = TextureWrap.Clamp, float shade = 0)
     {
         var picture = new Texture(_width, _height) { Name = name, Wrap = wrap };
         for (var i = 0; i < _inside.Length; i++)
-            picture.SetPixel(i % _width, i / _width, Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 14 - 0.4f)).WithAlpha(Maths.Clamp01(_inside[i])));
+        {
+            var (x, y) = (i % _width, i / _width);
+            var color = Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 14 - 0.4f));
+            // It is thinner there than toward the light.
+            var turned = InsideAt(x - Across, y) - InsideAt(x + Across, y);
+            color = Color.Lerp(color, Shade, shade * Maths.Clamp01(turned / Across - 0.1f) * 0.8f);
+            picture.SetPixel(x, y, color.WithAlpha(Maths.Clamp01(_inside[i])));
+        }
         picture.Apply();
         return picture;
     }
+
+    private float InsideAt(int x, int y) => x < 0 || x >= _width ? 0 : _inside[y * _width + x];
 }
