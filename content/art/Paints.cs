@@ -16,10 +16,11 @@ internal static class Paints
     public static Material NightDeck => ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
 
     /// <summary>Of what lies on the ground. Drawn before all else, so that the ground below is not drawn at all.</summary>
-    public static Material Cover(bool isWet, bool isMoonlit) => ContentStore.Shared($"paint cover {isWet} {isMoonlit}", () =>
+    /// <param name="isClosed">There is none below it. Drawn after all else: what stands before it hides it.</param>
+    public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) => ContentStore.Shared($"paint cover {isWet} {isMoonlit} {isClosed}", () =>
     {
         var paint = new Surface { Wet = isWet, Color = isMoonlit ? Moonlit : Color.White }.Make("cover");
-        paint.Queue = 1900;
+        paint.Queue = isClosed ? 2100 : 1900;
         return paint;
     });
 

@@ -32,7 +32,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <param name="isDark">Painted as it looks by night.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
-        var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, isMoonlit: Daylight.IsNight && !isDark);
+        var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, isMoonlit: Daylight.IsNight && !isDark, isClosed: ClosedHalf > 0);
         var number = 0;
         for (var z = from; z < to; z += Length)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();

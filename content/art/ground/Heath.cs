@@ -24,9 +24,9 @@ internal static class Heath
         pen.Tracks(Rut, 1.3f, 0.45f, -0.3f, 2);
         pen.ScatterBeside(70, 3, 4.4f, at => pen.Stone(at, pen.Chance(0.18f, 0.42f), pen.One(Palette.Rock, Palette.RockDark)));
         pen.ScatterBeside(3, 0.5f, 3, at => pen.Puddle(at, pen.Chance(0.5f, 1), Rut));
-        pen.ScatterBeside(16, 5, 30, at => pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Color.Hex("C5D860")), at, pen.Chance(1.4f, 3.6f), 0));
-        pen.ScatterBeside(12, 5, 30, at => pen.Flowers(at, 22, pen.Chance(1.2f, 2.4f), Violet, Palette.White, Palette.Grass));
-        pen.ScatterBeside(12, 5, 30, at => Lawn.AddFlowers(pen, at));
+        pen.ScatterBeside(8, 5, 30, at => pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Color.Hex("C5D860")), at, pen.Chance(1.4f, 3.6f), 0));
+        pen.ScatterBeside(8, 5, 30, at => pen.Flowers(at, 22, pen.Chance(1.2f, 2.4f), Violet, Palette.White, Palette.Grass));
+        pen.ScatterBeside(8, 5, 30, at => Lawn.AddFlowers(pen, at));
         pen.ScatterBeside(90, 4.5f, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lawn.Blades));
         pen.ScatterBeside(70, 6, 30, at => pen.Tuft(at, pen.Chance(0.6f, 1.1f), Ripe));
         pen.ScatterBeside(22, 5, 28, at => AddMushroom(pen, at));
