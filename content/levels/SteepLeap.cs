@@ -25,9 +25,8 @@ internal sealed class SteepLeap : Component
     /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
     private static readonly Curve OfManyTries = Curve.Lines((3, 1), (4, 1.12f), (6, 1.35f), (10, 1.75f), (13, 2.2f));
 
-    // Of the usual wobble of a card's picture.
-    private const float Lively = 2.4f;
-    private const float Calm = 0.4f;
+    /// <summary>Size of the picture on the card that does most here.</summary>
+    private static readonly Curve Beat = Curve.Flat((0, 1), (0.25f, 1.28f), (0.5f, 1), (0.9f, 1));
 
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
@@ -67,12 +66,12 @@ internal sealed class SteepLeap : Component
     private static (int Engine, int Boost) Upgrades =>
         CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex) : default;
 
-    /// <summary>In the menu the card that does most moves most.</summary>
     protected override void OnFirstFrame()
     {
-        if (CarParameterManager.Instance is not { engineUpgradeButton.rotateButton: { } engine, tiresUpgradeButton.rotateButton: { } boost })
-            return;
-        (engine.curveMultiplier, boost.curveMultiplier) = isForEngine ? (Lively, Calm) : (Calm, Lively);
+        var upgrades = CarParameterManager.Instance;
+        var card = isForEngine ? upgrades?.engineUpgradeButton : upgrades?.tiresUpgradeButton;
+        if (card?.Get<UpgradeButtonAnim>() is { shaftScale: { } picture })
+            (picture.animCurve, picture.curveDuration) = (Beat, 0.9f);
     }
 
     public void Leap()

@@ -78,6 +78,9 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Bundles] : [Lane];
 
+    /// <summary>The target is seen beside the first crates, and behind the others.</summary>
+    protected override int GiftSide => LevelVersion == 0 ? -1 : base.GiftSide;
+
     protected override Heap[] HeapsBehind => IsWinter ? [Heap.Sacks, Heap.Barrels] : [Heap.Cabins, Heap.Barrels];
 
     protected override Backstop Backstop => IsWinter ? Backstop.Sacks : Backstop.Cabins;

@@ -112,6 +112,8 @@ internal static class UpgradeCards
         wobble.angleZ = Curve.Lines((0, 0), (0.08f, 7), (0.2f, -6), (0.32f, 4), (0.42f, -2), (0.5f, 0), (1.6f, 0));
         wobble.curveDuration = 1.6f;
         upgrade.rotateButton = wobble;
+        // A level may let it beat.
+        card.Add<UpgradeButtonAnim>().shaftScale = shown.Object.Add<ScaleButton>();
     }
 
     private static Transform AddLights(SceneObject card)
