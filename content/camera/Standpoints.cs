@@ -141,7 +141,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float SideRoom = 0.55f;
 
     /// <summary>The same where no target has to be in the picture.</summary>
-    private const float WinnerRoom = 0.5f;
+    private const float WinnerRoom = 0.32f;
 
     /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
     private const float SeenFromFront = 0.55f;

@@ -35,6 +35,10 @@ internal sealed class Ejection : Component
     private const float Firm = 12;
     private const float Kept = 1.6f;
 
+    // Seconds after which he comes down faster, and metres a second by each: what falls onto the vehicle last is the end of the run, not he.
+    private const float Aloft = 0.5f;
+    private const float Pull = 24;
+
     private float _flown;
     private Body[] _bodies = [];
     private RagdollSimpleController? _rider;
@@ -83,6 +87,8 @@ internal sealed class Ejection : Component
         var body = _bodies[0];
         var wanted = vehicle.Velocity + (vehicle.Position + Above - body.Position) * Closing;
         var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(Firm * Time.Delta, 1);
+        if (_flown > Aloft)
+            change.Y = -Pull * Time.Delta;
         foreach (var one in _bodies)
             one.Velocity += change;
     }

@@ -19,7 +19,7 @@ internal sealed class Upheaval : Component
     /// <summary>Of the speed of time.</summary>
     private const float Slowest = 0.05f;
 
-    private const int Pieces = 6;
+    private const int Pieces = 8;
     private const int Clouds = 8;
 
     // They fly to both sides, in radians from straight up: the driver and the target are between them.
@@ -46,6 +46,8 @@ internal sealed class Upheaval : Component
     {
         var upheaval = s.Object("Upheaval", parent).Add<Upheaval>();
         var chance = new ChanceSource(61);
+        // Tyres are black lumps from below.
+        things = Array.FindAll(things, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : things;
         var cloud = Cloud(Color.Lerp(ground, Color.Hex("FFF2DC"), 0.72f));
         for (var i = 0; i < Pieces; i++)
         {
