@@ -20,6 +20,11 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Height of the hills on the way.</summary>
     public float Roll { get; init; } = 2.4f;
 
+    // Metres. With each loss there is less in the way: nobody has to buy.
+    private const float WallHeight = 5;
+    private const float LowerPerLoss = 0.8f;
+    private const float LowestWall = 0.5f;
+
     public float[] Crates { get; init; } = [];
 
     public float[] Walls { get; init; } = [];
@@ -62,8 +67,9 @@ internal sealed class HillCourse(string name, float finish, float drop)
         SceneEffects.AddRampConfetti(s, jump.Transform.Position, 0);
         for (var i = 0; i < Crates.Length; i++)
             Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), 4 + i % 2);
+        var high = Math.Max(WallHeight - LowerPerLoss * Levels.LostTries, LowestWall);
         foreach (var x in Walls)
-            Breakables.AddWall(s, new Vector2(x, Way(x)), 5);
+            Breakables.AddWall(s, new Vector2(x, Way(x)), high);
         // One way for the first jumps, one for a stronger boost.
         ReadOnlySpan<Vector2> flights = [new Vector2(24.5f, 15) * _strength, new Vector2(31, 18) * _strength];
         foreach (var speed in flights)

@@ -84,11 +84,11 @@ internal static class SideScreens
         var input = board.Object.Add<EnableOnInput>();
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
-        var finger = Ui.Group(ofRun, "Finger", Place.BottomRight(45, 300, 120, 120));
+        var finger = Ui.Group(ofRun, "Finger", Place.Middle(380, -205, 170, 170));
         var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
         lifted.Color = Color.White.WithAlpha(0.45f);
         (input.inputUpObject, input.inputDownObject) = (lifted.Object, Sheet.Picture(finger, "Down", Place.Fill(12), MenuIcons.Hand).Object);
-        var air = input.inAirContent = Ui.Group(ofRun, "Turn", Place.BottomLeft(45, 300, 120, 120));
+        var air = input.inAirContent = Ui.Group(ofRun, "Turn", Place.Middle(-380, -205, 150, 150));
         var waits = Sheet.Picture(air, "Waits", Place.Fill(), ToolIcons.Undo);
         waits.Color = Color.White.WithAlpha(0.45f);
         (input.inputUpInAirObject, input.inputDownInAirObject) = (waits.Object, Sheet.Picture(air, "Turns", Place.Fill(-12), ToolIcons.Undo).Object);
