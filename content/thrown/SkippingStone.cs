@@ -20,6 +20,12 @@ internal sealed class SkippingStone : Component
     /// <summary>The share of his speed that a tap in the last moment leaves him, and the earliest one.</summary>
     private const float Best = 0.94f, Worst = 0.74f, TooEarly = 0.5f;
 
+    /// <summary>The share that the first touch leaves to who was thrown weakly and has not tapped: one tap alone does not decide his run.</summary>
+    private const float Free = 0.72f;
+
+    /// <summary>The share of the strongest throw's speed that no weak one has.</summary>
+    private const float Weak = 0.85f;
+
     /// <summary>So much less with each touch: a weak throw does not skip for ever.</summary>
     private const float Tiring = 0.15f;
 
@@ -84,15 +90,19 @@ internal sealed class SkippingStone : Component
             if (left > Early)
                 TapHint.TellEarly();
         }
+        if (speed.Y >= 0 || at.Y + speed.Y * Time.Delta >= Touch)
+            return;
         // Who only holds the finger down skips, too, but hardly.
-        if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && (_tapped ?? (PlayerInput.PointerHeld ? Early : null)) is { } tap)
+        if ((_tapped ?? (PlayerInput.PointerHeld ? Early : null)) is { } tap)
             Skip(character, speed, tap < Early ? Maths.Lerp(Best, Worst, tap / Early) : TooEarly);
+        else if (_skips == 0 && speed.Z < Weak * LevelUpgrades.Ins!.startVelocityMax.Z)
+            Skip(character, speed, Free);
     }
 
     private void Skip(RagdollController character, Vector3 speed, float kept)
     {
         _tapped = null;
-        if (kept > TooEarly)
+        if (kept > Free)
             TapHint.Learn();
         character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * (kept - Tiring * _skips)));
         var water = character.position with { Y = 0.35f };
