@@ -70,7 +70,9 @@ internal sealed class PumpkinPatch : Component
                 var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane);
                 (pumpkin.kept, pumpkin.isLast, pumpkin.row, pumpkin.patch) = (kept, row == rows - 1, abreast, patch);
             }
-            var next = crosses ? lane + across : Chance.Value < FlightWay.Turns ? -lane : lane;
+            // Who is new here finds them in pairs: on one side alone there are never enough.
+            var turns = usual == 0 ? row % 2 == 1 : Chance.Value < FlightWay.Turns;
+            var next = crosses ? lane + across : turns ? -lane : lane;
             across = next == 0 ? across : -next;
             for (var i = 1; i <= Coins && row < rows - 1; i++)
             {
