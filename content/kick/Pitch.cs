@@ -4,7 +4,7 @@ namespace GameContent;
 internal abstract class Pitch(string name) : ThrowPlace(name)
 {
     /// <summary>Nobody aims nearer to a post.</summary>
-    private const float BesidePost = 0.9f;
+    public const float BesidePost = 0.9f;
 
     /// <summary>Before the feet of the one who kicks.</summary>
     public static readonly Vector3 Spot = new(0.12f, 0, 1.5f);
