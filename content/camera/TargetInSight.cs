@@ -26,6 +26,9 @@ internal sealed class TargetInSight
     /// <summary>Of the way, each second in real time.</summary>
     private const float Rate = 7;
 
+    /// <summary>The same where the eye goes elsewhere: on its way there it is not to lose the target.</summary>
+    private const float BackRate = 3;
+
     private float _turn;
     private float _swing;
     private float _open = 1;
@@ -39,7 +42,7 @@ internal sealed class TargetInSight
     public Quaternion Swing(Camera camera, Transform? vehicle, bool flies)
     {
         var wanted = Levels.IsHere && TargetOf(vehicle) is { } target ? Aside(camera, Bullseye.MiddleOf(target), flies ? Right : RightOnSlope) : 0;
-        _swing = Maths.Lerp(_swing, wanted, Rate * Time.RealDelta);
+        _swing = Maths.Lerp(_swing, wanted, (vehicle == null ? BackRate : Rate) * Time.RealDelta);
         return Maths.FromEuler(0, _swing, 0);
     }
 
