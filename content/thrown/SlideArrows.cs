@@ -1,29 +1,35 @@
 namespace GameContent;
 
-/// <summary>Arrows on the ice: whoever slides over them comes so many metres farther, however fast he is already.</summary>
+/// <summary>An arrow of a trail on the ice: whoever slides over it comes so many metres farther, however fast he is already.</summary>
 internal sealed class SlideArrows : Component
 {
     /// <summary>What the ice takes from who slides, in metres a second squared.</summary>
     private const float Grip = 3.15f;
 
-    private const int Worth = 40;
+    private const int Worth = 10;
 
-    /// <summary>Wide enough for who steers roughly there.</summary>
-    private static readonly Vector3 Room = new(5.4f, 1.6f, 6);
+    /// <summary>Metres a second at which it sounds as it is recorded; who is faster hears it higher.</summary>
+    private const float Usual = 18;
+
+    private const float Width = 4.4f;
+
+    private static readonly Color Lane = Color.Hex("2C6FB8");
+
+    private static readonly Vector3 Room = new(2.4f, 1.6f, 1.6f);
 
     private SceneObject _seen = null!;
     private float _metres;
 
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres)
+    /// <param name="turn">Degrees, to where the trail leads.</param>
+    /// <param name="metres">See there.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, float metres)
     {
-        var place = s.Object("Arrows", parent, at);
+        var place = s.Object("Arrow", parent, at, new Vector3(0, turn, 0));
         place.AddZone(new Vector3(0, Room.Y / 2, 0), Room);
         var arrows = place.Add<SlideArrows>();
         arrows._metres = metres;
-        arrows._seen = s.Put("Paint", s.Shared("mesh ice arrows", Paint), Paints.Shining, place).WithoutShadow();
-        var gain = place.Add<CoinsTriggerAdd>();
-        gain.pointsToAdd = new PointsRange(Worth, Worth);
-        gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", place)).Object.Add<ParticlesEnabler>()];
+        arrows._seen = s.Put("Paint", s.Shared("mesh ice arrow", Paint), Paints.Shining, place).WithoutShadow();
+        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
     /// <summary>Metres a second that such a way takes.</summary>
@@ -31,24 +37,30 @@ internal sealed class SlideArrows : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+        // Who has let go tumbles over them.
+        if (!Enabled || !PlayerInput.PointerHeld || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
             return;
         Enabled = false;
         _seen.SetActive(false);
         var speed = body.Velocity.Z;
         var faster = MathF.Sqrt(speed * speed + 2 * Grip * _metres);
         character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = faster });
-        Search.First<SpeedGain>()?.Show(faster - speed);
-        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+        SfxManager.Instance?.PlaySound(ClipType.boostStart, 0.6f, faster / Usual, 0, false);
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position);
+    }
+
+    /// <summary>What the arrows lie on.</summary>
+    public static Mesh Trail(Vector3[] line)
+    {
+        var mesh = new MeshBuilder(955) { Variation = 0 }.Move(0, 0.03f, 0).Paint(Palette.White).Ribbon(line, Width + 0.7f);
+        return mesh.Move(0, 0.02f, 0).Paint(Lane).Ribbon(line, Width).Build("ice trail");
     }
 
     private static Mesh Paint()
     {
         var mesh = new MeshBuilder(954) { Variation = 0 };
-        for (var i = 0; i < 3; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(i == 1 ? Palette.Yellow : Palette.ConeOrange).Beam(new(side * 1.9f, 0.03f, i * 2.3f - 3.4f), new(0, 0.03f, i * 2.3f - 1.7f), 0.95f, 0.03f);
-        return mesh.Build("ice arrows");
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Yellow).Beam(new(side * 1.6f, 0.08f, -1), new(0, 0.08f, 0.7f), 1.1f, 0.03f);
+        return mesh.Build("ice arrow");
     }
 }

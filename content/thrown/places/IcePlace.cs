@@ -17,17 +17,18 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>With each try that was lost they give way sooner: nobody stays before them for ever.</summary>
     private const float Softer = 0.5f;
 
-    /// <summary>Arrows lie from side to side, at these shares of the way to the goal. The last ones only farther out.</summary>
-    private static readonly (float Way, float Aside)[] Arrows = [(0.3f, 4), (0.43f, -4), (0.55f, 5), (0.74f, -5), (0.88f, 4)];
+    // Metres: where the trail of arrows leaves the middle, from bend to bend on each level, from arrow to arrow, and before the goal, to which it leads back.
+    private const float Straight = 8, ArrowPitch = 4.5f, TrailEnd = 9;
+    private static readonly float[] Bends = [21, 18, 16];
 
-    /// <summary>Metres to the first of them at most: the weakest hit comes so far.</summary>
-    private const float FirstArrows = 20;
+    /// <summary>Metres to each side of the middle.</summary>
+    private const float TrailAside = 5.8f;
 
-    /// <summary>The share of the way to the goal by which each sends somebody farther.</summary>
-    private const float Push = 0.09f;
+    /// <summary>Of the way to the next arrow, what each gives: who stays on the trail hardly gets slower.</summary>
+    private const float Push = 0.95f;
 
-    /// <summary>Shares of the way to the goal, and where the gap is: at arrows.</summary>
-    private static readonly (float Way, float Gap, bool Skates)[] Rows = [(0.78f, -5, false), (0.59f, 5, false), (0.92f, 4, true)];
+    /// <summary>Shares of the way to the goal, and whether they skate to and fro.</summary>
+    private static readonly (float Way, bool Skates)[] Rows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
     private static readonly Color Snow = Color.Hex("F3F7FC");
     private static readonly Color SnowShade = Color.Hex("D5E2F0");
@@ -37,7 +38,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>He stands on the ice, and slides from the first moment on.</summary>
     public override float Top => 0;
 
-    protected override float Weakest => 0.48f;
+    protected override float Weakest => 0.42f;
 
     protected override float UpgradesPerLevel => 4;
 
@@ -74,6 +75,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 s.Put("Side", IceThings.Boards(11), Paints.Gloss, scenery, new Vector3(side * Wide, 0, z), new Vector3(0, side * 90, 0));
                 Stands.Put(s, scenery, new Vector3(side * (Wide + 2), 0, z), side * 90, i);
             }
+        AddTrail(s, scenery, distance);
         AddRows(s, scenery, distance);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");
         s.Object("Frost", scenery).Add<Frost>();
@@ -81,16 +83,36 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         SlideCoach.Put();
     }
 
-    /// <summary>Snowmen from side to side, with a gap that arrows lead to: who runs into them pays for it with his speed. One more row from level to level, and the last one skates.</summary>
+    /// <summary>Metres to the right of the middle, from bend to bend.</summary>
+    private static float TrailAt(float z, float distance)
+    {
+        var bend = Maths.Clamp(1.7f * MathF.Sin((z - Straight) / Bends[LevelSelectController.CurrentLevelIndex] * MathF.PI), -1, 1);
+        return TrailAside * bend * Maths.Clamp01((z - Straight) / 4) * Maths.Clamp01((distance - TrailEnd - z) / 9);
+    }
+
+    /// <summary>A painted way that winds to the goal, with an arrow at each few metres.</summary>
+    private static void AddTrail(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var line = new Vector3[(int)distance];
+        for (var z = 0; z < line.Length; z++)
+            line[z] = new(TrailAt(z + 4, distance), 0, z + 4);
+        var trail = s.Put("Trail", s.Shared($"mesh ice trail {distance}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
+        for (var z = 9f; z < distance - TrailEnd; z += ArrowPitch)
+        {
+            var way = new Vector2(TrailAt(z + 1, distance) - TrailAt(z - 1, distance), 2);
+            SlideArrows.Put(s, trail, new Vector3(TrailAt(z, distance), 0, z), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, ArrowPitch * Push);
+        }
+    }
+
+    /// <summary>Snowmen from side to side, with a gap that the trail leads through: who runs into them pays for it with his speed. One more row from level to level, and the last one skates.</summary>
     private static void AddRows(SceneBuilder s, SceneObject scenery, float distance)
     {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
-        foreach (var (way, aside) in Arrows)
-            SlideArrows.Put(s, pins, new Vector3(aside, 0, way == Arrows[0].Way ? Math.Min(distance * way, FirstArrows) : distance * way), distance * Push);
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
-            var (way, gap, skates) = Rows[i];
+            var (way, skates) = Rows[i];
+            var gap = TrailAt(distance * way, distance);
             var row = s.Object("Row", pins, new Vector3(gap, 0, distance * way));
             for (var place = -9; place <= 9; place++)
             {

@@ -36,8 +36,6 @@ internal static class IceThings
         foreach (var x in (ReadOnlySpan<float>)[-13, 13])
             AddCircle(mesh, new(x, 0, goal - 14), 6, Palette.CarRed);
         AddCircle(mesh, default, 4.5f, Palette.SteelBlue);
-        for (var (z, side) = (13f, -1); z < goal - 6; z += 17, side = -side)
-            AddFlake(mesh, new(side * 5.5f, 0.02f, z), 4.2f);
         AddScratches(mesh, goal);
         return mesh.Build("rink paint");
     }
@@ -68,18 +66,6 @@ internal static class IceThings
                 mesh.Beam(at, next, 0.1f, 0.03f);
                 at = next;
             }
-        }
-    }
-
-    private static void AddFlake(MeshBuilder mesh, Vector3 middle, float radius)
-    {
-        mesh.Paint(Color.Hex("C2E6F9"));
-        for (var i = 0; i < 6; i++)
-        {
-            mesh.Push().Move(middle).Turn(0, i * 60, 0).Beam(default, new(0, 0, radius), 0.5f, 0.04f);
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Beam(new(0, 0, radius * 0.5f), new(side * radius * 0.28f, 0, radius * 0.8f), 0.4f, 0.04f);
-            mesh.Pop();
         }
     }
 
