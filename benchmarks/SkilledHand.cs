@@ -188,13 +188,8 @@ internal sealed class SkilledHand(Finger finger)
             finger.Lift();
             return;
         }
-        // What flies there may be outside of the picture, and a lesson waits for a finger.
-        if (IsLesson)
-        {
-            finger.Press(Finger.Middle);
-            return;
-        }
-        var prey = Search.All<Drone>().Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8).MinBy(static drone => drone.Transform.Position.Z);
+        // A lesson waits for a finger on the one that it points at.
+        var prey = Search.All<Drone>().FirstOrDefault(static drone => drone.IsToTap) ?? Search.All<Drone>().Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8).MinBy(static drone => drone.Transform.Position.Z);
         if (prey != null && Camera.Main is { } eye && eye.WorldToScreen(prey.Transform.Position) is var at)
             finger.Press(at.X, at.Y);
         else

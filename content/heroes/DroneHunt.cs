@@ -14,7 +14,18 @@ internal sealed class DroneHunt : Trick
     /// <summary>Seconds that a finger has to find the next drone before he falls: it is there to tap, not to be held down.</summary>
     private const float Patience = 3.5f;
 
+    /// <summary>Metres a second, on the way to one: he is there as soon as it is tapped.</summary>
+    private const float Dash = 44;
+
+    /// <summary>Metres a second upward, off what he has smashed.</summary>
+    private const float Rebound = 8;
+
     private Drone? _prey;
+
+    /// <summary>Metres a second, before he shot at it.</summary>
+    private float? _pace;
+
+    private bool _hasBegun;
     private HeroHand _hand = null!;
 
     public override string Hint => "tap_the_drones";
@@ -40,19 +51,31 @@ internal sealed class DroneHunt : Trick
         {
             // Who taps beside the next one still meets the one he has in his eye.
             _prey = Find() ?? _prey;
-            _prey.OrNone()?.Mark();
+            if (_prey.OrNone() is { } tapped)
+            {
+                tapped.Mark();
+                _pace ??= Body.Velocity.Z;
+                SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
+            }
         }
-        if (PlayerInput.PointerHeld || _prey != null)
+        if (PlayerInput.PointerHeld || _prey != null || !_hasBegun)
             Flier.FliesOnFor = Patience;
+        _hasBegun = true;
         var way = _prey == null ? default : _prey.Transform.Position - Body.Position;
         if (way.Z < 1)
             _prey = null;
         _hand.IsLed = _prey != null;
         if (_prey == null)
+        {
+            // What the blow has given him he keeps.
+            if (_pace is { } pace)
+                Body.Velocity = new Vector3(Body.Velocity.X, Math.Min(Math.Max(Body.Velocity.Y, Rebound * HeroWay.Strength), _hand.MostRise), pace + Math.Max(Body.Velocity.Z - Dash, 0));
+            _pace = null;
             return;
+        }
         Learn();
         var seconds = way.Z / Math.Max(Body.Velocity.Z, 1);
-        var wanted = new Vector3(Maths.Clamp(way.X / seconds, -Turn, Turn), Math.Min(Maths.Clamp(way.Y / seconds, -Turn, Climb), _hand.MostRise), Body.Velocity.Z);
+        var wanted = new Vector3(Maths.Clamp(way.X / seconds, -Turn, Turn), Math.Min(Maths.Clamp(way.Y / seconds, -Turn, Climb), _hand.MostRise), Math.Max(Body.Velocity.Z, Dash));
         Body.Velocity = Maths.Lerp(Body.Velocity, wanted, Grip * Time.Delta);
     }
 

@@ -55,8 +55,10 @@ internal sealed class Flap : Trick
 
     private Thermal? FindTapped()
     {
+        // Nobody knows yet in his very first flight: any tap means what is shown.
+        var isNew = _beats == 0 && GameManager.Instance is { AttemptsCounter: <= 1 };
         foreach (var thermal in _thermals)
-            if (thermal.IsTapped(CameraMirrorController.ScenePointer))
+            if (thermal.IsTapped(CameraMirrorController.ScenePointer) || isNew && thermal.IsToTap)
                 return thermal;
         return null;
     }
@@ -72,6 +74,8 @@ internal sealed class Flap : Trick
             Beat(Great);
             return;
         }
+        foreach (var missed in _thermals)
+            missed.Call();
         // Who taps once more is still on his way there.
         if (_next.OrNone() is not { IsAhead: true })
             (_next, _hand.Goal) = (null, float.NaN);

@@ -12,7 +12,7 @@ internal sealed class FlightStrength : Component
     ];
 
     private const float PracticePerTry = 0.06f;
-    private const int LastPractice = 4;
+    private const int LastPractice = 11;
 
     /// <summary>The upgrade level that is enough here.</summary>
     public float enough;
@@ -23,12 +23,15 @@ internal sealed class FlightStrength : Component
     /// <summary>How fast he flies, and how fast he sinks.</summary>
     public float pace = 1, sink = 1;
 
+    /// <summary>The share of his speed that he has before anything was bought: where much can be done in the air, to do nothing leads half the way.</summary>
+    public float untrained = 1;
+
     protected override void OnCreated()
     {
         if (CarParameterManager.Instance is not { } upgrades)
             return;
         upgrades.useFakeParametersFrom0To100Curve = false;
-        upgrades.parameterSpeedAccelerationCurve = UpToEnough(step => step.Speed * pace * Practice * Hero.Mass);
+        upgrades.parameterSpeedAccelerationCurve = UpToEnough(step => step.Speed * (step.Level == 0 ? untrained : 1) * pace * Practice * Hero.Mass);
         upgrades.parameterFlyingForceCurve = UpToEnough(static step => step.Lift * Hero.Mass);
         upgrades.parameterMaxUpVelocityCurve = UpToEnough(step => -step.Sink * sink);
         upgrades.UpdateCurrentCarParameters();

@@ -11,7 +11,7 @@ internal static class Heroes
         new SkylineCourse(),
         new(-70, 16, 0),
         new(AboveTown),
-        start: "tap_and_hold",
+        start: "tap_to_fly",
         aim: "tap_the_drones",
         steersFor: null,
         [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],

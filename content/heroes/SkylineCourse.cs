@@ -52,7 +52,8 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Lookout.Put(s, scenery, new Vector3(3.5f, Top + 1.6f, 4), 35);
         TapHint.Put();
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
-        s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
+        var strength = s.Object("Strength").Add<FlightStrength>();
+        (strength.enough, strength.untrained) = (Enough[LevelVersion], 0.7f);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

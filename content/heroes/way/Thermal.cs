@@ -15,6 +15,10 @@ internal sealed class Thermal : Component
     private static readonly Vector3 Beside = new(1.8f, -3.6f, 0);
 
     private const float Height = 74;
+
+    // Seconds for which its arrows jump, and by what share of their size.
+    private const float Calling = 0.35f, Jump = 0.5f;
+
     private const int Worth = 40;
 
     // Metres a second: what it gives everybody, for each that he falls by, and at most.
@@ -48,6 +52,7 @@ internal sealed class Thermal : Component
     private SceneObject _arrows = null!;
     private MeshRenderer _air = null!;
     private bool _isUsed, _isFollowed;
+    private float _called;
     private float _sink = Sink;
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
@@ -95,6 +100,9 @@ internal sealed class Thermal : Component
         return Vector2.Distance(new(seen.X, seen.Y), finger) < Finger * Screen.Width;
     }
 
+    /// <summary>Somebody has tapped beside its arrows: they jump, to be seen.</summary>
+    public void Call() => _called = Calling;
+
     /// <summary>He is on his way: the arrows have done their work.</summary>
     public void Follow() => _isFollowed = true;
 
@@ -113,7 +121,8 @@ internal sealed class Thermal : Component
         var at = Transform.Position with { Y = Math.Max(hero.position.Y - _sink * ahead, Lowest) };
         var isToTap = !_isFollowed && ahead > Nearest && ahead < Math.Max(Near, Reach * hero.velocity.Z) && TapHint.IsClear(at);
         _arrows.Transform.Position = at;
-        _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen));
+        _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen) * (1 + Jump * MathF.Sin(_called / Calling * MathF.PI)));
+        _called = Math.Max(_called - Time.RealDelta, 0);
         _arrows.SetActive(isToTap);
         if (isToTap)
             TapHint.OfferAt(at + Beside * _arrows.Transform.LocalScale.X);

@@ -1,12 +1,16 @@
 namespace GameContent;
 
-/// <summary>In a player's first runs time all but stands in the moment for something, until he has done it once.</summary>
+/// <summary>In a player's first runs time all but stands in the moment for something, until he has done it once. Who does not is not kept waiting for long, nor a second time.</summary>
 internal sealed class SlowLesson : Component
 {
     private const float Slow = 0.18f;
 
+    /// <summary>Seconds.</summary>
+    private const float Longest = 2.5f;
+
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
+    private float _waited;
     private bool _isSlow;
 
     /// <param name="runs">In each of which it is taught.</param>
@@ -20,7 +24,8 @@ internal sealed class SlowLesson : Component
 
     protected override void FrameStep()
     {
-        var isDone = _isDone();
+        _waited = _isSlow ? _waited + Time.RealDelta : 0;
+        var isDone = _isDone() || _waited > Longest;
         Turn(GameManager.inGameplay && !isDone && _isNow());
         if (isDone)
             Enabled = false;
