@@ -119,7 +119,8 @@ internal static class FightScreen
         if (!signal.isToBlock)
             return;
         FighterController? player = null;
-        SlowLesson.AddTo(face, isNow: () => DrawingBack.IsSeen(player.OrNone()?.targetOpponent), isDone: () => (player ??= FighterController.FindPlayer()).OrNone()?.IsBlocking() == true);
+        // Each of his blows ends by itself.
+        SlowLesson.AddTo(face, isNow: () => DrawingBack.IsSeen(player.OrNone()?.targetOpponent), isDone: () => (player ??= FighterController.FindPlayer()).OrNone()?.IsBlocking() == true, longest: float.PositiveInfinity);
     }
 
     /// <summary>The "+N" of every blow.</summary>

@@ -5,19 +5,17 @@ internal sealed class SlowLesson : Component
 {
     private const float Slow = 0.18f;
 
-    /// <summary>Seconds.</summary>
-    private const float Longest = 2.5f;
-
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
-    private float _waited;
+    private float _longest, _waited;
     private bool _isSlow;
 
     /// <param name="runs">In each of which it is taught.</param>
-    public static void AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1)
+    /// <param name="longest">Seconds.</param>
+    public static void AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1, float longest = 2.5f)
     {
         var lesson = place.Add<SlowLesson>();
-        (lesson._isNow, lesson._isDone, lesson._runs) = (isNow, isDone, runs);
+        (lesson._isNow, lesson._isDone, lesson._runs, lesson._longest) = (isNow, isDone, runs, longest);
     }
 
     protected override void OnFirstFrame() => Enabled = GameManager.Instance is { } game && game.AttemptsEndCounter < _runs;
@@ -25,7 +23,7 @@ internal sealed class SlowLesson : Component
     protected override void FrameStep()
     {
         _waited = _isSlow ? _waited + Time.RealDelta : 0;
-        var isDone = _isDone() || _waited > Longest;
+        var isDone = _isDone() || _waited > _longest;
         Turn(GameManager.inGameplay && !isDone && _isNow());
         if (isDone)
             Enabled = false;
