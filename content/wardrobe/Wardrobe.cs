@@ -32,6 +32,8 @@ internal static class Wardrobe
                 {
                     Vehicles.FillOpen(roster);
                     world.Vehicle?.Lead(roster);
+                    // A tap has stopped the needle: nothing more is to be done before he flies.
+                    roster.autoPlayAndBoost = !world.HasJets;
                 },
                 Store = AddStore,
                 HasVehicleBoard = false,
@@ -44,7 +46,10 @@ internal static class Wardrobe
                 View = world.HasJets ? OwnView.AddTo<FromSide> : null,
             });
             if (!world.HasJets)
+            {
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
+                s.Object("HoldInAir").Add<HoldInAir>();
+            }
             FirstLook.Build(s);
         });
     }
