@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// A wreck that slides no more turns no more: bare floors and single wheels would spin on like tops. And it does not stay
-/// on its side or on end, where only its underside is seen.
+/// on its side, on end or on its roof, where only its underside is seen.
 /// </summary>
 internal sealed class Standstill : Component
 {
@@ -25,6 +25,10 @@ internal sealed class Standstill : Component
     private const float Righting = 16;
     private const float Calm = 1.5f;
 
+    // Off its roof it hops, and turns over in the air: metres a second upward, and radians a second.
+    private const float Hop = 5;
+    private const float TurningOver = 3.4f;
+
     // Metres a second, metres and seconds: what is wedged in may be shaken for ever, and the run would not end.
     private const float Shaking = 0.5f;
     private const float Place = 0.8f;
@@ -34,6 +38,7 @@ internal sealed class Standstill : Component
 
     private RearWheelDrive _vehicle = null!;
     private bool _isHeld;
+    private bool _hasHopped;
     private Vector3 _place;
     private float _shaken;
 
@@ -60,6 +65,12 @@ internal sealed class Standstill : Component
         }
         if (speed < Moved && _vehicle.Transform.Up.Y is > OnRoof and < OnWheels)
             ProudLanding.Right(_vehicle, Righting, Calm);
+        if (!_hasHopped && speed < Stands && !IsSpinning && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y <= OnRoof)
+        {
+            _hasHopped = true;
+            body.Velocity += Hop * Vector3.UnitY;
+            body.Spin = TurningOver * _vehicle.Transform.Forward;
+        }
         if (IsSpinning || speed > (_isHeld ? Moved : Stands) == !_isHeld)
             return;
         _isHeld = !_isHeld;
