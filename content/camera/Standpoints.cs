@@ -30,6 +30,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The share of the picture's width that a vehicle takes in the leap, with what is free around it.</summary>
     private const float LeastLeap = 0.66f;
 
+    // The same that it takes in a crash at most, and how soon the eye makes room for one that spins its side to it.
+    private const float MostCrash = 0.95f;
+    private const float RoomRate = 7;
+
     /// <summary>From behind and so far aside that the vehicle does not stand before the middle of what it is about to hit.</summary>
     private static readonly Shot Strike = new(new(4.8f, 1.5f, -10), new(0.3f, 1.3f, 1), 60, 3);
 
@@ -174,6 +178,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private float _aside;
     private float _side;
     private float _nose;
+    private float _room = 1;
     private float _risen;
 
     /// <summary>Without a vehicle.</summary>
@@ -202,7 +207,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle),
+            Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle)),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -230,6 +235,15 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             seen = seen with { Reach = seen.Reach * share, Height = seen.Height * share, Look = seen.Look * share };
         }
         return seen;
+    }
+
+    /// <summary>From so far that no edge of the picture cuts it.</summary>
+    private Aspect Uncut(Aspect seen)
+    {
+        if (!view.Drives || rig.target.OrNone() is not { } followed)
+            return seen;
+        _room = Maths.Lerp(_room, Math.Max(WidthOf(followed, seen.Shot) / MostCrash, 1), RoomRate * Time.RealDelta);
+        return seen with { Reach = seen.Reach * _room };
     }
 
     /// <returns>A share of the picture's width.</returns>

@@ -20,7 +20,7 @@ internal sealed class Surroundings
     private const float Thick = 1.6f;
 
     /// <summary>Metres above the ground, of the foot of what lies on top.</summary>
-    private const float HighestHeap = 3.5f;
+    private const float HighestHeap = 5;
 
     /// <summary>Seconds before a blow.</summary>
     private const float Impact = 0.3f;
