@@ -13,7 +13,7 @@ internal sealed class EdgeLeap : Trick
     private const float Early = 5;
 
     /// <summary>Metres a second, for who leaps at the very edge.</summary>
-    private static readonly Vector3 Gain = new(0, 2, 3.5f);
+    private static readonly Vector3 Gain = new(0, 4, 8);
 
     /// <summary>Of that, for who leaps before the board or at its begin.</summary>
     private const float Least = 0.4f;

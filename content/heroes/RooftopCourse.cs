@@ -63,7 +63,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
         (launch.startVelocityMax, launch.flyingVelocityMax) = (new Vector3(0, 8 + 6 * most, 20 + 20 * most), new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
         var practice = Levels.Practice(EnoughPractice);
-        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 8, 20), launch.startVelocityMax, practice);
+        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 6, 16), launch.startVelocityMax, practice);
         launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 5, 4) * Hero.Mass, launch.flyingVelocityMax, practice);
     }
 

@@ -18,7 +18,7 @@ internal sealed class Diving : Component
     private const float Grip = 5;
 
     /// <summary>Seconds of air.</summary>
-    private const float Breath = 0.5f;
+    private const float Breath = 0.8f;
 
     /// <summary>Degrees for each metre a second, and how soon he leans so far.</summary>
     private const float Lean = 2.2f;

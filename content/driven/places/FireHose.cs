@@ -24,6 +24,9 @@ internal sealed class FireHose : Component
     /// <summary>Of the ring around the fire to aim at, as a share of that.</summary>
     private const float RingSize = 1.5f;
 
+    /// <summary>From its middle to a hand that points at it and covers none of it, as a share of its size.</summary>
+    private static readonly Vector3 Beside = new(1.3f, -1.3f, 0);
+
     // Of a fire engine it is on the roof, of all others on the bonnet.
     private static readonly Vector3 Roof = new(0, 3.25f, 2.6f), Bonnet = new(0, 1.4f, 1.6f);
 
@@ -104,7 +107,7 @@ internal sealed class FireHose : Component
         (ring.Position, ring.Rotation) = (fire.Fire, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
         ring.LocalScale = new Vector3(fire.size * RingSize);
         if (!isMet)
-            TapHint.PointAt(fire.Fire);
+            TapHint.PointAt(fire.Fire + Beside * fire.size);
     }
 
     /// <summary>The nearest one that there is time to aim at.</summary>

@@ -20,7 +20,7 @@ internal sealed class LavaBomb : Component
     private const int LeastWorth = 25;
 
     /// <summary>The share of the speed that is left to who has not put it out.</summary>
-    private const float Kept = 0.935f;
+    private const float Kept = 0.84f;
 
     // Metres: how far off it is when it begins to fall and when it is in its place, and from how high it comes.
     private const float Far = 125;

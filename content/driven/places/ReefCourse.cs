@@ -198,6 +198,9 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     private const float GapChange = 6;
     private const float GapHalf = 5.8f;
 
+    /// <summary>At least, from the height at which a boat leaves the ramp: nobody comes through whose finger does not move.</summary>
+    private const float GapBeside = 3.4f;
+
     /// <summary>Metres between the two chains of a tunnel.</summary>
     private const float Tunnel = 13;
 
@@ -221,7 +224,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
         var way = FlightWay.Begin(s, target).Object;
-        var gap = Line.Lip;
+        var gap = Line.Lip + GapChange;
         var (deep, drift) = HasTunnels ? (Tunnel, 0) : (0, LevelVersion);
         for (var (z, row) = (LevelVersion == 0 ? FirstMinesFrom : MinesFrom, 0); z < target - MinesEnd; z += deep + MinePitch, row++)
         {
@@ -232,6 +235,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
                 AirRing.Build(s, s.Object("Gap", way, new Vector3(0, gap, z)), new AirPlace(0));
             var up = gap > GapHighest - GapChange ? -1 : gap < GapLowest + GapChange ? 1 : Chance.Range(0, 2) * 2 - 1;
             var next = gap + up * Chance.Range(GapChange, GapChange + 3);
+            if (Math.Abs(next - Line.Lip) < GapBeside)
+                next = Line.Lip + up * GapBeside;
             for (var i = 0; i < Pearls; i++)
             {
                 var share = (i + 0.5f) / Pearls;
