@@ -43,7 +43,9 @@ internal static class RacePicker
         type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, Size - 34, Size - 34), null);
         var hint = button.Object.Add<SuitableHint>();
         hint.type = type;
-        hint.hand = Sheet.Picture(button.Object, "Hand", Place.Middle(84, -92, 170, 170), MenuIcons.Hand).Object;
+        hint.hand = Ui.Group(button.Object, "Hint", Place.Fill());
+        Sheet.Picture(hint.hand, "Hand", Place.Middle(84, -92, 170, 170), MenuIcons.Hand);
+        ScreenLook.Text(hint.hand, "Text", Place.Top(0, -86, 480, 76), "faster_here", 58, outline: 9);
         var flip = type.image.Object.Add<AnimatedObject>();
         (flip.animDuration, flip.useScale) = (0.16f, true);
         flip.scaleCurve = Curve.Flat((0, 1), (0.05f, 0.75f), (0.16f, 1));
