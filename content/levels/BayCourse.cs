@@ -14,6 +14,10 @@ internal sealed class BayCourse() : Course("Bay")
 
     /// <summary>Metres a second each second.</summary>
     private const float Wind = 100;
+    private const float LastWind = 300;
+
+    /// <summary>Tries.</summary>
+    private const int CalmAfter = 3;
 
     /// <summary>The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.</summary>
     private const float GoalBeach = GoalRadius - 42;
@@ -212,6 +216,10 @@ internal sealed class BayCourse() : Course("Bay")
             Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind);
             side = -side;
         }
+        // The last one blows away from the target: whatever was bought, who does not steer there is carried past it. Lost tries calm it.
+        var lost = GameManager.Instance?.AttemptsPerLevel ?? 0;
+        if (lost < CalmAfter)
+            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)), Math.Sign(TargetAside), LastWind * (1 - lost / (float)CalmAfter));
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -89,7 +89,7 @@ internal abstract partial class Course(string name)
     /// Metres, left on one level and right on the next: who flies straight on still hits the rim, but the heart is for those
     /// who steer. The first target is met by everybody who comes far enough.
     /// </summary>
-    private float TargetAside => Levels.IsHere && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
+    protected float TargetAside => Levels.IsHere && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
         ? HeartAside * (index % 2 * 2 - 1)
         : 0;
 

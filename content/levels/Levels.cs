@@ -38,7 +38,7 @@ internal static class Levels
     private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.5f), (3, 36.5f), (4, 38.2f), (9, 43.2f), (15, 50.6f), (16, 53.3f), (30, 57.5f), (60, 62));
 
     /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
-    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 1), (3, 6), (5, 11), (15, 28), (30, 46), (60, 74));
+    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 1), (3, 6), (5, 9), (15, 28), (30, 46), (60, 74));
 
     // A place that comes twice has its target farther out the second time. The last number is how much everybody is helped
     // there: more makes a level easier.

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
     /// <summary>Of the way to the target, what each ring on the slope adds.</summary>
-    private const float ByRing = 0.06f;
+    private const float ByRing = 0.1f;
 
     /// <summary>Of its middle: its foot is below the road.</summary>
     private const float RingHeight = 2.6f;
@@ -32,12 +32,11 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override string Aim => HasGates ? "aim_gates" : "aim_slope";
 
-    /// <summary>The first is for who follows the coins on the slope to its end. The other waits far out on the other side.</summary>
+    /// <summary>Who follows the coins on the slope to its end flies straight through the first ones. The other waits on the other side.</summary>
     private static readonly Gift RoadEnd = new()
     {
-        IsNear = true,
-        Rings = [new(5, 0, Gift.Part), new(-Gift.Far, 1.9f) { IsGold = true }],
-        Trail = AirTrail.Into(-Gift.Far, worth: 3) with { After = 1.1f },
+        Rings = [new(5.2f), new(5.2f, 0.35f), new(-Gift.Aside, 1.5f)],
+        Trail = AirTrail.Into(-Gift.Aside, worth: 3) with { After = 0.8f },
     };
 
     protected override Gift[] Gifts => HasGates ? base.Gifts : [RoadEnd];

@@ -7,7 +7,9 @@ internal static class UpgradeCards
     public const float Width = 312;
 
     private const float Gap = 24;
-    private const int Lights = 5;
+
+    /// <summary>A full row pays a bonus, which must not be more than its last upgrade has cost: a long road has cheap ones.</summary>
+    private static int Lights => Levels.HasRoad.HasCurrent ? 10 : 5;
 
     /// <summary>One for each tier, from the first on.</summary>
     private static readonly Color[] TierColors =
@@ -118,12 +120,13 @@ internal static class UpgradeCards
 
     private static Transform AddLights(SceneObject card)
     {
-        const float pitch = 46;
-        var slots = Ui.Group(card, "Slots", Place.Top(0, 252, pitch * Lights, 18));
-        var lights = Ui.Group(card, "Lights", Place.Top(0, 252, pitch * Lights, 18));
+        const float width = 230;
+        var pitch = width / Lights;
+        var slots = Ui.Group(card, "Slots", Place.Top(0, 252, width, 18));
+        var lights = Ui.Group(card, "Lights", Place.Top(0, 252, width, 18));
         for (var i = 0; i < Lights; i++)
         {
-            var place = Place.Left(i * pitch + 3, 0, pitch - 6, 18);
+            var place = Place.Left(i * pitch + 0.065f * pitch, 0, 0.87f * pitch, 18);
             Ui.Box(slots, "Slot", place, ScreenLook.Ink.WithAlpha(0.55f), BoxStyle.Round).TakesPointer = false;
             Ui.Box(lights, "Light", place, ScreenLook.Sun, BoxStyle.Round).TakesPointer = false;
         }

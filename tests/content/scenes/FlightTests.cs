@@ -261,7 +261,7 @@ public class FlightTests
 
     [Theory]
     [InlineData(3, 8, true)]
-    [InlineData(4, 11, false)]
+    [InlineData(4, 8, false)]
     [InlineData(12, 24, true)]
     public void What_a_level_asks_for_does_more_there_than_the_other_upgrade(int level, int upgrades, bool asksForEngine)
     {
