@@ -11,12 +11,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly (Shot From, Shot To)[] Leaps =
     [
         // Before its lamps, and away from it: ramp and gate come into the picture.
-        (new(new(-1.9f, 1.8f, 6.4f), new(-0.5f, 1.3f, 0), 66, -6), new(new(-3.3f, 2, 9.4f), new(-1.2f, 2.1f, 0), 66, -3)),
+        (new(new(-1.9f, 1.2f, 6.4f), new(-0.5f, 1.3f, 0), 66, -6), new(new(-3.3f, 2, 9.4f), new(-1.2f, 2.1f, 0), 66, -3)),
         // From there back to them, on the other side.
-        (new(new(3.1f, 2.7f, 9), new(0.9f, 2.1f, 0), 65, 2), new(new(2.4f, 1.7f, 8.4f), new(0.7f, 1.8f, 0), 66, 5)),
+        (new(new(3.1f, 2, 9), new(0.9f, 2.1f, 0), 65, 2), new(new(2.4f, 1.7f, 8.4f), new(0.7f, 1.8f, 0), 66, 5)),
         // Around it.
-        (new(new(-1.3f, 2.4f, 7.4f), new(-0.4f, 1.8f, 0), 66, -2), new(new(-3.4f, 1.8f, 9.2f), new(-1.3f, 2, 0), 66, -5)),
-        (new(new(1.9f, 1.9f, 6.6f), new(0.6f, 1.6f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.2f, 0), 67, 3)),
+        (new(new(-1.3f, 1.9f, 7.4f), new(-0.4f, 1.8f, 0), 66, -2), new(new(-3.4f, 1.8f, 9.2f), new(-1.3f, 2, 0), 66, -5)),
+        (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 1.6f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.2f, 0), 67, 3)),
     ];
 
     // Times the distance of the eye, and metres by which it looks higher.
@@ -201,7 +201,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => Filling(OverBonnet(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)))),
+            Moment.Leap => Filling(OverBonnet(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)), watch.LeapPart)),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
@@ -220,8 +220,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Deep vehicles leap off high ramps: there is room above them for the gate on top.</summary>
     private Aspect WithGate(Aspect seen) => view.Rise > 0 ? seen with { Reach = seen.Reach * GateRoom, Look = seen.Look + Vector3.UnitY * AboveDeep } : seen;
 
-    /// <summary>Of a flat vehicle one would see nothing but its grille.</summary>
-    private Aspect OverBonnet(Aspect seen) => seen with { Height = seen.Height + RiseOverFlat * Math.Max(UsualRoof - view.Shape.Max.Y, 0) };
+    /// <summary>Of a flat vehicle one would see nothing but its grille. At first it is the air below its wheels that counts.</summary>
+    private Aspect OverBonnet(Aspect seen, float part) => seen with { Height = seen.Height + RiseOverFlat * part * Math.Max(UsualRoof - view.Shape.Max.Y, 0) };
 
     /// <summary>From so near that a small vehicle is as large as others are.</summary>
     private Aspect Filling(Aspect seen)
