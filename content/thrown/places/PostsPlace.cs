@@ -10,7 +10,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, and to the side on the first level.
     private const float NetWide = 34;
     private const float NetBefore = 12;
-    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 9, DrumPitch = 6.2f, DrumsAside = 1.7f;
+    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f;
 
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
@@ -114,8 +114,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         for (var row = 0; row <= rows; row++)
         {
             var isFirst = row == 0;
-            var count = isFirst ? 3 : Math.Max(2 - level, 1);
-            var middle = isFirst ? DrumPitch / 2 : row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * (level + 1);
+            var count = isFirst ? 4 : Math.Max(2 - level, 1);
+            var middle = isFirst ? 0 : row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * (level + 1);
             for (var i = 0; i < count; i++)
                 Drum.Put(s, scenery, new Vector3(downwind * (middle + (i - (count - 1) / 2f) * DrumPitch), 0, Maths.Lerp(FirstDrums, end, row / (float)rows)), row == rows ? DrumsEnd - 4 : (end - FirstDrums) / rows);
         }
