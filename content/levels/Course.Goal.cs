@@ -165,8 +165,8 @@ internal abstract partial class Course
             yielding.last = last.Build(s, s.Object("Last", wall, scale: new Vector3(1, 1 / size, 1)), LookNow, below, Bullseye.Reach * size);
             yielding.last.front = below;
         }
-        // A driver who flies by himself comes down behind all that, and is to see what ends his flight.
-        if (EditionSet.Divers.HasCurrent)
+        // Who flies by himself comes down behind all that, and is to see what ends his flight.
+        if (EditionSet.Divers.HasCurrent || EditionSet.Heroes.HasCurrent)
             s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, LookNow), LookNow.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
