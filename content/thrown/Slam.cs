@@ -10,7 +10,7 @@ internal sealed class Slam : Component
     private const float Near = 1;
 
     // Metres of his middle above the stairs, from where a fall throws him on the least and the most.
-    private const float Low = 3.5f, High = 8.5f;
+    private const float Low = 3.5f, High = 7;
 
     /// <summary>Where the stairs begin: before that he has only just been struck.</summary>
     private const float Edge = 5;
