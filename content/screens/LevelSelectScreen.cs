@@ -13,7 +13,6 @@ internal static class LevelSelectScreen
         // On the board, which is active from the start.
         var panel = board.Object.Add<LevelSelectPanel>();
         panel.originButton = BuildTile(list, stars);
-        board.Object.Add<KeptLevels>();
         Sheet.BackButton(card).OnClick.Bind(panel, static p => p.ClickBackButton());
     }
 
@@ -33,7 +32,7 @@ internal static class LevelSelectScreen
         level.levelImage = Sheet.Picture(face, "Picture", Place.Left(26, 6, 224, 224), null);
         var title = ScreenLook.Text(face, "Title", Place.Left(280, stars > 0 ? 44 : 6, 326, 120), "level_id", 80, outline: 8);
         title.Alignment = Alignment.MiddleLeft;
-        here.title = title;
+        level.title = title;
         if (stars > 0)
             AddStars(face, level, stars);
         AddLock(face, level);

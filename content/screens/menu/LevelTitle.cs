@@ -23,13 +23,8 @@ internal sealed class LevelTitle : Component
     {
         title!.Object.SetActive(!GameManager.liveOps);
         mission!.SetActive(GameManager.liveOps);
-        title.SetParameter(0, NumberOf(LevelSelectController.CurrentLevelIndex));
-    }
-
-    /// <summary>After the last level the numbers go on.</summary>
-    public static string NumberOf(int index)
-    {
+        // After the last level the numbers go on.
         var before = LevelSelectController.Instance is { } levels ? levels.TotalLoopCount * levels.levelParameters.Length : 0;
-        return (before + index + 1).ToString(CultureInfo.InvariantCulture);
+        title.SetParameter(0, (before + LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
     }
 }

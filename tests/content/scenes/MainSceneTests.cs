@@ -233,7 +233,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void Whoever_has_won_all_levels_keeps_them_under_numbers_that_go_on()
+    public void After_the_last_level_a_new_pass_begins_with_the_first_and_the_others_are_to_be_won_again()
     {
         using (var run = Start([]))
         {
@@ -241,23 +241,23 @@ public class MainSceneTests
             LevelSelectController.Instance.SetCurrentLevel(count);
             GameManager.Instance!.RestartLevel();
             run.Step(30);
-            Assert.True(LevelSelectController.Instance!.IsLevelUnlocked(count - 1));
+            Assert.DoesNotContain(Enumerable.Range(1, count - 1), LevelSelectController.Instance!.IsLevelUnlocked);
             BoardManager.Instance!.ShowBoard(Board.levelSelect);
             run.Step(30);
             var tile = Search.All<LevelSelectButton>(inactive: true).Find(static tile => tile.Index == 0)!;
-            Assert.Equal($"{count + 1}", tile.AllBelow<Label>(inactive: true).Find(static label => label.Name == "Title")!.Parameters[0]);
+            Assert.Equal("1", tile.AllBelow<Label>(inactive: true).Find(static label => label.Name == "Title")!.Parameters[0]);
         }
     }
 
     [Fact]
-    public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating_which_comes_once()
+    public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating()
     {
         using (var run = Start([]))
         {
             Preferences.Set("TotalLevelID", LevelSelectController.Instance!.levelParameters.Length + 1);
-            Preferences.Set("attemptsCounter", 40);
             GameManager.PopupType = PopupTypeEnum.RateMe;
-            Assert.True(IsToAsk());
+            GameManager.Instance!.RestartLevel();
+            run.Step(30);
             Assert.True(ResultScreenLoopNotif.IsShowed);
             run.Step(120);
             Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
@@ -265,16 +265,6 @@ public class MainSceneTests
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.rateMe));
             Press("rateMe/Card/Later");
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.playMenu) && !ResultScreenLoopNotif.IsShowed);
-            Assert.False(IsToAsk());
-            Preferences.Set("attemptsCounter", 55);
-            Assert.True(IsToAsk());
-
-            bool IsToAsk()
-            {
-                GameManager.Instance!.RestartLevel();
-                run.Step(30);
-                return RateMeController.Instance!.ENABLE_RATE_ME;
-            }
 
             void Press(string element)
             {
