@@ -10,9 +10,6 @@ internal static class Garage
     /// <summary>The last one that was found on the way to a level.</summary>
     public static string VehicleOf(int level) => Array.FindLast(Finds, find => find.Level <= level).Vehicle;
 
-    /// <summary>Who wins the current level finds one on the next.</summary>
-    public static bool IsNextNew => Levels.HasRoad.HasCurrent && Array.Exists(Finds, static find => find.Level == Levels.Index + 1);
-
     public static void Fill(NewCarCounterManager roster)
     {
         Vehicles.Fill(roster);

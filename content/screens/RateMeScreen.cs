@@ -5,27 +5,11 @@ internal static class RateMeScreen
 {
     private const int Stars = 5;
 
-    // Runs before the first question and between questions, and for how many a win may bring it up.
-    private const int First = 9;
-    private const int Again = 15;
-    private const int Occasion = 4;
-
-    private const string Asked = "ratePutOff";
-
-    private static int Runs => Preferences.Get("attemptsCounter", 0) - First;
-
-    private static int Occasions => Runs / Again + 1;
-
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "rate_title", 1020);
         var popup = board.Object.Add<RateMeController>();
-        // Who has just lost is in no mood for it, and a new vehicle is to be seen first.
-        popup.SHOW_RATE_POPUP_WITH_STARS = true;
-        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = Runs >= 0 && Runs % Again < Occasion && Preferences.Get(Asked, 0) < Occasions && !Garage.IsNextNew;
-
-        // Once an occasion, also for who leaves the game without an answer.
-        board.OnShowEvent.Bind(popup, static _ => Preferences.Set(Asked, Occasions));
+        popup.ENABLE_RATE_ME = popup.SHOW_RATE_POPUP_WITH_STARS = true;
 
         var stars = Ui.Group(card, "Stars", Place.Top(0, 190, 170 * Stars, 190));
         for (var i = 0; i < Stars; i++)
