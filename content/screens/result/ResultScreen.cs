@@ -248,7 +248,7 @@ internal static class ResultScreen
         {
             SfxManager.PlayClick();
             p.AddResultCoins(EventType.RESULT_GET, false);
-            GameManager.Instance?.RestartLevel();
+            GameManager.Instance?.ResetGameplay();
         });
         return look;
     }
