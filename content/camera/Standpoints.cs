@@ -189,6 +189,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>No two levels in a row begin with the same picture.</summary>
     private static (Shot From, Shot To) LeapOfLevel => Leaps[Levels.IsHere ? LevelSelectController.CurrentLevelIndex % Leaps.Length : 0];
 
+    /// <summary>The side to which the eye looks then: 1 is +x.</summary>
+    public static int LeapSide => LeapOfLevel.From.Eye.X < 0 ? 1 : -1;
+
     /// <param name="middle">Of the vehicle.</param>
     /// <param name="now">Where the eye is.</param>
     public Aspect Of(Moment moment, MomentWatch watch, Vector3 middle, Aspect now)

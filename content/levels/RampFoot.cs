@@ -62,7 +62,7 @@ internal sealed record RampFoot
     /// <param name="half">Of the ramp's width.</param>
     public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half)
     {
-        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot", () => DrawThings(ground, half)), Paints.Matte, parent);
+        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide}", () => DrawThings(ground, half)), Paints.Matte, parent);
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
         Dressing.Balloons(s, parent, (33, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
@@ -76,14 +76,16 @@ internal sealed record RampFoot
 
     private void AddThings(MeshBuilder mesh, Func<float, float, float> ground, float half)
     {
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, 3.5f, 20), (-3.6f, 0.5f, -35), (1.8f, -7, 10)])
+        var side = Standpoints.LeapSide;
+        // In a leap numbers stand on the ground between them.
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, -7.5f, 20), (-2.4f, -8.5f, -35)])
         {
             for (var i = -1; i <= 1; i++)
-                Put(Heaped(i + 1), x + i * 0.75f, z, turn + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
-            Put(Single, x - 2.1f, z + 0.8f, turn, Tall(Single, 1.45f));
+                Put(Heaped(i + 1), side * x + i * 0.75f, z, turn + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
+            Put(Single, side * x + MathF.CopySign(1.9f, side * x), z + 0.8f, turn, Tall(Single, 1.45f));
         }
         for (var i = 0; i < 4; i++)
-            Put(Row, 3 - i * 2.3f, 3.8f + i % 2 * 0.5f, i * 30, Tall(Row, 1.1f));
+            Put(Row, (i % 2 * 2 - 1) * (half + 1 + i / 2 * 1.9f), 1.5f + i / 2 * 0.5f, i * 30, Tall(Row, 1.1f));
         for (var i = 0; i < Large.Length; i++)
             Put(Large[i], half + Sites[i].X, Sites[i].Z, Sites[i].Turn, 1);
         for (var i = 0; i < Flowers && HasFlowers; i++)

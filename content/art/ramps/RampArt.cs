@@ -11,6 +11,15 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
 
+    /// <summary>From the end: a leap is seen from there, with its numbers before them.</summary>
+    private const int OpenFrames = 3;
+
+    /// <summary>Of the deck before its end, which throw no shadow: numbers would stand over a dark pit.</summary>
+    private const int SunnyPieces = 16;
+
+    /// <summary>How far down and aside the braces of those reach.</summary>
+    private const float Knee = 1.9f;
+
     /// <summary>What belongs to the start stands no farther from the middle: there it is seen from behind the vehicle.</summary>
     private const float StartEdge = 4.5f;
 
@@ -38,7 +47,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return WithShadow(mesh, name + " deck", shadow =>
         {
             // Lower than the deck, or it would lie in its own shadow.
-            var line = _line.Where((_, i) => i % 3 == 0 || i == _line.Length - 1).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
+            var line = _line.SkipLast(SunnyPieces).Where((_, i) => i % 3 == 0).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
             shadow.Ribbon(line, ramp.Width, 0.2f);
             foreach (var side in new[] { -1, 1 })
                 shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0)), ShadowSection);
@@ -72,7 +81,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             var low = ground(0, point.Z);
             if (point.Y - low < 1.5f)
                 continue;
-            Frame(mesh, point, low);
+            Frame(mesh, point, low, isOpen: i > _line.Length - 2 - OpenFrames * every);
             if (i - every >= 0)
                 SideBraces(mesh, point, _line[i - every]);
         }
@@ -275,7 +284,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         void Mark(Vector3 from, Vector3 up, Vector3 side) => mesh.Quad(lip + from, lip + from + side, lip + from + side + up, lip + from + up);
     }
 
-    private void Frame(MeshBuilder mesh, Vector3 point, float low)
+    /// <param name="isOpen">One sees the ground through it.</param>
+    private void Frame(MeshBuilder mesh, Vector3 point, float low, bool isOpen)
     {
         var (left, right) = (new Vector3(-_half - 0.1f, 0, point.Z), new Vector3(_half + 0.1f, 0, point.Z));
         var lean = (point.Y - low) * 0.06f;
@@ -284,6 +294,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         mesh.Beam(right with { X = right.X + lean, Y = low - 0.5f }, right with { Y = point.Y - 0.4f }, 0.55f);
         mesh.Beam(left with { Y = point.Y - 0.75f }, right with { Y = point.Y - 0.75f }, 0.4f, 0.5f);
         mesh.Paint(_look.Brace);
+        if (isOpen)
+        {
+            var knee = Math.Min(point.Y - low - 0.8f, Knee);
+            foreach (var (post, side) in (ReadOnlySpan<(Vector3, int)>)[(left, 1), (right, -1)])
+                mesh.Beam(post with { Y = point.Y - 0.8f - knee }, post with { X = post.X + side * knee, Y = point.Y - 0.8f }, 0.26f);
+            return;
+        }
         for (var top = point.Y - 1; top - low > 2.5f; top -= 7)
         {
             var foot = Math.Max(low + 0.3f, top - 7);

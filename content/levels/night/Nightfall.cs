@@ -9,8 +9,8 @@ internal static class Nightfall
         NightThings.PutLanterns(s, scenery, 0, to);
         AddFireworks(s, scenery);
         // For the leap: the vehicle's own lamps look the other way.
-        var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 12, -9)).Add<Light>();
-        (lamp.Kind, lamp.Range, lamp.Color, lamp.Intensity) = (LightKind.Point, 22, Color.Hex("FFC27A"), 3.5f);
+        var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 4.5f, -7)).Add<Light>();
+        (lamp.Kind, lamp.Range, lamp.Color, lamp.Intensity) = (LightKind.Point, 22, Color.Hex("FFC27A"), 6);
     }
 
     /// <summary>A block at some distance from the way, with light in its windows.</summary>
