@@ -3,13 +3,10 @@ namespace GameContent;
 /// <summary>Dots that show how a drawn car will set out. Where it comes down is left to the player's eye, but for his first time.</summary>
 internal sealed class AimDots : Component
 {
-    private const int Count = 16;
+    private const int Count = 11;
 
-    /// <summary>Down to the ground: the spyglass shows where.</summary>
+    /// <summary>Down to the ground.</summary>
     private const int AtFirst = 46;
-
-    /// <summary>Seen small, those are large.</summary>
-    private const float InGlass = 2.4f;
 
     /// <summary>Seconds of the flight, from dot to dot.</summary>
     private const float Pitch = 0.1f;
@@ -27,7 +24,7 @@ internal sealed class AimDots : Component
         aim._slingshot = slingshot;
         var dot = s.Shared("mesh aim dot", static () => new MeshBuilder(463) { Variation = 0 }.Paint(Color.White).Blob(default, 0.5f, 0, 1).Build("aim dot"));
         for (var i = 0; i < AtFirst; i++)
-            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, i < Count ? 1.5f - 0.06f * i : InGlass).WithoutShadow();
+            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 1.7f).WithoutShadow();
     }
 
     protected override void OnFirstFrame() => _dots = [.. Transform.Children];

@@ -5,9 +5,6 @@ internal static class SlingshotArt
 {
     private const float ForkHeight = 8;
 
-    /// <summary>The view is centred on the component's object; the pouch is drawn to the left of it.</summary>
-    private const float ViewShift = -12;
-
     /// <summary>From the middle to the tip of the near arm: the fork stands a little turned, so that both arms are seen.</summary>
     private static readonly Vector3 Arm = new(1.35f, 0, -1.5f);
 
@@ -68,11 +65,11 @@ internal static class SlingshotArt
     private static Material Rubber => ContentStore.Shared("slingshot rubber", static () =>
         new Surface { Light = SurfaceLight.Unlit, TwoSided = true, Color = Color.Hex("C92C3A") }.Make("slingshot rubber"));
 
-    public static void Build(SceneBuilder s, Vector2 foot, CarShape[] row)
+    public static SlingshotController Build(SceneBuilder s, Vector2 foot, CarShape[] row)
     {
         var rest = new Vector3(foot + new Vector2(0, ForkHeight), 0);
         s.Put("Fork", Fork, Paints.Matte, null, new Vector3(foot, 0));
-        var slingshot = s.Object("Slingshot", at: rest + new Vector3(ViewShift, 0, 0)).Add<SlingshotController>();
+        var slingshot = s.Object("Slingshot", at: rest).Add<SlingshotController>();
         slingshot.maxSlingshotLength = 14;
         slingshot.useSlingshotForceCurve = true;
         slingshot.line = AddLine(s, rest);
@@ -92,15 +89,26 @@ internal static class SlingshotArt
         }
         var words = s.Object("Words");
         slingshot.Object.Add<BetweenShots>().words = words;
-        slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 4.6f, -2), 72, words);
+        slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 5.4f, -2), 120, words);
         slingshot.slingshotTxt.Color = Color.White;
-        var hint = s.Object("Hint", words, rest + new Vector3(0, 7.4f, -2), scale: new Vector3(5)).Add<StartSlingshotButton>();
-        hint.Object.Add<SpriteRenderer>().Sprite = Pill;
-        var text = AddText(s, "Text", new Vector3(0, 0, -0.02f), 44, hint.Object);
-        text.CharacterSize /= 5;
+        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(0, 10.5f, -2));
         text.Object.Add<WorldLabel>().key = "pull_back";
-        slingshot.startSlingshotButton = hint;
+        slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
+        var (sign, word) = AddSign(s, "Targets", words, rest);
+        var teller = slingshot.Object.Add<ShotWord>();
+        (teller.sign, teller.text) = (sign.Transform, word);
         AimDots.Put(s, slingshot);
+        return slingshot;
+    }
+
+    private static (SceneObject Sign, TextMesh Text) AddSign(SceneBuilder s, string name, SceneObject parent, Vector3 at)
+    {
+        const float size = 7;
+        var sign = s.Object(name, parent, at, scale: new Vector3(size));
+        sign.Add<SpriteRenderer>().Sprite = Pill;
+        var text = AddText(s, "Text", new Vector3(0, 0, -0.02f), 50, sign);
+        text.CharacterSize /= size;
+        return (sign, text);
     }
 
     private static LineRenderer AddLine(SceneBuilder s, Vector3 rest)

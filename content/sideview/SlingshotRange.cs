@@ -21,36 +21,36 @@ internal static class SlingshotRange
     private static readonly Action<Parked>[][] Variants =
     [
         [
-            static p => p.AddTower(48, 1, 0, 1),
+            static p => p.AddTower(30, 1, 0, 1),
             static p =>
             {
-                p.AddTower(46, 2, 0, 2);
-                p.AddTower(62, 1, 1);
+                p.AddTower(29, 2, 0, 2);
+                p.AddTower(42, 1, 1);
             },
             static p =>
             {
-                p.AddTower(44, 1, 1);
-                p.AddTower(56, 2, 0, 2);
-                p.AddContainer(new(56, 2 * 3.4f + 2.4f), 0);
+                p.AddTower(28, 1, 1);
+                p.AddTower(38, 2, 0, 2);
+                p.AddContainer(new(38, 2 * 3.4f + 2.4f), 0);
             },
         ],
         [
             static p =>
             {
-                p.AddShield(49, 3.3f);
-                p.AddTower(58, 2, 0, 2);
+                p.AddShield(29, 3.3f);
+                p.AddTower(37, 2, 0, 2);
             },
             static p =>
             {
-                p.AddTower(50, 1, 0, 1);
-                p.AddShield(61, 4.4f);
-                p.AddTower(70, 2, 2);
+                p.AddTower(30, 1, 0, 1);
+                p.AddShield(38, 4.4f);
+                p.AddTower(45, 2, 2);
             },
             static p =>
             {
-                p.AddTower(48, 2, 2);
-                p.AddTower(59, 2, 1);
-                p.AddTower(71, 2, 0, 2);
+                p.AddTower(28, 2, 2);
+                p.AddTower(37, 2, 1);
+                p.AddTower(47, 2, 0, 2);
             },
         ],
     ];
@@ -61,13 +61,13 @@ internal static class SlingshotRange
     {
         sceneName = Name,
         prefsID = 100,
-        gravity = -6.5f,
+        gravity = -10,
     });
 
     // Close behind the slingshot the hill falls off: a pouch that is drawn steeply down must not end up in it.
     private static float Way(float x) => x < 0
         ? Maths.Lerp(HillTop, -5, Smooth((-x - 1) / 5))
-        : Maths.Lerp(HillTop, 0, Smooth((x - 5) / 18)) + 30 * Smooth((x - 120) / 70);
+        : Maths.Lerp(HillTop, 0, Smooth((x - 3) / 17)) + 30 * Smooth((x - 120) / 70);
 
     private static float Smooth(float t)
     {
@@ -81,7 +81,7 @@ internal static class SlingshotRange
         var land = new SideLand(Name, Way, Back, End);
         var ground = land.Build(s);
         SideDressing.Build(s, Name, land, Back, End);
-        WayMarks.AddKerb(s, Name, Way, 26, 118);
+        WayMarks.AddKerb(s, Name, Way, 20, 118);
 
         var missions = s.Object("Missions");
         foreach (var variant in Variants)
@@ -92,22 +92,23 @@ internal static class SlingshotRange
         }
         var range = s.Object("Range").Add<LiveOpsSceneManager>();
         range.variantParent = missions.Transform;
-        range.cameraMaxX = [56, 64];
+        range.cameraMaxX = [30, 34];
 
         // Whoever waits sees what becomes of cars here.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(7.5f, 5, 20), (12, 6, -30)])
             s.Put("Wrecks", WreckThings.Pile((int)z & 1), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.2f, z), new Vector3(0, turn, 0), 1.7f);
-        SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
+        var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 6, -26), new Vector3(0, 9, -56));
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 13, -60), new Vector3(0, 13, -95));
+        var wide = view.Object.Add<WideView>();
+        (wide.view, wide.slingshot) = (view, slingshot.Transform);
         view.camDistanceSensitivity = 0.008f;
         view.maxDeltaSpeedMagnitude = 6;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);
         view.maxBounds = new Vector2(End - 40, 200);
 
-        Spyglass.Build(s);
         Jubilee.Put(s);
         var end = SideVolumes.Add<TriggerReset>(s, new Vector2(50, -40), new Vector2(900, 20));
         end.playWaterSound = false;

@@ -118,9 +118,11 @@ public class SideViewGameTests
     {
         using var run = Start("Istrava");
         var cars = Search.All<SceneCar2D>();
-        run.Pointer.Down(540, 1000);
+        // The view has widened until all is in it.
+        run.Step(180);
+        run.Pointer.Down(250, 800);
         run.Step(10);
-        run.Pointer.Move(160, 665);
+        run.Pointer.Move(100, 730);
         run.Step(10);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));

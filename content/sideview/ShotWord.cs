@@ -1,0 +1,56 @@
+using Utils.Localizations;
+
+namespace GameContent;
+
+/// <summary>Says over the parked cars that they are to be hit, or how the last shot has missed them.</summary>
+internal sealed class ShotWord : Component
+{
+    /// <summary>Metres above the ground at which a car has come down.</summary>
+    private const float Low = 2;
+
+    private const float AboveCars = 8;
+
+    /// <summary>Behind the last car the picture soon ends.</summary>
+    private const float FromEdge = 5;
+
+    public Transform sign = null!;
+    public TextMesh text = null!;
+
+    private SceneCar2D[] _cars = [];
+    private float _middle;
+
+    /// <summary>Where the last shot came down.</summary>
+    private float? _end;
+    private bool _isDown;
+    private int _hits;
+    private bool _wasAiming;
+
+    protected override void OnFirstFrame()
+    {
+        _cars = [.. Search.All<SceneCar2D>()];
+        if (_cars.Length == 0)
+            return;
+        var last = _cars.Max(static car => car.Transform.Position.X);
+        _middle = (_cars.Min(static car => car.Transform.Position.X) + last) / 2;
+        sign.Position = new Vector3(last - FromEdge, _cars.Max(static car => car.Transform.Position.Y) + AboveCars, -2);
+    }
+
+    protected override void FrameStep()
+    {
+        var car = SlingshotController.Instance?.CurrentCar;
+        if (!_isDown && car is { afterJump: true })
+            (_end, _isDown) = (car.Transform.Position.X, car.Transform.Position.Y < Low && car.carRigid.Velocity.Y < 0);
+        var isAiming = car is { afterJump: false };
+        if (isAiming && !_wasAiming)
+            Tell();
+        _wasAiming = isAiming;
+    }
+
+    private void Tell()
+    {
+        var hits = _cars.Count(static car => car == null || car.IsDestroyed);
+        var key = _end is not { } end || hits > _hits ? "hit_all_cars" : end < _middle ? "too_short" : "too_far";
+        text.Text = LocalizeString.GetLocalize(key, "HIT THESE CARS!");
+        (_end, _isDown, _hits) = (null, false, hits);
+    }
+}

@@ -1,0 +1,26 @@
+namespace GameContent;
+
+/// <summary>Before each shot the drawn pouch and all parked cars are in the picture: one aims at what one sees.</summary>
+internal sealed class WideView : Component
+{
+    /// <summary>The camera holds this much to the right of the slingshot's object in its middle.</summary>
+    private const float Lead = 12;
+
+    /// <summary>Metres to the left of the fork that a drawn car takes up, and those beside the last parked car.</summary>
+    private const float Drawn = 14;
+    private const float Beside = 6;
+
+    public CameraMove2D view = null!;
+    public Transform slingshot = null!;
+
+    protected override void OnFirstFrame()
+    {
+        var last = 0f;
+        foreach (var car in Search.All<SceneCar2D>())
+            last = Math.Max(last, car.Transform.Position.X);
+        var half = (last + Beside + Drawn) / 2;
+        slingshot.Position = slingshot.Position with { X = half - Drawn - Lead };
+        var eye = view.Below<Camera>()!;
+        view.cameraDistance1.Z = -half / (MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
+    }
+}
