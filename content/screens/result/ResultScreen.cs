@@ -37,9 +37,8 @@ internal static class ResultScreen
         var screen = board.Object;
         // On the board, which is active from the start.
         var page = screen.Add<ResultScreenManager>();
-        // The way counts up; what it pays stands there at once, and nobody waits for the button.
+        // The way counts up; what it pays stands there at once.
         page.forceShowProgressBarAnim = true;
-        page.COLLECT_BUTTON_DELAY_DEFAULT = 0.25f;
 
         // How the run ended is still to be seen: in the sea the page comes at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.2f);

@@ -16,10 +16,6 @@ internal static class PointsDisplay
         var points = new SceneObject("PointsManager").Add<PointsManager>();
         points.stringForamt = "+#,0";
         points.useAirTimeInsteadDrift = false;
-        points.driftPointsThreshold = 5;
-        // After a short throw the way stands on the result page as soon as he lies: nobody waits for it twice.
-        if (EditionSet.Thrown.HasCurrent)
-            points.notSkippablePointsTypes = [];
         Score(points, PointsType.barrelRolls, 40);
         Score(points, PointsType.frontFlips, 40);
         Score(points, PointsType.backFlips, 40);

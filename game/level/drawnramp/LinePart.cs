@@ -74,12 +74,11 @@ public sealed class LinePart : Component
 
     public Vector3 GetEndWorldPos() => endPos!.Position;
 
-    // Kept texts are read by players who have changed their language since.
     public string GetStringValue()
     {
         SetUp();
         return string.Format(
-            CultureInfo.InvariantCulture, ValueStringFormat, currentPos.X, currentPos.Y, currentSize.Y, currentRot);
+            CultureInfo.CurrentCulture, ValueStringFormat, currentPos.X, currentPos.Y, currentSize.Y, currentRot);
     }
 
     /// <summary>False, and the part is hidden, if the text says no place.</summary>
@@ -97,7 +96,9 @@ public sealed class LinePart : Component
         return false;
     }
 
-    /// <summary>Older texts have the decimal comma of their writer's language.</summary>
+    /// <summary>The player may have changed the language since it was written.</summary>
     private static bool Read(string text, out float value) =>
-        float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+        (float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out value)
+            || float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out value))
+        && float.IsFinite(value);
 }

@@ -59,8 +59,7 @@ public sealed partial class TriggerReset : Component
                 return;
             }
         }
-        // What falls in after the win, the driver for example, takes nothing back.
-        if (!GameManager.win && !isReseted && other.IsPlayer())
+        if (!isReseted && other.IsPlayer())
             DoReset();
     }
 

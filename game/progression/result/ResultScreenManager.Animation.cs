@@ -34,7 +34,7 @@ public sealed partial class ResultScreenManager
         if (!finishedLevel)
             levelWinBgAnim.OrNone()?.HideImmediately();
         if (ResultEditions.LateCount.HasCurrent)
-            yield return WaitOrTap(1.5);
+            yield return Wait.Seconds(1.5);
         if (slappingHero != null && finishedLevel)
             yield return Wait.Seconds(3.2);
         else
@@ -67,13 +67,6 @@ public sealed partial class ResultScreenManager
         else
             yield return BringButtons();
         yield return Wait.Seconds(0.45);
-    }
-
-    /// <summary>Who taps has seen enough.</summary>
-    private static IEnumerator WaitOrTap(double seconds)
-    {
-        for (var end = Time.Now + seconds; Time.Now < end && !PlayerInput.PointerDown;)
-            yield return null;
     }
 
     private IEnumerator ShowOpening()

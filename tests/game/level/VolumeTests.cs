@@ -14,13 +14,14 @@ public class VolumeTests
         Crate,
     }
 
-    // A character counts for the vehicle that carries it, but for one edition; a won run is never reset.
+    // A character counts for the vehicle that carries it, but for one edition. After a win only the vehicle is let off.
     [Theory]
     [InlineData(Morvalt, Falls.Vehicle, false, true)]
     [InlineData(Morvalt, Falls.RiddenVehicle, false, false)]
     [InlineData(Morvalt, Falls.Character, false, true)]
     [InlineData(Morvalt, Falls.Crate, false, false)]
     [InlineData(Morvalt, Falls.Vehicle, true, false)]
+    [InlineData(Morvalt, Falls.Character, true, true)]
     [InlineData(Olvane, Falls.RiddenVehicle, false, true)]
     [InlineData(Olvane, Falls.Character, false, false)]
     public void Water_ends_the_attempt_of_who_plays(MultiProjectTypeEnum edition, Falls falls, bool won, bool resets)
