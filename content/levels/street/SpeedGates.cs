@@ -2,11 +2,11 @@ using static Game.MathMultiplierController;
 
 namespace GameContent;
 
-/// <summary>Gates on a slope: a green one makes the vehicle faster at once, a red one slower, by what stands on it.</summary>
+/// <summary>Gates on a slope: a green one makes the vehicle faster at once, a red one slower, by what stands on it. Nobody loses at the first ones.</summary>
 internal sealed class SpeedGates : Component
 {
-    /// <summary>Of each row, in miles an hour.</summary>
-    private static readonly int[] Gains = [8, 10, 12];
+    /// <summary>Of each row, in miles an hour, and what stands beside them.</summary>
+    private static readonly (int Good, int Other)[] Gains = [(11, 5), (9, -9), (10, -10)];
 
     /// <summary>Metres a second.</summary>
     private const float Mile = 0.447f;
@@ -15,7 +15,7 @@ internal sealed class SpeedGates : Component
     private const float Lost = 0.2f;
 
     /// <summary>The number behind the gates never falls below 0, and begins here.</summary>
-    private const int Start = 100;
+    private const int Start = 20;
 
     // Points of the slope: before the first row, and from one to the next, with room to go from side to side.
     private const int First = 32;
@@ -31,7 +31,7 @@ internal sealed class SpeedGates : Component
     private const float Aside = 3.5f;
     private const float SingleAside = 4.9f;
 
-    /// <summary>A green and a red one in each row, anyhow.</summary>
+    /// <summary>A better and a worse one in each row, anyhow.</summary>
     public static void PutPairs(SceneBuilder s, SceneObject scenery, Vector3[] slope)
     {
         foreach (var row in PutRows(s, scenery, slope))
@@ -96,7 +96,8 @@ internal sealed class SpeedGates : Component
             var good = Chance.Range(0, rows[i].walls.Length);
             for (var side = 0; side < rows[i].walls.Length; side++)
             {
-                var sum = new MathActionParams(side == good ? MathActionEnum.add : MathActionEnum.subtract, Gains[i]);
+                var gain = side == good ? Gains[i].Good : Gains[i].Other;
+                var sum = new MathActionParams(gain > 0 ? MathActionEnum.add : MathActionEnum.subtract, Math.Abs(gain));
                 rows[i].walls[side].SetWall(sum, gates.MathMaterial(sum.mathAction));
             }
         }
