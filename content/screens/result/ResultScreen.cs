@@ -104,12 +104,21 @@ internal static class ResultScreen
         page.barPointerNormal = Ui.Box(pointer, "Going", Place.Fill(), ScreenLook.Bar.Knob).Object;
         page.barPointerCrash = AddCross(pointer);
         if (!CountsPercent.HasCurrent)
-            page.distanceLeftText = ScreenLook.Text(way, "Left", Place.Top(0, 284, 900, 66), "way_left", 50, outline: 8);
+            AddWayLeft(way, page);
         // Nobody steers up: below the record he is told what does it.
         var help = ScreenLook.Text(way, "Help", Place.Top(0, 430, 900, 66), Levels.HasRoad.HasCurrent ? "what_lifts" : "speed_lifts", 50, outline: 8);
         help.Color = ScreenLook.Sun;
         var shown = help.Object.Add<OnlyWhenWon>();
         (shown.won, shown.ifTooLow) = (false, true);
+    }
+
+    private static void AddWayLeft(SceneObject way, ResultScreenManager page)
+    {
+        var place = Place.Top(0, 284, 900, 66);
+        page.distanceLeftText = ScreenLook.Text(way, "Left", place, "way_left", 50, outline: 8);
+        // On the board, which is active from the start.
+        var miss = page.Object.Add<MissReason>();
+        (miss.left, miss.reason) = (page.distanceLeftText, ScreenLook.Text(way, "Missed", place, "way_below", 50, outline: 8));
     }
 
     /// <summary>Around the middle of an end of the bar.</summary>

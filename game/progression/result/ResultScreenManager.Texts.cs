@@ -118,21 +118,12 @@ public sealed partial class ResultScreenManager
             ShowWayLeft(distanceLeftText);
     }
 
-    /// <summary>Who came as far as the target learns on which side he missed it.</summary>
     private void ShowWayLeft(UiText text)
     {
         var left = endPos - PlayerZ;
-        var (aside, above) = SceneTarget.Ins is { } target ? (target.MissedBy.X, target.MissedBy.Y) : (0, 0);
         if (text is Label label)
-            label.LocalizedStringKey = (aside, above) switch
-            {
-                (_, < 0) => "way_below",
-                ( < 0, _) => "way_leftward",
-                ( > 0, _) => "way_rightward",
-                _ => left >= 0 || endPos <= 0 ? "way_left" : "way_past",
-            };
-        var metres = aside != 0 || above < 0 ? MathF.Ceiling(Math.Max(Math.Abs(aside), -above)) : Math.Abs(left);
-        SetTextParameter.SetValueTxt(text, Amount.Truncate(metres));
+            label.LocalizedStringKey = left >= 0 || endPos <= 0 ? "way_left" : "way_past";
+        SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));
     }
 
     /// <summary>Only a win is whole.</summary>

@@ -66,7 +66,9 @@ public sealed class LastPictureTests
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
         run.Step(60);
-        Assert.EndsWith(reason, ResultScreenManager.Instance!.distanceLeftText!.Text);
+        var told = ResultScreenManager.Instance!.distanceLeftText!.Object.Parent!.AllBelow<UiText>();
+        Assert.Single(told, text => text.Text.EndsWith(reason, StringComparison.Ordinal));
+        Assert.Single(told, static text => text.Name is "Left" or "Missed");
     }
 
     private static GameRun Begin(int level, int upgrades, out RearWheelDrive vehicle)

@@ -1,0 +1,43 @@
+using Palvane.Localization;
+using Utils.Localizations;
+
+namespace GameContent;
+
+/// <summary>Who came as far as the target reads on which side he missed it, in place of the metres that were left.</summary>
+internal sealed class MissReason : Component
+{
+    public UiText left = null!;
+    public Label reason = null!;
+
+    protected override void OnCreated()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += Tell;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= Tell;
+    }
+
+    private void Tell(Board board)
+    {
+        if (board != Board.resultPage)
+            return;
+        var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
+        var key = miss switch
+        {
+            { Y: < 0 } => "way_below",
+            { X: < 0 } => "way_leftward",
+            { X: > 0 } => "way_rightward",
+            _ => null,
+        };
+        left.Object.SetActive(key is null);
+        reason.Object.SetActive(key is not null);
+        if (key is null)
+            return;
+        reason.LocalizedStringKey = key;
+        SetTextParameter.SetValueTxt(reason, (int)MathF.Ceiling(Math.Max(Math.Abs(miss.X), -miss.Y)));
+    }
+}
