@@ -188,6 +188,12 @@ internal sealed class SkilledHand(Finger finger)
             finger.Lift();
             return;
         }
+        if (Search.All<Thermal>().Find(static one => one.IsToTap) is { } air && Camera.Main is { } view)
+        {
+            var arrows = view.WorldToScreen(air.ArrowsAt);
+            finger.Press(arrows.X, arrows.Y);
+            return;
+        }
         // A lesson waits for a finger on the one that it points at.
         var prey = Search.All<Drone>().FirstOrDefault(static drone => drone.IsToTap) ?? Search.All<Drone>().Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8).MinBy(static drone => drone.Transform.Position.Z);
         if (prey != null && Camera.Main is { } eye && eye.WorldToScreen(prey.Transform.Position) is var at)

@@ -89,7 +89,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
         TapHint.Put();
-        new HeroWay(First: 38, Pitch: 44, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 25, Pitch: 28, Aside: 5, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.5f, 1.3f);
     }

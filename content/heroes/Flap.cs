@@ -13,7 +13,7 @@ internal sealed class Flap : Trick
     private const float Breath = 3.5f;
 
     // Metres a second: upward, forward, and at which he still sinks when the beat begins.
-    private static readonly (float Lift, float Push, float Caught) Great = (9, 6, 1), Small = (2.5f, 0, 8);
+    private static readonly (float Lift, float Push, float Caught) Great = (8, 8, 1), Small = (2.5f, 0, 8);
 
     /// <summary>Seconds that his wings stay open after a blind tap; who follows the arrows glides on.</summary>
     private const float Patience = 2;
@@ -37,7 +37,7 @@ internal sealed class Flap : Trick
 
     public override bool Leads => true;
 
-    public override bool IsPossible => Flier.IsSteered;
+    public override bool IsPossible => Flier.IsSteered && _thermals.Exists(static one => one.IsToTap);
 
     private bool IsHome => _target - Body.Position.Z < Home;
 
@@ -92,6 +92,8 @@ internal sealed class Flap : Trick
         var strength = MathF.Sqrt(HeroWay.Strength);
         var rise = IsHigh ? Body.Velocity.Y : Math.Max(Body.Velocity.Y, -beat.Caught) + beat.Lift * strength;
         Body.Velocity = new Vector3(Body.Velocity.X, rise, Body.Velocity.Z + beat.Push * strength);
+        if (beat.Push > 0)
+            Search.First<SpeedGain>()?.Show(beat.Push * strength);
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
@@ -103,10 +105,9 @@ internal sealed class Flap : Trick
         _left = Math.Min(_left + Time.Delta / Breath, Most);
         if (PlayerInput.PointerDown)
             Tap();
-        if (_next.OrNone() is { } thermal && (thermal.IsAhead || !IsHome))
-            _hand.Goal = thermal.Transform.Position.X;
-        else if (IsHome)
-            _hand.Goal = 0;
+        // From the middle he sees the next arrows, on whichever side they are.
+        if (_next != null || IsHome)
+            _hand.Goal = _next.OrNone() is { IsAhead: true } thermal ? thermal.Transform.Position.X : 0;
         if (_next != null || IsHome || PlayerInput.PointerHeld)
             Flier.FliesOnFor = Patience;
         BoostBar.Instance?.BarFillAmount(_left / Most);

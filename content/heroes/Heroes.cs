@@ -39,8 +39,8 @@ internal static class Heroes
         new(-74, 14, 0),
         // As birds see what is below them.
         new(new(new(0, 3.9f, -3.9f), new(0, -1.9f, 8.3f), 70)),
-        start: "tap_to_flap",
-        aim: "tap_on_arrows",
+        start: "tap_to_fly",
+        aim: "aim_nest",
         steersFor: null,
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
@@ -63,7 +63,7 @@ internal static class Heroes
 
     /// <param name="view">Of the one who waits at the edge.</param>
     /// <param name="start">The text that tells how he takes off.</param>
-    /// <param name="aim">The text that tells what he does in the air.</param>
+    /// <param name="aim">The text that tells what he flies for.</param>
     /// <param name="steersFor">The text that tells where the finger leads him, if there is more to say than that it does.</param>
     private static void Register(ContentRegistry c, Course course, Vector3 view, FlightShots flight, string start, string aim, string? steersFor, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
     {

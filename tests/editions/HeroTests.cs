@@ -149,9 +149,9 @@ public class HeroTests
     }
 
     [Fact]
-    public void A_calm_tap_on_each_arrow_carries_twice_as_far_as_blind_ones()
+    public void A_calm_tap_on_each_arrow_carries_much_farther_than_blind_ones()
     {
-        Assert.True(Fly(aims: true) > 1.8f * Fly(aims: false));
+        Assert.True(Fly(aims: true) > 1.4f * Fly(aims: false));
 
         static float Fly(bool aims)
         {
@@ -162,10 +162,10 @@ public class HeroTests
             while (hero.IsSteered)
             {
                 run.Step(aims ? 45 : 15);
-                var arrows = aims ? Search.Named("Arrows")?.Transform : null;
+                var arrows = aims ? Search.All<Thermal>().Find(static one => one.IsToTap) : null;
                 if (aims && arrows == null)
                     continue;
-                var at = arrows == null ? new Vector3(540, 900, 0) : Camera.Main!.WorldToScreen(arrows.Position);
+                var at = arrows == null ? new Vector3(540, 900, 0) : Camera.Main!.WorldToScreen(arrows.ArrowsAt);
                 run.Pointer.Down(at.X, at.Y);
                 run.Step(6);
                 run.Pointer.Up();

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Warm air that rises over a rock. Who falls into it with closed wings is carried up the higher.</summary>
+/// <summary>Warm air that rises over a rock, with arrows to tap on. They turn green for who is on his way there.</summary>
 internal sealed class Thermal : Component
 {
     private const float Radius = 3.8f;
@@ -38,8 +38,17 @@ internal sealed class Thermal : Component
     private const float Nearest = 13;
     private const float Farthest = 50;
 
+    /// <summary>The same for the green ones.</summary>
+    private const float Reached = 11;
+
     /// <summary>From farther off, a beat would come long before he sinks: seconds, and metres for who hardly gets ahead.</summary>
     private const float Reach = 2.6f, Near = 35;
+
+    /// <summary>Metres behind the edge: there the eye is behind him.</summary>
+    private const float Edge = 3;
+
+    /// <summary>Metres beside him for each ahead: farther out the picture would cut the arrows off.</summary>
+    private const float Sight = 0.3f;
 
     /// <summary>Metres above the ground: nobody taps on what is in it.</summary>
     private const float Lowest = 6;
@@ -51,6 +60,7 @@ internal sealed class Thermal : Component
     private List<Thermal> _all = [];
     private SceneObject _arrows = null!;
     private MeshRenderer _air = null!;
+    private Mesh _answer = null!;
     private bool _isUsed, _isFollowed;
     private float _called;
     private float _sink = Sink;
@@ -62,7 +72,7 @@ internal sealed class Thermal : Component
         var air = s.Put("Air", s.Shared("mesh thermal", Column), WaterPaints.Threads(0.4f, 0.05f), thermal).WithoutShadow().Get<MeshRenderer>()!;
         var flow = thermal.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0, -1.1f), [air]);
-        var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", Arrows), Paints.Shining, thermal).WithoutShadow();
+        var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", static () => ArrowsOf(Palette.Cyan, Palette.SteelBlue)), Paints.Shining, thermal).WithoutShadow();
         if (LevelSelectController.CurrentLevelIndex > 0)
         {
             var drift = thermal.Add<Swaying>();
@@ -71,6 +81,7 @@ internal sealed class Thermal : Component
         thermal.AddZone(new Vector3(2 * Radius, 2 * Height, 3));
         var column = thermal.Add<Thermal>();
         (column._arrows, column._air) = (arrows, air);
+        column._answer = s.Shared("mesh thermal arrows followed", static () => ArrowsOf(Palette.Green, Palette.White));
         thermal.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
@@ -88,28 +99,36 @@ internal sealed class Thermal : Component
         return true;
     }
 
-    /// <summary>Its arrows are shown.</summary>
-    public bool IsToTap => _arrows.ActiveSelf;
+    /// <summary>Its arrows wait for a finger.</summary>
+    public bool IsToTap { get; private set; }
+
+    public Vector3 ArrowsAt => _arrows.Transform.Position;
 
     /// <summary>A tap there leads to it.</summary>
     public bool IsTapped(Vector2 finger)
     {
         if (!IsToTap || Camera.Main is not { } eye)
             return false;
-        var seen = eye.WorldToScreen(_arrows.Transform.Position);
+        var seen = eye.WorldToScreen(ArrowsAt);
         return Vector2.Distance(new(seen.X, seen.Y), finger) < Finger * Screen.Width;
     }
 
     /// <summary>Somebody has tapped beside its arrows: they jump, to be seen.</summary>
     public void Call() => _called = Calling;
 
-    /// <summary>He is on his way: the arrows have done their work.</summary>
-    public void Follow() => _isFollowed = true;
+    /// <summary>He is on his way.</summary>
+    public void Follow()
+    {
+        _isFollowed = true;
+        _arrows.Get<MeshRenderer>()!.Mesh = _answer;
+        Call();
+    }
 
     protected override void FrameStep()
     {
         var isNext = IsNext();
         _air.Enabled = isNext;
+        IsToTap = false;
         if (!isNext || RagdollController.Ins is not { } hero)
         {
             _arrows.SetActive(false);
@@ -118,13 +137,14 @@ internal sealed class Thermal : Component
         // At the height at which he will come by.
         var ahead = Transform.Position.Z - hero.position.Z;
         _sink = Maths.Lerp(_sink, Maths.Clamp(-hero.velocity.Y / Math.Max(hero.velocity.Z, 1), Sink, Fall), Calm * Time.Delta);
-        var at = Transform.Position with { Y = Math.Max(hero.position.Y - _sink * ahead, Lowest) };
-        var isToTap = !_isFollowed && ahead > Nearest && ahead < Math.Max(Near, Reach * hero.velocity.Z) && TapHint.IsClear(at);
+        var aside = Maths.Clamp(Transform.Position.X - hero.position.X, -Sight * ahead, Sight * ahead);
+        var at = new Vector3(hero.position.X + aside, Math.Max(hero.position.Y - _sink * ahead, Lowest), Transform.Position.Z);
+        IsToTap = !_isFollowed && hero.position.Z > Edge && ahead > Nearest && ahead < Math.Max(Near, Reach * hero.velocity.Z) && TapHint.IsClear(at);
         _arrows.Transform.Position = at;
         _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen) * (1 + Jump * MathF.Sin(_called / Calling * MathF.PI)));
         _called = Math.Max(_called - Time.RealDelta, 0);
-        _arrows.SetActive(isToTap);
-        if (isToTap)
+        _arrows.SetActive(IsToTap || _isFollowed && ahead > Reached);
+        if (IsToTap)
             TapHint.OfferAt(at + Beside * _arrows.Transform.LocalScale.X);
     }
 
@@ -152,12 +172,12 @@ internal sealed class Thermal : Component
     }
 
     /// <summary>They tell where it leads.</summary>
-    private static Mesh Arrows()
+    private static Mesh ArrowsOf(Color outer, Color middle)
     {
         var mesh = new MeshBuilder { Variation = 0 };
         for (var i = -1; i <= 1; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(i == 0 ? Palette.SteelBlue : Palette.Cyan).Beam(new(0, 3.2f * i + 1.4f, 0), new(side * 3, 3.2f * i - 0.9f, 0), 0.4f, 1.5f);
+                mesh.Paint(i == 0 ? middle : outer).Beam(new(0, 3.2f * i + 1.4f, 0), new(side * 3, 3.2f * i - 0.9f, 0), 0.4f, 1.5f);
         return mesh.Build("thermal arrows");
     }
 }
