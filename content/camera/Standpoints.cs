@@ -88,14 +88,19 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     // In the picture, from above: the target's upper edge, and the wheels on the ground.
     private const float TopAt = 0.19f;
-    private const float WheelsAt = 0.73f;
-    private const float LowestWheels = 0.75f;
+    private const float OnGround = 0.785f;
+
+    /// <summary>How much lower they may stand.</summary>
+    private const float Sinking = 0.01f;
+
+    /// <summary>The same in water: what floats before them is above the numbers, too.</summary>
+    private const float InWater = 0.735f;
 
     /// <summary>Metres from a vehicle's middle to the wheels that are nearest to the eye.</summary>
     private const float ToWheels = 1.7f;
 
     /// <summary>Metres by which the nose of one that reels may hang lower than its wheels: the numbers below are not to cover it.</summary>
-    private const float LowNose = 0.5f;
+    private const float LowNose = 0.62f;
     private const float NoseRate = 3;
 
     /// <summary>Half of the picture's height, a metre from the eye.</summary>
@@ -185,6 +190,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
 
     private static bool Floats => NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
+
+    private static float WheelsAt => Floats ? InWater : OnGround;
 
     /// <summary>No two levels in a row begin with the same picture.</summary>
     private static (Shot From, Shot To) LeapOfLevel => Leaps[Levels.IsHere ? LevelSelectController.CurrentLevelIndex % Leaps.Length : 0];
@@ -360,7 +367,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             reach = Math.Max(seen.Reach * usual / wide, view.Size * view.Size * Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
         }
         // Where no lens is wide enough, the vehicle stands lower.
-        var up = Maths.Clamp(top - MathF.Atan((1 - 2 * TopAt) * wide), UpFor(WheelsAt), UpFor(LowestWheels)) * Maths.ToDegrees;
+        var up = Maths.Clamp(top - MathF.Atan((1 - 2 * TopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + Sinking)) * Maths.ToDegrees;
         // The nearer the target, the less it may stand beside the vehicle.
         var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)), 0) * Maths.ToDegrees * (away + reach) / away;
         var near = seen with { Turn = seen.Turn + off - Maths.Clamp(off, -room, room), Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
@@ -378,7 +385,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         if (angle < 0.01f)
             return 0;
         const float above = 1 - 2 * TopAt;
-        const float below = 2 * WheelsAt - 1;
+        var below = 2 * WheelsAt - 1;
         var tan = MathF.Tan(angle);
         return (MathF.CopySign(MathF.Sqrt((above + below) * (above + below) + 4 * above * below * tan * tan), tan) - above - below) / (2 * above * below * tan);
     }

@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>Whoever slides and spins to a halt leaves the marks of his wheels: they lead from the eye to him, over ground that would be bare.</summary>
 internal sealed class SpinMarks : Component
 {
-    /// <summary>Metres above the ground up to which a wheel still scrapes it: he bounces.</summary>
-    private const float Scrapes = 0.8f;
+    /// <summary>Metres above the ground. He bounces all the way, and without marks there it would stay bare.</summary>
+    private const float Highest = 5;
 
     /// <summary>Metres: they lie on roads, too.</summary>
     private const float OverRoads = 0.12f;
 
-    private const float Strength = 0.6f;
+    private const float Strength = 1;
 
     // Of the wheels from the sides and ends of a vehicle, in metres.
     private const float FromSide = 0.5f;
@@ -34,7 +34,7 @@ internal sealed class SpinMarks : Component
         for (var i = 0; i < _wheels.Length; i++)
         {
             var at = body.Transform.ToWorld(_wheels[i]);
-            _last[i] = at.Y - ground < Scrapes ? marks.AddSkidMark(at with { Y = ground + OverRoads }, Strength, _last[i]) : -1;
+            _last[i] = at.Y - ground < Highest ? marks.AddSkidMark(at with { Y = ground + OverRoads }, Strength, _last[i]) : -1;
         }
     }
 
