@@ -22,11 +22,16 @@ internal static class XRay
     /// <summary>In the name of what hangs on a ragdoll and has no partner on the animated body.</summary>
     public const string NoLimb = " CFXM";
 
+    /// <summary>Drawn over the skin, which would make them grey.</summary>
     private static Material Bone => ContentStore.Shared("bone", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.White }.Make("bone"));
+    {
+        var bone = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.White, Blend = SurfaceBlend.Fade }.Make("bone");
+        bone.Queue++;
+        return bone;
+    });
 
     private static Material Skin => ContentStore.Shared("x-ray skin", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = ScreenLook.Ink.WithAlpha(0.5f), Blend = SurfaceBlend.Fade }.Make("x-ray skin"));
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = ScreenLook.Ink.WithAlpha(0.75f), Blend = SurfaceBlend.Fade }.Make("x-ray skin"));
 
     public static void AddTo(SceneBuilder s, RagdollController character)
     {
@@ -61,7 +66,7 @@ internal static class XRay
         else if (type == BoneTypes.Chest)
             for (var rib = 0; rib < 4; rib++)
                 mesh.Box(new(0, 0.1f + rib * 0.075f, 0), new(0.26f - rib * 0.02f, 0.035f, 0.16f), 0.01f);
-        mesh.Rod(from, to, 0.028f, 6).Blob(from, 0.045f, 0).Blob(to, 0.045f, 0);
+        mesh.Rod(from, to, 0.036f, 6).Blob(from, 0.056f, 0).Blob(to, 0.056f, 0);
         return mesh.Build("bone");
     });
 

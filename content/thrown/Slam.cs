@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// A tap throws whoever is in the air down on the stairs. The higher he was above them, the harder he strikes, and the farther
-/// they throw him on. A ring hangs where he will be highest: in it a tap is worth most.
+/// they throw him on. A ring closes around him until he is highest: then it is green, and a tap is worth most.
 /// </summary>
 internal sealed class Slam : Component
 {
@@ -34,6 +34,12 @@ internal sealed class Slam : Component
     /// <summary>Metres.</summary>
     private const float RingRadius = 1.7f;
 
+    /// <summary>Of the ring, in a second before it is green.</summary>
+    private const float Closing = 1.8f;
+
+    /// <summary>Seconds before he is highest in which it is seen to close.</summary>
+    private const float Shown = 1.1f;
+
     /// <summary>Of a fall that is as good as from the very top.</summary>
     private const float Good = 0.8f;
 
@@ -53,6 +59,7 @@ internal sealed class Slam : Component
     private float _top, _end;
     private SceneObject _arrow = null!, _ahead = null!, _now = null!;
     private ParticleSystem _dust = null!;
+    private SlowLesson _lesson = null!;
     private float _rest, _power, _speed;
     private bool _falls;
     private int _slams;
@@ -65,7 +72,8 @@ internal sealed class Slam : Component
         slam._ahead = Hide(s.Put("Ahead", Descent.Ring(RingRadius, 0.35f, Palette.White), Paints.Shining, slam.Object));
         slam._now = Hide(s.Put("Now", Descent.Ring(RingRadius, 0.4f, Green), Paints.Shining, slam.Object));
         slam._dust = EffectLooks.Dust(s.Object("Dust", scenery), 30);
-        TapHint.Put("tap_up_high");
+        TapHint.Put("tap_at_green_ring");
+        slam._lesson = SlowLesson.AddTo(slam.Object, isNow: () => slam.IsHigh && slam._now.ActiveSelf, isDone: () => slam._falls, runs: 2);
     }
 
     /// <summary>He is so high that a tap pays now.</summary>
@@ -83,7 +91,7 @@ internal sealed class Slam : Component
         if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || body.Position.Z < Edge)
         {
             _power = 0;
-            Point(default, default, isShown: false);
+            Point(default, 0, isShown: false);
             return;
         }
         if (_falls)
@@ -93,12 +101,12 @@ internal sealed class Slam : Component
             return;
         }
         var left = SecondsToTop(body);
-        var top = body.Position + (body.Velocity + PhysicsWorld.Gravity * (left / 2)) * left;
+        var top = HeightOver(body.Position + (body.Velocity + PhysicsWorld.Gravity * (left / 2)) * left);
         var high = Maths.Clamp01((HeightOver(body.Position) - Low) / (High - Low));
         _power = high * Maths.Clamp01((OffTop - Math.Abs(left)) / (OffTop - AtTop));
         // While a crash is shown slowly nothing is to be done.
-        var isNow = _rest <= 0 && high > 0 && Time.Scale > SlowMotion && !FliesToTarget(body);
-        Point(body.Position, top, isNow && left > -AtTop && HeightOver(top) > High);
+        var isNow = _rest <= 0 && high > 0 && (_lesson.IsSlow || Time.Scale > SlowMotion) && !FliesToTarget(body);
+        Point(body.Position, left, isNow && left is > -AtTop and < Shown && top > High);
         if (isNow && _power > Good)
             TapHint.Offer();
         else if (isNow && left > 0)
@@ -106,13 +114,13 @@ internal sealed class Slam : Component
         if (!isNow || !PlayerInput.PointerDown)
             return;
         (_falls, _speed) = (true, body.Velocity.Z);
-        Point(default, default, isShown: false);
+        Point(default, 0, isShown: false);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X, -Fall, body.Velocity.Z * Steep));
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
-    /// <param name="top">Where he is highest above the stairs.</param>
-    private void Point(Vector3 at, Vector3 top, bool isShown)
+    /// <param name="left">Seconds until he is highest.</param>
+    private void Point(Vector3 at, float left, bool isShown)
     {
         var isStrong = _power > Good;
         _ahead.SetActive(isShown && !isStrong);
@@ -121,9 +129,10 @@ internal sealed class Slam : Component
         if (!isShown || Camera.Main is not { } eye)
             return;
         _arrow.Transform.Position = at;
-        var ring = isStrong ? _now : _ahead;
-        ring.Transform.Position = isStrong ? at : top;
-        ring.Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
+        var ring = (isStrong ? _now : _ahead).Transform;
+        ring.Position = at;
+        ring.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
+        ring.LocalScale = new Vector3(isStrong ? 1 : 1 + Math.Max(left - AtTop, 0) * Closing);
     }
 
     private void Strike(RagdollController character, Body body)

@@ -18,7 +18,7 @@ internal static class ThrownGames
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
         Overlay = XRay.BuildHud,
-        Aim = "tap_up_high",
+        Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
         Eye = static s => ThrownView.Build(s, aside: 24, steepness: 24),
     };

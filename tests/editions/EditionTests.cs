@@ -12,7 +12,7 @@ public sealed partial class EditionTests
 {
     // One row for each edition that starts with a press anywhere: how many levels of the first two upgrades are enough.
     [Theory]
-    [InlineData("Ulvestra", 4)]
+    [InlineData("Ulvestra", 7)]
     [InlineData("Dreskal", 4)]
     [InlineData("Fenwarl", 4)]
     [InlineData("Varnoque", 4)]

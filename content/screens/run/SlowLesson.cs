@@ -8,21 +8,24 @@ internal sealed class SlowLesson : Component
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
     private float _longest, _waited;
-    private bool _isSlow;
+
+    /// <summary>The player is waited for.</summary>
+    public bool IsSlow { get; private set; }
 
     /// <param name="runs">In each of which it is taught.</param>
     /// <param name="longest">Seconds.</param>
-    public static void AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1, float longest = 2.5f)
+    public static SlowLesson AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1, float longest = 2.5f)
     {
         var lesson = place.Add<SlowLesson>();
         (lesson._isNow, lesson._isDone, lesson._runs, lesson._longest) = (isNow, isDone, runs, longest);
+        return lesson;
     }
 
     protected override void OnFirstFrame() => Enabled = GameManager.Instance is { } game && game.AttemptsEndCounter < _runs;
 
     protected override void FrameStep()
     {
-        _waited = _isSlow ? _waited + Time.RealDelta : 0;
+        _waited = IsSlow ? _waited + Time.RealDelta : 0;
         var isDone = _isDone() || _waited > _longest;
         Turn(GameManager.inGameplay && !isDone && _isNow());
         if (isDone)
@@ -33,9 +36,9 @@ internal sealed class SlowLesson : Component
 
     private void Turn(bool slow)
     {
-        if (slow == _isSlow)
+        if (slow == IsSlow)
             return;
-        _isSlow = slow;
+        IsSlow = slow;
         Time.Scale = slow ? Slow : 1;
     }
 }

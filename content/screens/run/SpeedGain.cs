@@ -18,18 +18,23 @@ internal sealed class SpeedGain : Component
     /// <summary>Light enough to be read before a red sky.</summary>
     private static readonly Color Lost = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
+    /// <summary>Below the coins, which somebody earns all the time while he is thrown on: what was done well is told at once.</summary>
+    private static readonly Place Lower = Place.Top(0, 312, 490, 166).Around(0.5f, 0.5f);
+
     public UiText gain = null!;
     public UiText speed = null!;
 
     private float _time = float.MaxValue;
     private float _size = 1;
 
+    private static bool HasOwnPlace => EditionSet.Thrown.HasCurrent;
+
     /// <summary>On a road the run goes on after the first hit.</summary>
     private static bool IsOnWay => RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
 
     public static void Build(SceneObject board, UiText speed)
     {
-        var made = Ui.Group(board, "SpeedGain", RunTexts.Top).Add<SpeedGain>();
+        var made = Ui.Group(board, "SpeedGain", HasOwnPlace ? Lower : RunTexts.Top).Add<SpeedGain>();
         made.speed = speed;
         made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 88, outline: 13);
         made.gain.Color = Bright;
@@ -60,7 +65,7 @@ internal sealed class SpeedGain : Component
         if (_time > Shown + Jumping)
             return;
         _time += Time.RealDelta;
-        gain.Enabled = _time < Shown && IsOnWay && RunTexts.HasRoom(RunText.SpeedGain);
+        gain.Enabled = _time < Shown && (HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : IsOnWay && RunTexts.HasRoom(RunText.SpeedGain));
         // Springs in.
         gain.Transform.LocalScale = new Vector3(_size * Maths.Clamp01((Shown - _time) / Leaving) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
         var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);

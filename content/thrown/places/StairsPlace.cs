@@ -25,6 +25,11 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>High over the stairs: there is to be a way down.</summary>
     protected override float WeakLift => 5;
 
+    // Who is thrown down from high up is there sooner.
+    protected override int FirstUpgrades => 7;
+
+    protected override int EnoughPractice => 6;
+
     protected override Mesh Stand => ThrowStands.Altar;
 
     protected override PlacePicture Islet =>
