@@ -6,11 +6,14 @@ internal sealed class EdgeLeap : Trick
     /// <summary>Metres before the edge.</summary>
     public const float Board = 12;
 
-    /// <summary>Metres before the board at which he is told.</summary>
-    private const float Ahead = 16;
+    /// <summary>Metres before the board from which on he is told, and leaps: who obeys at once must not stand there.</summary>
+    private const float Early = 6;
 
-    /// <summary>Whoever lets go a little too early means to leap, too, and would else stand there.</summary>
-    private const float Early = 5;
+    /// <summary>Metres before the edge at which time waits for the first leap of all.</summary>
+    private const float Lesson = 4;
+
+    /// <summary>Metres behind the edge, where he has left it behind him and sees that he needs his wings.</summary>
+    private const float Off = 8;
 
     /// <summary>Metres a second, for who leaps at the very edge.</summary>
     private static readonly Vector3 Gain = new(0, 4, 8);
@@ -22,7 +25,11 @@ internal sealed class EdgeLeap : Trick
 
     public override string Hint => "let_go_at_edge";
 
-    public override bool IsPossible => Flier.isRunningStage && Body.Position.Z > -Board - Ahead;
+    public override bool IsPossible => Flier.isRunningStage && Body.Position.Z > -Board - Early;
+
+    public override bool IsToLetGo => Body.Position.Z is > -Board - Early and < Off;
+
+    protected override void OnFirstFrame() => SlowLesson.AddTo(Object, isNow: () => Body.Position.Z > -Lesson, isDone: () => !Flier.isRunningStage);
 
     protected override void LateStep()
     {

@@ -53,8 +53,8 @@ internal static class Heroes
         new(-74, 16, 0),
         new(AboveTown) { Run = new(new(-3.6f, 2.4f, -5.4f), new(0.9f, 0.2f, 3), 66) },
         start: "tap_and_hold",
-        aim: "let_go_at_edge",
-        steersFor: null,
+        aim: "aim_tank",
+        steersFor: "aim_hoops",
         [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
         new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
         new("Spark", new("spark", Palette.White, Palette.Cyan, Palette.Cyan, Palette.Dark), Wings.Jet) { Runs = true, SeesItself = true });

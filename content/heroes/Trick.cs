@@ -23,6 +23,9 @@ internal abstract class Trick : Component
     /// <summary>He goes where the taps are: nobody has to tell how he is steered.</summary>
     public virtual bool Leads => false;
 
+    /// <summary>Now the finger may be up: nobody asks to hold it down.</summary>
+    public virtual bool IsToLetGo => false;
+
     /// <summary>Now is the time for it.</summary>
     public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > Begin;
 

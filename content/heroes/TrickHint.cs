@@ -9,6 +9,7 @@ internal sealed class TrickHint : Component
     private const float Longest = 3;
 
     private List<Trick>? _tricks;
+    private HandTutorial? _hold;
     private Trick? _shown;
 
     public GuiRectAnim panel = null!;
@@ -30,21 +31,25 @@ internal sealed class TrickHint : Component
     {
         if (RagdollController.Ins is not { } hero)
             return;
-        _tricks ??= hero.All<Trick>();
+        if (_tricks == null)
+            (_tricks, _hold) = (hero.All<Trick>(), HandTutorial.IsHandTutorialEnabled ? Search.First<HandTutorial>() : null);
         Trick? next = null;
-        var taps = false;
+        var (taps, letsGo) = (false, false);
         foreach (var trick in _tricks)
         {
             if (trick == null)
                 continue;
             taps |= trick.IsByTaps;
+            letsGo |= trick.IsToLetGo;
             if (GameManager.inGameplay && trick.IsPossible)
                 next = trick;
             // One thing at a time.
             steering.Enabled = !trick.Leads && (!trick.IsByTaps || trick.IsKnown);
         }
-        if (taps || next != null && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
+        if (taps || next is { IsToLetGo: false } && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
             TutorialScreen.EndHand();
+        if (HandTutorial.IsHandTutorialEnabled)
+            _hold.OrNone()?.Enabled = !letsGo;
         // While the game waits for a finger, that is the one thing to be read.
         var waitsForHand = HandTutorial.IsHandTutorialEnabled && !PlayerInput.AnyHeld;
         if (next is not { IsKnown: false, Told: < Longest } || steering.IsShown || waitsForHand)

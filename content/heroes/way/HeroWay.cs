@@ -46,7 +46,8 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     {
         var way = FlightWay.Begin(s, target);
         way.followsFall = FollowsFall;
-        var side = Chance.Range(0, 2) * 2 - 1;
+        // The first ones of all are on the side where nobody has to dive for them.
+        var side = Deep > 0 && GameManager.Instance is { AttemptsPerLevel: < 2 } ? 1 : Chance.Range(0, 2) * 2 - 1;
         var (last, lastBelow) = (new Vector3(0, HeightAt(First / 3), First / 3), 0f);
         var number = 0;
         // Later levels carry nobody who bought nothing.

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A hoop of light. The low ones, for which a runner with jets has to let himself fall, throw him up the higher.</summary>
-internal static class Hoop
+internal sealed class Hoop : Component
 {
     private const float Radius = 4;
     private const int Worth = 50;
@@ -13,6 +13,9 @@ internal static class Hoop
     /// <summary>Metres between those of a tunnel, on the third.</summary>
     private const float Apart = 7;
     private const int Tunnel = 3;
+
+    /// <summary>Below the way of who only glides.</summary>
+    public bool isLow;
 
     /// <param name="side">On the left they hang low.</param>
     public static void Build(SceneBuilder s, SceneObject stop, int side)
@@ -39,6 +42,7 @@ internal static class Hoop
     /// <param name="share">Of all that a stop gives.</param>
     private static SceneObject Put(SceneBuilder s, SceneObject place, bool isLow, float share)
     {
+        place.Add<Hoop>().isLow = isLow;
         var color = isLow ? Palette.Yellow : Palette.Cyan;
         var seen = NightThings.PutHoop(s, place, Radius, color);
         var turn = seen.Add<RotateConstant>();
