@@ -6,9 +6,13 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     private const float Lowest = 0.012f;
     private const float Layer = 0.006f;
 
+    /// <summary>Things that are scattered over one layer take turns in so many heights of it.</summary>
+    private const int Turns = 8;
+
     // One row of chance for each crowd of things: they stand in the same places in the form for far off.
     private ulong _crowds = seed * 100;
     private ChanceSource _chance = new(seed);
+    private float _over;
 
     public MeshBuilder Mesh => mesh;
 
@@ -30,8 +34,10 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         for (var i = 0; i < count; i++)
         {
             _chance = new ChanceSource(_crowds * 1000 + (ulong)i);
+            _over = (i % Turns + 1f) / (Turns + 1);
             add(new Vector2(places.Range(left, right), places.Range(near, far)));
         }
+        _over = 0;
     }
 
     /// <summary>The same beside the course, left and right.</summary>
@@ -41,9 +47,11 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         Scatter(count - count / 2, inner, outer, add);
     }
 
+    private float Above(float layer) => Lowest + (layer + _over) * Layer;
+
     public void Field(Color color, float left, float near, float right, float far, float layer = 0)
     {
-        var y = Lowest + layer * Layer;
+        var y = Above(layer);
         mesh.Paint(color).Quad(new(left, y, near), new(left, y, far), new(right, y, far), new(right, y, near));
     }
 
@@ -84,7 +92,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <param name="half">To each side.</param>
     public void Arrows(Color color, float half, float thick, int count = 4, int layer = 2)
     {
-        var (step, y) = (Length / count, Lowest + layer * Layer);
+        var (step, y) = (Length / count, Above(layer));
         for (var i = 0; i < count; i++)
         {
             // Distances stand where pieces meet.
@@ -107,7 +115,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     public void Bar(Color color, Vector2 at, Vector2 size, float turn, float layer)
     {
         var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
-        var height = Lowest + layer * Layer;
+        var height = Above(layer);
         mesh.Paint(color).Quad(On(-1, -1), On(-1, 1), On(1, 1), On(1, -1));
 
         Vector3 On(int x, int z)
@@ -126,7 +134,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         {
             var (sin, cos) = MathF.SinCos((i + Chance(-0.2f, 0.2f)) * MathF.Tau / corners);
             var reach = radius * Chance(0.85f, 1.1f);
-            rim[i] = new Vector3(at.X + cos * reach, Lowest + layer * Layer, at.Y + sin * reach * length);
+            rim[i] = new Vector3(at.X + cos * reach, Above(layer), at.Y + sin * reach * length);
         }
         mesh.Paint(color).Face(new Vector3(at.X, -1, at.Y), rim);
     }
@@ -142,7 +150,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
                 mesh.Paint(color).Quad(a, b, b + new Vector3(width, 0, 0), a + new Vector3(width, 0, 0));
 
                 Vector3 At(int step) => new(
-                    x + side - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Lowest + layer * Layer, step * GroundCover.Length / steps);
+                    x + side - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Above(layer), step * GroundCover.Length / steps);
             }
     }
 

@@ -179,7 +179,7 @@ internal static class RampCovers
         {
             // As the machine has left it.
             if (i % 4 < 2)
-                pen.Field(look.DeckLight, -half, half, i, i + 1);
+                pen.Field(look.DeckLight, -half, half, i, i + 1, 0.015f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Track(pen.Worn(0.36f), i, side * 0.8f + MathF.Sin(i * 0.37f), side * 0.8f + MathF.Sin((i + 1) * 0.37f), 0.24f);
             if (i % 3 != 0)

@@ -42,10 +42,10 @@ internal static class NightThings
         (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 16, Color.Hex("FFB860"), 6.5f);
     }
 
-    /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter.</summary>
+    /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter. High enough for a car that nods.</summary>
     public static void PutLightPool(SceneBuilder s, SceneObject car, float ahead)
     {
-        var pool = s.Object("Shine", car, new Vector3(0, 0.08f, ahead), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
+        var pool = s.Object("Shine", car, new Vector3(0, 0.3f, ahead), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
         pool.Sprite = ContentStore.Shared("light pool", static () => new Sprite(SoftPictures.Dot));
         pool.Transform.LocalScale = new Vector3(5, 10, 1) * (Sprite.PixelsPerUnit / pool.Sprite.Size.X);
         pool.Color = Color.Hex("C9D2FF").WithAlpha(0.3f);
