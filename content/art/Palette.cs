@@ -17,9 +17,9 @@ internal static class Palette
     public static readonly Color GrassLight = Color.Hex("9BDC5C");
     public static readonly Color GrassDark = Color.Hex("5FB146");
     public static readonly Color Sand = Color.Hex("F0DDAA");
-    public static readonly Color Straw = Color.Hex("D2B286");
-    public static readonly Color StrawLight = Color.Hex("F0E0C0");
-    public static readonly Color StrawDark = Color.Hex("A07C50");
+    public static readonly Color Straw = Color.Hex("CFA05A");
+    public static readonly Color StrawLight = Color.Hex("E9C985");
+    public static readonly Color StrawDark = Color.Hex("94672F");
     public static readonly Color Pine = Color.Hex("2F9E5B");
     public static readonly Color PineLight = Color.Hex("46BF70");
     public static readonly Color Leaf = Color.Hex("6CBB3C");

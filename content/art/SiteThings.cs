@@ -4,6 +4,7 @@ namespace GameContent;
 internal static class SiteThings
 {
     private static readonly Color Machine = Color.Hex("F6A81C");
+    private static readonly Color[] Roofs = [Color.Hex("D0483A"), Color.Hex("2F86C8"), Color.Hex("2FA08C"), Color.Hex("8C62C4"), Color.Hex("E8A02E")];
     private static readonly Color Concrete = Color.Hex("C9C2BC");
 
     /// <summary>A tower crane; its arm reaches to +x at a height of 34.</summary>
@@ -119,7 +120,7 @@ internal static class SiteThings
             if (mesh.Coarse && !broken)
             {
                 FlatsWall.Add(mesh, kind, rooms, storeys);
-                mesh.Paint(Palette.Wood).Box(new Vector3(0, storeys * room + 0.2f, 0), new Vector3(rooms * room, 0.5f, 9.5f));
+                mesh.Paint(Roofs[kind % Roofs.Length]).Box(new Vector3(0, storeys * room + 0.2f, 0), new Vector3(rooms * room, 0.5f, 9.5f));
                 return;
             }
             for (var x = 0; x < rooms; x++)
@@ -128,7 +129,7 @@ internal static class SiteThings
                 var middle = (x - (rooms - 1) / 2f) * room;
                 mesh.Paint(FlatsWall.WallOf(kind)).Box(new Vector3(middle, height * room / 2, 0), new Vector3(room, height * room, 9));
                 if (!broken)
-                    mesh.Paint(Palette.Wood).Box(new Vector3(middle, height * room + 0.2f, 0), new Vector3(room, 0.5f, 9.5f));
+                    mesh.Paint(Roofs[kind % Roofs.Length]).Box(new Vector3(middle, height * room + 0.2f, 0), new Vector3(room, 0.5f, 9.5f));
                 for (var y = 0; y < height; y++)
                 {
                     mesh.Paint(FlatsWall.WindowOf(kind, x, y, dark: broken));

@@ -43,7 +43,7 @@ internal sealed record Daylight(string Name)
         SunWay = new Vector3(0.5f, -0.68f, 0.45f),
     };
 
-    /// <summary>Gold on everything, and long shadows.</summary>
+    /// <summary>Gold on everything. The sun stands high enough for a steep slope to be bright.</summary>
     public static readonly Daylight Afternoon = new("afternoon")
     {
         Horizon = Color.Hex("FFF0B4"),
@@ -51,7 +51,7 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("3D86DE"),
         SunColor = Color.Hex("FFD992"),
         SunIntensity = 2.55f,
-        SunWay = new Vector3(-0.68f, -0.5f, 0.42f),
+        SunWay = new Vector3(-0.62f, -0.7f, 0.3f),
         Ambient = Color.Hex("A8A6B4"),
     };
 
@@ -165,13 +165,13 @@ internal sealed record Daylight(string Name)
     /// <summary>Cold and clear, over snow that throws the light back.</summary>
     public static readonly Daylight Winter = new("winter")
     {
-        Horizon = Color.Hex("F3F8FF"),
-        Middle = Color.Hex("A9D0FF"),
-        Top = Color.Hex("4A86E0"),
-        SunColor = Color.Hex("FFF3E0"),
-        SunIntensity = 1.95f,
-        SunWay = new Vector3(0.62f, -0.5f, 0.5f),
-        Ambient = Color.Hex("A9B6D2"),
+        Horizon = Color.Hex("D6ECFF"),
+        Middle = Color.Hex("5CB0FA"),
+        Top = Color.Hex("1C62DC"),
+        SunColor = Color.Hex("FFF0D2"),
+        SunIntensity = 2.05f,
+        SunWay = new Vector3(0.5f, -0.72f, 0.42f),
+        Ambient = Color.Hex("8FAAE2"),
         HazeStart = 420,
         HazeEnd = 2600,
     };

@@ -64,7 +64,7 @@ internal static class RampLooks
     {
         Dress = RampDress.Planks with { Cover = static pen => RampCovers.DriftedBoards(pen, Straw), Rails = RampRails.Bars, Spray = [Straw, Color.Hex("FFE9A0")], Glows = false, HasFans = true },
         Deck = Color.Hex("A8392F"),
-        DeckLight = Color.Hex("BF4B3A"),
+        DeckLight = Color.Hex("D0684C"),
         Rail = Palette.White,
         RailLight = Color.Hex("2E8F8E"),
         Post = Color.Hex("8A5A3C"),
@@ -75,8 +75,8 @@ internal static class RampLooks
     {
         Dress = RampDress.Fair with { HasFans = true },
         Shines = true,
-        Deck = Color.Hex("E8447C"),
-        DeckLight = Color.Hex("FFCF86"),
+        Deck = Color.Hex("F2789A"),
+        DeckLight = Color.Hex("FFD49A"),
         Rail = Color.Hex("7A4FD0"),
         RailLight = Palette.Yellow,
         Post = Palette.White,
