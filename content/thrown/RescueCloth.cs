@@ -67,17 +67,24 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>Metres beside which he would be caught near the edge of the cloth only.</summary>
     private const float Near = 1.4f;
 
-    /// <summary>Where he will come down.</summary>
-    private SceneObject _ring = null!;
+    /// <summary>Seconds before he comes down in which the first run waits for who has not followed him.</summary>
+    private const float Late = 0.7f;
+
+    /// <summary>Of these.</summary>
+    private const int Lessons = 2;
+
+    /// <summary>Where he will come down: green once the finger has the cloth go there.</summary>
+    private SceneObject _ring = null!, _wrong = null!, _right = null!;
     private float _end;
     private int _catches;
     private bool _isThrown;
+    private float _left;
 
     /// <summary>Where the finger has him caught, in shares of the screen's width from where it was pressed.</summary>
     public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
 
     /// <summary>He has to be followed.</summary>
-    private bool IsAside => GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - Transform.Position.X) > Near;
+    private bool IsAside => GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Near;
 
     /// <param name="start">Where they wait, on the way to the target.</param>
     /// <param name="door">Where he is to fly.</param>
@@ -92,11 +99,15 @@ internal sealed class RescueCloth : SidewaysMover
         }
         var cloth = holder.Add<RescueCloth>();
         (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, door - BeforeDoor);
-        cloth._ring = s.Put("Ring", Descent.Ring(2.2f, 0.8f, Palette.CarRed), Paints.Shining, scenery).WithoutShadow();
+        cloth._ring = s.Object("Ring", scenery);
+        (cloth._wrong, cloth._right) = (Ring(Palette.CarRed), Ring(Color.Hex("3DFF5C").WithAlpha(0)));
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = () => cloth.IsAside;
         hint.Tell("catch_him");
+        SlowLesson.AddTo(holder, isNow: () => cloth._left < Late && cloth.IsAside, isDone: () => cloth._catches >= Lessons);
+
+        SceneObject Ring(Color color) => s.Put("Ring", Descent.Ring(2.2f, 0.8f, color), Paints.Shining, cloth._ring).WithoutShadow();
     }
 
     protected override void FrameStep()
@@ -109,10 +120,12 @@ internal sealed class RescueCloth : SidewaysMover
         var ahead = at.Z;
         if (GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } character)
         {
-            var left = body.SecondsTo(Caught);
+            var left = _left = body.SecondsTo(Caught);
             var place = body.Position + body.Velocity * left;
             _ring.SetActive(body.Position.Y > Caught && place.Z < _end);
             _ring.Transform.Position = place with { Y = 0.1f };
+            _wrong.SetActive(IsAside);
+            _right.SetActive(!IsAside);
             ahead = Math.Min(place.Z, _end);
             if (place.Z > _end - LastWay)
                 moveTarget = Maths.Clamp(place.X, -Reach, Reach);
@@ -131,6 +144,7 @@ internal sealed class RescueCloth : SidewaysMover
     {
         character.SetWholeRagdollVelocity(new Vector3(AsideIn(2 * Up / -PhysicsWorld.Gravity.Y), Up, Ahead));
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
+        Search.First<SpeedGain>()?.Call("great");
         PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, Worth * ++_catches, true);
     }
 

@@ -36,7 +36,7 @@ internal static class ThrownGames
         Aim = "tap_on_green",
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, won: new(new(5, 1.8f, 0.6f), new(0, 1.3f, -0.6f), 66), aside: 18, steepness: 19, room: 5.2f),
+        Eye = static s => ThrownView.Build(s, won: new(new(5, 1.8f, 0.6f), new(0, 1.3f, -0.6f), 66), aside: 18, steepness: 34, room: 5.8f),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -88,7 +88,7 @@ internal static class ThrownGames
         Start = "tap_and_hold",
         Aim = "catch_him",
         // With what he has come through, and the clinic.
-        Eye = static s => ThrownView.Build(s, won: new(new(2, 1.5f, -5.4f), new(0, 2.6f, 0), 72), room: 5),
+        Eye = static s => ThrownView.Build(s, won: new(new(2, 1.5f, -5.4f), new(0, 2.6f, 0), 72), steepness: 44, room: 5.8f),
     };
 
     public static readonly ThrownGame FieldGoal = new(
