@@ -14,16 +14,21 @@ internal static class Signs
 
     /// <summary>Distances in metres, painted flat so that they are read from behind and above.</summary>
     /// <param name="height">Of the paint above the origin; 0 leaves a hair.</param>
-    public static Mesh Distances(string name, int from, int to, int step, float width, float height = 0, Color? paint = null) => ContentStore.Shared("mesh distances " + name, () =>
+    /// <returns>The lines across the way, then each number by itself.</returns>
+    public static Mesh[] Distances(string name, int from, int to, int step, float width, float height = 0, Color? paint = null) => ContentStore.Shared("mesh distances " + name, () =>
     {
-        var mesh = new MeshBuilder(241) { Variation = 0.02f };
+        var lines = Painted();
+        var numbers = new List<Mesh>();
         for (var metres = from; metres <= to; metres += step)
         {
-            mesh.Paint(paint ?? Palette.White);
-            Field(mesh, new Vector3(0, height, metres), new Vector2(width, 0.7f), height);
-            AddNumber(mesh, metres, new Vector3(0, height, metres + 7), height);
+            Field(lines, new Vector3(0, height, metres), new Vector2(width, 0.7f), height);
+            var number = Painted();
+            AddNumber(number, metres, new Vector3(0, height, metres + 7), height);
+            numbers.Add(number.Build($"distance {metres} {name}"));
         }
-        return mesh.Build("distances " + name);
+        return (Mesh[])[lines.Build("distances " + name), .. numbers];
+
+        MeshBuilder Painted() => new MeshBuilder(241) { Variation = 0.02f }.Paint(paint ?? Palette.White);
     });
 
     /// <summary>Painted flat, its top toward +z.</summary>

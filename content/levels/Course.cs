@@ -274,9 +274,11 @@ internal abstract partial class Course(string name)
     }
 
     /// <summary>The numbers can be read in the mirrored view, too.</summary>
-    protected static SceneObject PutDistances(SceneBuilder s, SceneObject scenery, Mesh numbers, Vector3 at = default, Material? paint = null)
+    protected static SceneObject PutDistances(SceneBuilder s, SceneObject scenery, Mesh[] numbers, Vector3 at = default, Material? paint = null)
     {
-        var signs = s.Put("Distances", numbers, paint ?? Paints.Matte, scenery, at).WithoutShadow();
+        var signs = s.Object("Distances", scenery, at);
+        foreach (var number in numbers)
+            s.Put("Distance", number, paint ?? Paints.Matte, signs).WithoutShadow();
         signs.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [signs.Transform];
         signs.Add<ReadInFlight>();
         return signs;
