@@ -9,7 +9,7 @@ internal static class ViewMenu
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-Views", order: 11);
-        var menu = Ui.Group(canvas, "Views", Place.TopLeft(45, MenuWays.Top + 2 * Size + 140, Size, Size));
+        var menu = Ui.Group(canvas, "Views", MenuWays.PlaceOf(2));
         ScreenLook.Slide(menu, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
         menu.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
         // The entries come out from behind the button.

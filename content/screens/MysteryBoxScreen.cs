@@ -24,6 +24,8 @@ internal static class MysteryBoxScreen
         (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
 
         var row = Ui.Row(holder, "Row", Place.Bottom(0, -40, 270, 34), spacing: 5);
+        var name = Ui.Group(holder, "Named", Place.Bottom(0, -40, MenuWays.Size, 0));
+        MenuWays.AddName(name, "mystery_box");
         box.chunksLayoutGroup = row;
         box.chunksEnableParents = new SceneObject[Chunks];
         box.chunksEnableImages = new Image[Chunks];

@@ -8,7 +8,7 @@ internal static class ExtremeSwitch
         // On the board, which is active from the start.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
-        var key = Ui.Group(menu, "Extreme", Place.TopLeft(45, MenuWays.Top + 4 * (MenuWays.Size + 75), MenuWays.Size, MenuWays.Size));
+        var key = Ui.Group(menu, "Extreme", MenuWays.PlaceOf(4));
         // Right above what starts the run.
         key.Transform.SiblingIndex = 1;
         mode.easyIcon = Face(key, "Easy", ScreenLook.Track, "extreme_mode", mode);

@@ -11,10 +11,19 @@ internal static class MenuWays
 
     public const float Top = 185;
 
+    /// <summary>Of the word below each of them.</summary>
+    public const float Word = 44;
+
+    private const float ClockHeight = 56;
+
+    /// <summary>From one to the next.</summary>
+    public const float Pitch = 212;
+
     /// <returns>The panels that slide in and out.</returns>
     public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster, bool hasVehicleBoard)
     {
         var vehicles = Way(screen, "Vehicles", Place.TopLeft(45, Top, Size, Size), Icons.Car(CarShapes.Rally), GuiRectAnim.AnimDirection.left);
+        AddName(vehicles.Object, "vehicles");
         vehicles.Object.Add<SelectedVehiclePicture>().picture = vehicles.Transform.Child(0).Get<Image>();
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster);
@@ -29,13 +38,25 @@ internal static class MenuWays
             (store.notificationContent, store.notificationCountText) = Dot(vehicles.Object, "Waiting");
         }
 
-        var levels = AddLevels(screen, game, Place.TopLeft(45, Top + Size + 104, Size, Size), LevelPictures.Of(Courses.Yard, 0));
+        // A clock stands between them.
+        var levels = AddLevels(screen, game, PlaceOf(1), LevelPictures.Of(Courses.Yard, 0));
         return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(screen)];
+    }
+
+    /// <summary>On the left, counted from the top.</summary>
+    public static Place PlaceOf(int row) => Place.TopLeft(45, Top + row * Pitch + (row > 0 ? ClockHeight : 0), Size, Size);
+
+    /// <summary>A picture alone tells nobody what he will find there.</summary>
+    public static void AddName(SceneObject way, string key)
+    {
+        const float wider = 56;
+        ScreenLook.Text(way, "Name", Place.Bottom(0, -Word, Size + wider, Word), key, 31, outline: 6);
     }
 
     public static GuiRectAnim AddLevels(SceneObject screen, GameManager game, Place place, Sprite picture)
     {
         var levels = Way(screen, "Levels", place, picture, GuiRectAnim.AnimDirection.left);
+        AddName(levels.Object, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         // On the board, which is active when the levels become known.
         screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
@@ -83,10 +104,10 @@ internal static class MenuWays
     /// <summary>What is unlocked next, and when.</summary>
     private static void AddTimer(SceneObject vehicles, NewCarCounterManager roster)
     {
-        var pill = Ui.Box(vehicles, "Timer", Place.Bottom(40, -76, 240, 66), ScreenLook.Pill);
+        var pill = Ui.Box(vehicles, "Timer", Place.Bottom(30, -Word - ClockHeight, 220, ClockHeight), ScreenLook.Pill);
         pill.TakesPointer = false;
-        roster.unlockingCarIcon = Sheet.Picture(pill.Object, "Next", Place.Left(4, 0, 66, 66), null);
-        roster.timerTxt = ScreenLook.Number(pill.Object, "Time", Place.Fill(new Padding(68, 14, 0, 0)), 36);
+        roster.unlockingCarIcon = Sheet.Picture(pill.Object, "Next", Place.Left(4, 0, ClockHeight, ClockHeight), null);
+        roster.timerTxt = ScreenLook.Number(pill.Object, "Time", Place.Fill(new Padding(ClockHeight + 2, 14, 0, 0)), 32);
         roster.timerSceneObject = pill.Object;
     }
 }

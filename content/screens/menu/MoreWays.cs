@@ -5,22 +5,19 @@ internal static class MoreWays
 {
     public const int RunsUntilWheel = 4;
 
-    private const int RunsUntilBox = 3;
-    private const int RunsUntilMissions = 7;
+    private const int RunsUntilBox = 8;
+    private const int RunsUntilMissions = 6;
 
     public static void Build(SceneObject screen)
     {
         AddWheel(screen);
         // The vehicle stands on the right.
-        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", Left(3), GuiRectAnim.AnimDirection.left, RunsUntilBox));
+        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuWays.PlaceOf(3), GuiRectAnim.AnimDirection.left, RunsUntilBox));
     }
 
     /// <summary>Below the two that every menu has.</summary>
     private static Place Right(int row) =>
         Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 170, MenuWays.Size, MenuWays.Size);
-
-    private static Place Left(int row) =>
-        Place.TopLeft(45, MenuWays.Top + row * (MenuWays.Size + 56) + 14, MenuWays.Size, MenuWays.Size);
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
     private static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
@@ -36,14 +33,16 @@ internal static class MoreWays
     }
 
     public static void AddMissions(SceneObject screen) =>
-        AddMissions(screen, Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 134, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
+        AddMissions(screen, MenuWays.PlaceOf(2), ToolIcons.Sketch, RunsUntilMissions, "draw_ramp");
 
     /// <param name="runs">Finished before it comes.</param>
-    public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs)
+    /// <param name="name">The text that tells what is done there.</param>
+    public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs, string name)
     {
         var holder = Holder(screen, "Missions", place, GuiRectAnim.AnimDirection.left, runs);
         var way = holder.Add<LiveOpsTimerText>();
         var open = Face(holder, "Open", ScreenLook.Blue, picture);
+        MenuWays.AddName(open.Object, name);
         open.OnClick.Bind(way, static w => w.EnableLiveOps());
         var wait = Face(holder, "Wait", ScreenLook.Track, picture);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
@@ -69,7 +68,8 @@ internal static class MoreWays
         var timer = way.Object.Add<FortuneUnlockTimer>();
         way.OnClick.Bind(timer, static t => t.Clicked());
         var picture = Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Wheel);
-        var pill = Ui.Box(way.Object, "Timer", Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
+        MenuWays.AddName(way.Object, "lucky_wheel");
+        var pill = Ui.Box(way.Object, "Timer", Place.Bottom(0, -MenuWays.Word - 52, 160, 52), ScreenLook.Pill);
         pill.TakesPointer = false;
         timer.timerTxts = [ScreenLook.Number(pill.Object, "Time", Place.Fill(), 36)];
         timer.timerContent = pill.Object;
