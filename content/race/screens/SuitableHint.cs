@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// A hand shows which vehicle the ground under the player wants: in the first races at once, later only to who has not
+/// A hand shows which vehicle the ground under the player wants: in the first race at once, later only to who has not
 /// seen it himself for a while. One switch that was overlooked is not to cost the race.
 /// </summary>
 internal sealed class SuitableHint : Component
 {
-    private const int Races = 2;
+    private const int Races = 1;
 
     /// <summary>Seconds on the wrong wheels.</summary>
     private const float Patience = 1.1f;
