@@ -7,7 +7,7 @@ internal sealed class Customer : Component
     private const float Ahead = 20;
 
     /// <summary>Metres below who comes by.</summary>
-    private const float Below = 3.6f;
+    private const float Below = 8.5f;
 
     // Of the place from where one can throw.
     private const float Wide = 7;
@@ -21,12 +21,18 @@ internal sealed class Customer : Component
 
     /// <summary>Seconds that a parcel flies, and metres by which it rises on its way.</summary>
     private const float Flight = 0.55f;
-    private const float Rise = 2.5f;
+    private const float Rise = 1;
+
+    /// <summary>In the hand that throws it: seen from above, it is near to the eye.</summary>
+    private const float InHand = 0.35f;
 
     /// <summary>So much higher she hops once she has it.</summary>
     private const float Joyful = 4;
 
     private const int Worth = 90;
+
+    /// <summary>Metres: who has passed her sees her no more.</summary>
+    private const float FromEye = 14;
 
     /// <summary>In the air, as a share of her size beside a lane.</summary>
     private const float Large = 1.75f;
@@ -49,6 +55,7 @@ internal sealed class Customer : Component
     /// <summary>High in the air.</summary>
     public static void Put(SceneBuilder s, SceneObject stop, int number)
     {
+        stop.Above<FlightWay>()!.Get<ClearView>()!.near = FromEye;
         var throwing = PutThrow(s, stop, new Vector3(0, 0, -Ahead), Wide);
         (throwing.lift, throwing.push) = (9, 0.12f);
         // Seen from high above she is small, and the fields below her are bright.
@@ -112,6 +119,7 @@ internal sealed class Customer : Component
         if (_flown < 0)
             return;
         _flown = Math.Min(_flown + Time.Delta / Flight, 1);
+        parcel.Transform.LocalScale = new Vector3(Maths.Lerp(InHand, 1, _flown));
         parcel.Transform.LocalPosition = Mat + _from * (1 - _flown) + new Vector3(0, 4 * Rise * _flown * (1 - _flown), 0);
         if (_flown < 1)
             return;

@@ -184,7 +184,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(CustomersFrom, 40, 50, 4.8f), Customer.Put, sink: 0.2f);
+        HangAlong(s, new(CustomersFrom, 40, 50, 5.8f), Customer.Put, sink: 0.2f);
     }
 
     private static float TerraceAt(float z)

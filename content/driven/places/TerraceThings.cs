@@ -72,8 +72,9 @@ internal static class TerraceThings
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
             mesh.Paint(Color.Hex("8FB04A")).Rod(new(sin * 2, -0.4f, cos * 2), new(sin * 4, -50, cos * 4), 0.16f, 5);
         }
-        AddLantern(mesh.Paint(Color.Hex("8FB04A")).Rod(new(-2.3f, 0, 0), new(-2.3f, 3, 0), 0.09f, 5), new(-2.3f, 3.6f, 0), 0.7f);
-        AddLantern(mesh.Paint(Color.Hex("8FB04A")).Rod(new(2.3f, 0, 0), new(2.3f, 3, 0), 0.09f, 5), new(2.3f, 3.6f, 0), 0.7f);
+        // Below her: above they would pass before the eye.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            AddLantern(mesh, new(side * 2.4f, -1.4f, 0), 0.6f);
     }));
 
     /// <summary>Bent at the top by its own weight.</summary>
