@@ -11,8 +11,13 @@ internal sealed class LavaBomb : Component
     /// <summary>Of its flames: what flies next is seen between them.</summary>
     private const float Flames = 0.45f;
 
-    /// <summary>Seconds that it takes the water.</summary>
+    /// <summary>Seconds that it takes the water, and the share of it that is left by then.</summary>
     private const float Delay = 0.3f;
+    private const float Core = 0.55f;
+
+    // Of a giant, as shares of others.
+    private const float Giant = 2.3f;
+    private const float GiantDelay = 3;
 
     private const int Worth = 100;
 
@@ -35,18 +40,20 @@ internal sealed class LavaBomb : Component
     /// <summary>In metres.</summary>
     public float size;
 
-    private float _left = Delay;
+    private float _whole = Delay, _left = Delay;
 
     /// <summary>Where it burns.</summary>
     public Vector3 Fire => hot.Transform.Position;
 
     /// <summary>In the air.</summary>
-    public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number)
+    public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number, bool isGiant)
     {
-        var bomb = Make(s, stop, number, Size, Worth);
+        var size = isGiant ? Size * Giant : Size;
+        var bomb = Make(s, stop, number, size, Worth);
+        bomb._whole = bomb._left = isGiant ? Delay * GiantDelay : Delay;
         var rock = bomb.Object;
         var ball = rock.Add<SphereCollider>();
-        (ball.Radius, ball.IsTrigger) = (Size * 0.8f, true);
+        (ball.Radius, ball.IsTrigger) = (size * 0.8f, true);
         bomb.blow = rock.Add<AirThrow>();
         (bomb.blow.Enabled, bomb.blow.lift, bomb.blow.push, bomb.blow.sound) = (false, 0.6f, 0.025f, ClipType.waterSplash);
         bomb.blow.AddRush(s, Palette.White, Size);
@@ -65,7 +72,7 @@ internal sealed class LavaBomb : Component
         var bomb = rock.Add<LavaBomb>();
         bomb.size = size;
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), size);
-        bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * 0.9f);
+        bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * Core);
         bomb.cold.SetActive(false);
         FireLooks.Burning(s.Object("Fire", bomb.hot, default, default, new Vector3(Flames)), 1.9f);
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
@@ -78,6 +85,7 @@ internal sealed class LavaBomb : Component
     public void Quench(Body engine)
     {
         _left -= Time.Delta;
+        hot.Transform.LocalScale = new Vector3(size * Maths.Lerp(Core, 1, _left / _whole));
         if (_left > 0)
             return;
         Enabled = false;

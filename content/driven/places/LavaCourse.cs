@@ -43,7 +43,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override string Aim => "spray_the_fire";
 
-    public override float[] Targets => [268, 320, 405, 417, 429, 441];
+    public override float[] Targets => [268, 320, 388, 417, 429, 441];
 
     /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };
@@ -161,8 +161,14 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Metres that all of them carry an engine farther, as a share of the way.</summary>
     private const float ByBombs = 0.3f;
 
-    /// <summary>How many come together: another one from level to level.</summary>
-    private static int Swarm => 1 + LevelVersion % 3;
+    /// <summary>How many come together in the last level.</summary>
+    private static int Swarm => LevelVersion % 3 == 2 ? 3 : 1;
+
+    /// <summary>The second level has fewer and larger ones, which the water has to follow for a while.</summary>
+    private static bool HasGiants => LevelVersion % 3 == 1;
+
+    /// <summary>Metres more from one to the next.</summary>
+    private static int MorePitch => HasGiants ? 15 : (Swarm - 1) * 9;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
@@ -173,11 +179,11 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         var way = FlightWay.Begin(s, target);
         var lane = Chance.Range(0, 2) * 2 - 1;
         var inAir = new List<LavaBomb>();
-        for (var (z, i) = (Bombs.From, 0); z < target - Bombs.End; z += Bombs.Pitch + (Swarm - 1) * 9, i++)
+        for (var (z, i) = (Bombs.From, 0); z < target - Bombs.End; z += Bombs.Pitch + MorePitch, i++)
         {
             // Every second one comes right at him.
             for (var j = 0; j < Swarm; j++)
-                inAir.Add(LavaBomb.Put(s, way.AddStop(s, new Vector3((i % 2 == 0 ? lane * Bombs.Aside : 0) + (j - (Swarm - 1) / 2f) * Apart, Line.Lip, z + j)), i + j));
+                inAir.Add(LavaBomb.Put(s, way.AddStop(s, new Vector3((i % 2 == 0 ? lane * Bombs.Aside : 0) + (j - (Swarm - 1) / 2f) * Apart, Line.Lip, z + j)), i + j, HasGiants));
             lane = i % 2 == 0 && Chance.Value < FlightWay.Turns ? -lane : lane;
         }
         foreach (var bomb in inAir)
