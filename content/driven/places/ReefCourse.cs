@@ -52,7 +52,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override string Aim => "aim_mines";
 
-    public override float[] Targets => [256, 350, 425, 452, 476, 500];
+    public override float[] Targets => [256, 318, 425, 452, 476, 500];
 
     protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];
 

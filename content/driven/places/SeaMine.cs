@@ -9,7 +9,7 @@ internal sealed class SeaMine : Component
     private const float Reach = 1.8f;
 
     /// <summary>The share of the speed that is left. The first level has fewer of them.</summary>
-    private static float Kept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.86f;
+    private static float Kept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
 
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;
