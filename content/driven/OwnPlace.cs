@@ -29,7 +29,7 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 
-    protected override RampLine Line => new() { Length = 75, Drop = 24, Kick = 16 };
+    protected override RampLine Line => new() { Length = 51, Drop = 11, Kicker = 30, Kick = 32 };
 
     protected abstract override PropKit Props { get; }
 

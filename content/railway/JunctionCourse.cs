@@ -43,7 +43,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.OldWall, _ => RampLooks.Barn };
 
     /// <summary>Under steam already: a heavy engine would take long to set out.</summary>
-    protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 14, Lip = 10 };
+    protected override RampLine Line => new() { Length = 51, Drop = 15, Kicker = 30, Kick = 25, Lip = 10 };
 
     /// <summary>Low: the way is made on roofs.</summary>
     protected override float LeapRise => 10;

@@ -11,7 +11,8 @@ internal static class BrickWall
     /// <summary>Of a brick, as a share of its height.</summary>
     private const float Length = 1.95f;
 
-    public static void Put(SceneBuilder s, SceneObject stop, int number)
+    /// <param name="metres">By which it carries a vehicle farther; 0: it only adds some speed.</param>
+    public static void Put(SceneBuilder s, SceneObject stop, int number, float metres)
     {
         var wall = s.Object("Wall", stop);
         var effects = new SmashEffects(s, wall);
@@ -43,7 +44,7 @@ internal static class BrickWall
             brick.TriggerEnteredEvent.Bind(apart, static a => a.Enabled = true);
         }
         var pass = AirThrow.Put(s, wall, new Vector3(4 * Length, Rows, 1.5f) * Size);
-        pass.push = 0.08f;
+        (pass.push, pass.metres) = (0.08f, metres);
         pass.AddRush(s, Palette.ConeOrange, 3);
     }
 }

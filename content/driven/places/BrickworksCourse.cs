@@ -8,6 +8,9 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     public override float[] Targets => [194, 278, 338, 360, 380, 396];
 
+    /// <summary>The walls on it take some of the speed.</summary>
+    protected override RampLine Line => base.Line with { Kick = 37 };
+
     protected override Daylight[] Lights => [Daylight.Morning, Daylight.Sunset, Daylight.Dusk];
 
     public override CourseLook Look { get; } = new()
@@ -67,16 +70,19 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     }
 
     // On the ramp, in metres before its end.
-    private const float WallsFrom = -42;
-    private const float WallPitch = 24;
+    private const float WallsFrom = -30;
+    private const float WallPitch = 14;
+
+    /// <summary>That each wall in the air carries a driver farther.</summary>
+    private const float Metres = 23;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(78, 52, 42, 6.2f), BrickWall.Put);
+        HangAlong(s, new(62, 46, 36, 7), static (s, stop, number) => BrickWall.Put(s, stop, number, Metres));
         // Each level begins with one on the ramp, later ones with more: bricks fly before the first jump.
         for (var i = 0; i <= LevelVersion % 3; i++)
-            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(WallsFrom + i * WallPitch) + 3, WallsFrom + i * WallPitch)), i);
+            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(WallsFrom + i * WallPitch) + 3, WallsFrom + i * WallPitch)), i, metres: 0);
     }
 
     /// <summary>The door of the kiln is walled up: each brick falls by itself.</summary>

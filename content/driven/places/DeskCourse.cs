@@ -63,7 +63,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override Landmark Landmark => PiggyBank.OnBooks;
 
-    protected override RampLine Line => new() { Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
+    protected override RampLine Line => new() { Length = 44, Drop = 13, Kicker = 24, KickerAngle = 0, Lip = Lip, Kick = 24 };
 
     protected override float LeapRise => 0;
 
