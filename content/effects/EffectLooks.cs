@@ -54,27 +54,27 @@ internal static class EffectLooks
         Radius = 0.5f,
     }));
 
-    /// <summary>A blow that meets: a jagged star with a light core, and streaks away from it.</summary>
-    public static ParticleSystem Impact(SceneObject owner, Color color)
+    /// <summary>A blow that meets: a jagged star with a light core, and thin rays away from it.</summary>
+    public static ParticleSystem Impact(SceneObject owner, Color color, float scale = 1)
     {
-        var core = Make(new SceneObject("Core", owner), Star, 2, Color.White, Burst(0.5f));
+        var core = Make(new SceneObject("Core", owner), Star, 2, Color.White, Burst(0.5f * scale));
         core.SortingOrder = 1;
-        var streaks = Make(new SceneObject("Streaks", owner), DebrisLooks.Splinter, 40, color, new()
+        var rays = Make(new SceneObject("Rays", owner), VehicleMaterials.Air, 40, color, new()
         {
             Life = (0.14f, 0.3f),
-            Speed = (3, 7),
-            Size = (0.02f, 0.045f),
+            Speed = (3 * scale, 7 * scale),
+            Size = (0.05f * scale, 0.1f * scale),
             Drag = 2.5f,
             Shape = ParticleShape.Sphere,
-            Radius = 0.15f,
-            Stretch = 0.06f,
+            Radius = 0.2f * scale,
+            Stretch = 0.08f,
             ColorOverLife = Fading,
         });
-        var star = Make(owner, Star, 2, color, Burst(0.85f));
+        var star = Make(owner, Star, 2, color, Burst(0.85f * scale));
         // Ready again for the next blow.
-        core.Duration = streaks.Duration = star.Duration = 0.1f;
+        core.Duration = rays.Duration = star.Duration = 0.1f;
         WithBurst(1, core);
-        WithBurst(14, streaks);
+        WithBurst(14, rays);
         return WithBurst(1, star);
 
         static ParticleLook Burst(float size) => new()
@@ -101,6 +101,27 @@ internal static class EffectLooks
         Radius = 0.5f,
         ColorOverLife = Fading,
     }));
+
+    /// <summary>Where a vehicle comes down hard: a few large, pale puffs behind it, which are soon gone.</summary>
+    public static ParticleSystem BurstOfDust(SceneObject owner, Color color)
+    {
+        var dust = Make(owner, VehicleMaterials.Smoke, 12, color.WithAlpha(0.8f), new()
+        {
+            Clear = NearEye,
+            Behind = 2,
+            Life = (0.35f, 0.7f),
+            Speed = (1.5f, 4),
+            Size = (1.1f, 1.9f),
+            SizeOverLife = Curve.Lines((0, 0.5f), (0.15f, 1), (1, 1.5f)),
+            Gravity = -0.03f,
+            Drag = 4,
+            Shape = ParticleShape.Sphere,
+            Radius = 1.2f,
+            ColorOverLife = Fading,
+        });
+        dust.IsLocal = true;
+        return dust;
+    }
 
     /// <summary>Rolls away behind both rear wheels of a vehicle, along z.</summary>
     public static ParticleSystem WheelDust(SceneObject owner)

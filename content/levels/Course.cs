@@ -160,6 +160,9 @@ internal abstract partial class Course(string name)
     /// <summary>Behind the target, seen around whoever has hit it.</summary>
     protected virtual Heap[] HeapsBehind => PropField.OnTheWay;
 
+    /// <summary>What flies up where somebody comes down: what is found only here.</summary>
+    protected virtual Heap[] Thrown => HeapsBehind == PropField.OnTheWay ? Heaps : HeapsBehind;
+
     /// <summary>Of the stands, in turn.</summary>
     protected virtual Color[] Awnings => Stands.Cloths;
 
@@ -247,7 +250,7 @@ internal abstract partial class Course(string name)
             Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
         Aftermath.Build(s, scenery, Punchline);
-        HardStop.Build(s, scenery, GroundColor, Heaps, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
+        HardStop.Build(s, scenery, GroundColor, Thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (SpinOut.IsLast)
             s.Object("SpinMarks", scenery).Add<SpinMarks>();
         if (Daylight.IsNight && !land.IsDark)

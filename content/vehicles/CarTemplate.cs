@@ -302,7 +302,7 @@ internal sealed class CarTemplate
         var bursts = new ParticleSystem[3];
         for (var i = 0; i < bursts.Length; i++)
         {
-            bursts[i] = EffectLooks.Impact(Make("HitBurst", _root), Palette.Yellow);
+            bursts[i] = EffectLooks.Impact(Make("HitBurst", _root), Palette.Yellow, 0.55f);
             shown.parts = [.. shown.parts, .. bursts[i].AllBelow<ParticleSystem>(inactive: true)];
         }
         foreach (var part in shown.parts)

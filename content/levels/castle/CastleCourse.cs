@@ -257,6 +257,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 
+    protected override Heap[] Thrown { get; } = [new(static _ => CastleThings.WholeSheep, new(1.6f, 1.9f, 2.5f), 30) { Foot = 0 }, Heap.Bales];
+
     /// <summary>Of straw; the guards practise on them.</summary>
     private static void AddDummies(SceneBuilder s, SceneObject goal)
     {

@@ -112,6 +112,8 @@ internal static class CastleThings
             mesh.Paint(Palette.White).Blob(new(side * 0.17f, 0.18f, 0.68f), 0.1f, 0).Paint(Palette.Dark).Blob(new(side * 0.4f, 0.16f, 0.1f), new Vector3(0.22f, 0.08f, 0.12f), 0);
     }));
 
+    public static Mesh WholeSheep => ContentStore.Shared("mesh whole sheep", static () => new MeshBuilder(699).Add(Sheep).Move(0, 1.3f, 0.85f).Add(SheepHead).Build("whole sheep"));
+
     public static Mesh Mill => ContentStore.Shared("mesh castle mill", static () =>
     {
         var mesh = new MeshBuilder(688) { Variation = 0.03f };

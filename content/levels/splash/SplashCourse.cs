@@ -265,6 +265,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Barrels, Heap.Balls];
 
+    protected override Heap[] Thrown { get; } = [Heap.Ducks, Heap.Balls, Heap.Rings];
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
