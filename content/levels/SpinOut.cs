@@ -56,8 +56,9 @@ internal sealed class SpinOut : Component
     /// <summary>Metres: closer to the target nobody turns for a heap. His side would reach what he flies past below.</summary>
     private const float NearTarget = 45;
 
-    // Of the roof, toward the nose and to the right, as shares of its height: no two levels in a row show the same blow.
-    private static readonly (float Ahead, float Aside)[] Leans = [(0.45f, -0.2f), (-0.4f, 0.25f), (0.1f, -0.5f), (0.4f, 0.3f), (-0.15f, 0.5f)];
+    // Of the roof, toward the nose and to the right, as shares of its height: no two levels in a row show the same blow. With its
+    // nose up one would see its underside and its bonnet, and no windscreen.
+    private static readonly (float Ahead, float Aside)[] Leans = [(0.45f, -0.2f), (0.15f, 0.3f), (0.3f, -0.4f), (0.4f, 0.3f), (0.1f, 0.45f)];
 
     // Metres a second upward, radians a second for each share of it, and the seconds until he settles.
     private const float Hop = 5;

@@ -33,7 +33,7 @@ internal sealed class SprungPart : Component
         {
             (Vector3 Hinge, Vector3 Open)? way = part.Object.Name switch
             {
-                "Bonnet" => (new(0, shape.Belt + 0.05f, shape.Screen + 0.1f), new(-12, 0, 4)),
+                "Bonnet" => (new(0, shape.Belt + 0.05f, shape.Screen + 0.1f), new(-5, 0, 3)),
                 "LeftDoor" => (new(-side, 0, post), new(0, 52, 0)),
                 "RightDoor" => (new(side, 0, post), new(0, -16, 0)),
                 "FrontBumper" => (new(-side, shape.Sill, shape.Length / 2), new(0, 0, -8)),
