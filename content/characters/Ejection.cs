@@ -35,18 +35,27 @@ internal sealed class Ejection : Component
     private const float Firm = 12;
     private const float Kept = 1.6f;
 
-    // Seconds after which he comes down faster, and metres a second by each: what falls onto the vehicle last is the end of the run, not he.
+    // Seconds after which he flies up and away, out of the picture, and metres a second by each: what falls onto the vehicle last
+    // is the end of the run, be it he or something else.
     private const float Aloft = 0.5f;
-    private const float Pull = 24;
+    private const float Rise = 60;
+
+    /// <summary>Seconds in which he is the one to look at.</summary>
+    private const float Shown = 0.35f;
 
     private float _flown;
     private Body[] _bodies = [];
+    private Collider[] _limbs = [];
     private RagdollSimpleController? _rider;
     private float _speed;
+
+    /// <summary>He has just been thrown out, and nothing else is to come down yet.</summary>
+    public bool IsShown => Enabled && _flown is > 0 and < Shown;
 
     protected override void OnFirstFrame()
     {
         _bodies = [.. AllBelow<Body>()];
+        _limbs = [.. AllBelow<Collider>()];
         _rider = isAstride ? Get<RagdollSimpleController>() : null;
     }
 
@@ -62,6 +71,8 @@ internal sealed class Ejection : Component
         Enabled = over != null && _flown < Kept;
         if (Enabled)
             StayOver(over!);
+        else if (over != null)
+            Vanish();
     }
 
     private void Begin()
@@ -88,9 +99,22 @@ internal sealed class Ejection : Component
         var wanted = vehicle.Velocity + (vehicle.Position + Above - body.Position) * Closing;
         var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(Firm * Time.Delta, 1);
         if (_flown > Aloft)
-            change.Y = -Pull * Time.Delta;
+        {
+            change.Y = Rise * Time.Delta;
+            // Past a target that hangs there.
+            foreach (var limb in _limbs)
+                limb.Enabled = false;
+        }
         foreach (var one in _bodies)
             one.Velocity += change;
+    }
+
+    private void Vanish()
+    {
+        foreach (var look in AllBelow<Renderer>())
+            look.Enabled = false;
+        foreach (var one in _bodies)
+            one.Kinematic = true;
     }
 
     private void FeelBlow(RagdollSimpleController rider, float speed)

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Aftermath : Component
 {
     /// <summary>Metres a second.</summary>
-    private const float Slow = 14;
+    private const float Slow = 28;
 
     /// <summary>Seconds in the sea, until its splash has come down.</summary>
     private const float Splash = 0.55f;
@@ -25,7 +25,7 @@ internal sealed class Aftermath : Component
     public RoofLanding? last;
     public RoofLanding driver = null!;
 
-    private SceneObject? _thrown;
+    private Ejection? _thrown;
     private float _afloat;
 
     public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last)
@@ -43,9 +43,9 @@ internal sealed class Aftermath : Component
             return;
         // Until the first blow he sits in it.
         if (_thrown == null)
-            _thrown = vehicle.Below<Ejection>(inactive: true)?.Object;
+            _thrown = vehicle.Below<Ejection>(inactive: true);
         _afloat += vehicle.isOnWaterHit ? Time.Delta : 0;
-        if (CameraMove.Instance is not { cameraState: CameraMove.State.finish } && _afloat < Splash && !(vehicle.braking && vehicle.Rigid.Velocity.Length() < Slow))
+        if (_thrown.OrNone() is { IsShown: true } || CameraMove.Instance is not { cameraState: CameraMove.State.finish } && _afloat < Splash && !(vehicle.braking && vehicle.Rigid.Velocity.Length() < Slow))
             return;
         Enabled = false;
         if (vehicle.braking || vehicle.isOnWaterHit)
@@ -76,7 +76,7 @@ internal sealed class Aftermath : Component
         }
         else if (_thrown != null)
         {
-            driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown);
+            driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown.Object);
             driver.FallOn(vehicle);
         }
     }
