@@ -19,6 +19,7 @@ internal static class SteerBenches
         ("left", static _ => -Outermost),
         ("right", static _ => Outermost),
         ("rings", RingAhead),
+        ("late", new LateHand(RingAhead).Look),
     ];
 
     /// <summary>Who buys, and what: upgrades of the engine and of the boost beyond the usual ones.</summary>

@@ -37,6 +37,9 @@ internal sealed class AirHand : Component
     /// <summary>The last metres are flown so slowly that it does not pass where it is to be; a share of the grip.</summary>
     private const float Arrival = 0.5f;
 
+    /// <summary>Times the grip with which it leans, on the long road: who does not see at once what his finger has done moves it too far.</summary>
+    private const float Quick = 2;
+
     private const float RiderlessDrag = 0.8f;
 
     /// <summary>Degrees.</summary>
@@ -47,6 +50,8 @@ internal sealed class AirHand : Component
 
     private RearWheelDrive _vehicle = null!;
     private float _aim;
+
+    private float Hold => Levels.IsHere ? Quick * grip : grip;
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
@@ -81,8 +86,19 @@ internal sealed class AirHand : Component
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
         // A flick counts as much as a slow drag, to either side.
         _vehicle.targetInputRotation = -Math.Sign(left) * _vehicle.inputRotationMinMax;
-        var drift = Maths.Clamp(left * Arrival * grip, -speed, speed);
-        body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
+        var drift = Maths.Clamp(left * Arrival * Hold, -speed, speed);
+        body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, Hold * Time.Delta) };
+    }
+
+    /// <summary>Metres from the middle at which it will come by there, if the finger stays where it is.</summary>
+    public float PassesAt(float z)
+    {
+        var body = _vehicle.Rigid;
+        var seconds = Math.Max(z - body.Position.Z, 0) / Math.Max(body.Velocity.Z, 1);
+        var turning = Math.Min(seconds, 1 / Hold);
+        var x = body.Position.X + body.Velocity.X * turning;
+        var reach = speed * (seconds - turning);
+        return x + Maths.Clamp(PlaceOf(_aim, z) - x, -reach, reach);
     }
 
     /// <summary>Metres from the middle that the finger can ask for.</summary>
