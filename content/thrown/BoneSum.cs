@@ -21,7 +21,8 @@ internal sealed class BoneSum : Component
 
     private void Add(BoneTypes bone)
     {
-        _coins += BoneMoney.Worth;
+        // As the number shows it that flies up.
+        _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneMoney.Worth);
         _amount.Text = "+" + _coins.ToString(CultureInfo.InvariantCulture);
         _amount.Object.Parent!.SetActive(true);
     }

@@ -64,6 +64,7 @@ internal static class GameplayScreen
     private static SceneObject AddBoost(SceneObject board, Sprite picture)
     {
         var pill = Ui.Box(board, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
+        pill.Add<BoostController>();
         var lamp = Ui.Box(pill, "On", Place.Left(8, 0, 56, 56), ScreenLook.Sun, BoxStyle.Round);
         (lamp.TakesPointer, lamp.Enabled) = (false, false);
         board.Add<BoostIndicator>().indicatorImage = lamp;

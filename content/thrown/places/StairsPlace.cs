@@ -49,7 +49,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
-        BoneMoney.Put(s, scenery);
+        s.Object("BoneMoney", scenery).Add<BoneMoney>();
         Slam.Put(s, scenery, Top, end + 2);
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);
