@@ -28,6 +28,12 @@ internal sealed class GloveHops : Component
     private const float Low = SpringGlove.BoxHeight - 0.8f, High = 11.5f;
     private const float Next = SpringGlove.BoxHeight + 3.2f;
 
+    /// <summary>Of who can be struck by the last one: behind it nothing helps him any more.</summary>
+    private const float Highest = 22;
+
+    /// <summary>Metres below the villain's middle at which he is still hit.</summary>
+    private const float Missing = 2;
+
     /// <summary>In the first run of all time waits over so many.</summary>
     private const int Lessons = 2;
 
@@ -89,15 +95,17 @@ internal sealed class GloveHops : Component
 
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
-    /// <summary>The first that he comes down to.</summary>
+    /// <summary>The first that he comes down to; none for who flies to the villain.</summary>
     private int? NextFor(Body body)
     {
+        if (body.HeightAt(_villain.X) > _villain.Y - Missing)
+            return null;
         for (var i = 0; i < _gloves.Length; i++)
         {
             var left = SecondsTo(_gloves[i], body);
             if (_gloves[i].IsSpent || left < -Windows[LevelSelectController.CurrentLevelIndex])
                 continue;
-            if (body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left is > Low and < High)
+            if (body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left is var high and > Low && high < (i == _gloves.Length - 1 ? Highest : High))
                 return i;
         }
         return null;

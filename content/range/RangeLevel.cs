@@ -35,7 +35,10 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         AddLand(s, scenery);
         StuntPlatform.Put(s, scenery, Platform, 12);
         if (HasChoice)
+        {
             AddCrate(s);
+            ThrowDots.Put(s, new Vector3(0, Platform + Pedestal + Hips, 0));
+        }
         // On later levels what the villain's people have piled up stands before his bridge.
         var rows = LevelSelectController.CurrentLevelIndex;
         var end = distance - VillainTower.BridgeFoot;

@@ -36,7 +36,8 @@ internal static class ChoiceMenu
     private static void Lock(PreGameplayBoard menu, int index)
     {
         menu.adBadges = new SceneObject[menu.preGameplayButtonsSceneObjects.Length];
-        menu.adBadges[index] = Sheet.Film(menu.preGameplayButtonsSceneObjects[index], Place.TopLeft(-22, -18, 84, 84));
+        // Above its name.
+        menu.adBadges[index] = Sheet.Film(menu.preGameplayButtonsSceneObjects[index], Place.Top(0, -72, 84, 84));
         menu.newAvailableLabel = ScreenLook.Slide(
             Sheet.NewMark(menu.Object, Place.Bottom((index - 1) * Pitch, 380, 200, 80)), GuiRectAnim.AnimDirection.right);
         var found = menu.Object.Add<FoundChoice>();

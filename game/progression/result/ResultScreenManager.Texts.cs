@@ -11,6 +11,9 @@ public sealed partial class ResultScreenManager
 {
     private const string Gold = "<color=#FFCC00>{0}</color>";
 
+    /// <summary>Of the way: whoever came as far as the goal and missed it has something left.</summary>
+    private const float MostWhenLost = 0.99f;
+
     private static readonly string[] Praises = ["label_wow", "label_great", "label_amazing", "label_awesome"];
     private static readonly string[] SceneDoneTitles = ["scene_completed", "new_scene_unlocked", "award_for_scene"];
     private static readonly string[] SceneLostTitles = ["scene_is_almost_completed", "complete_The_scene", "cut"];
@@ -87,10 +90,9 @@ public sealed partial class ResultScreenManager
             SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : "try_again"));
     }
 
-    /// <summary>Whoever came as far as the goal and missed it has something left.</summary>
     private string WayLeftText()
     {
-        var left = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(1, 100 - (int)(100 * PlayerProgress))}%");
+        var left = string.Create(CultureInfo.InvariantCulture, $"{100 - (int)(100 * Math.Min(PlayerProgress, MostWhenLost))}%");
         return LocalizeString.GetStringFormat("to_unlock_next_yorvane", "{0} to unlock next yorvane", left);
     }
 
@@ -113,7 +115,7 @@ public sealed partial class ResultScreenManager
         else if (finishedLevel)
             SetText(distanceLeftText, LocalizeString.GetLocalizeOrReplaceKey(OneOf(Praises)));
         else if (ResultEditions.GoldRecord.HasCurrent)
-            SetText(distanceLeftText, Percent(PlayerProgress));
+            SetText(distanceLeftText, Percent(Math.Min(PlayerProgress, MostWhenLost)));
         else
             ShowWayLeft(distanceLeftText);
     }
