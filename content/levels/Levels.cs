@@ -13,9 +13,6 @@ internal static class Levels
 
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
-    /// <summary>Upgrades of each kind that the level before, once won, has paid for. They are bought before the first run.</summary>
-    private static readonly Curve PaidByWin = Curve.Lines((1, 0), (2, 1), (3, 2), (10, 3));
-
     /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
     private const float MostAhead = 16;
 
@@ -116,11 +113,11 @@ internal static class Levels
         get
         {
             var usual = Usual.At(Number);
-            return Math.Clamp(Preferences.Get(Arrival + Number, 0) + PaidByWin.At(Number), usual, usual + MostAhead);
+            return Math.Clamp(Preferences.Get(Arrival + Number, 0), usual, usual + MostAhead);
         }
     }
 
-    /// <summary>Counts the upgrades of each kind that the player comes with, once for each level.</summary>
+    /// <summary>Counts the upgrades of each kind that the player comes with, or can pay for at once. It is done once for each level.</summary>
     public static void Arrive(int upgrades)
     {
         if (!Preferences.Has(Arrival + Number))

@@ -21,7 +21,27 @@ internal sealed class UpgradePush : Component
     protected override void OnFirstFrame()
     {
         if (CarParameterManager.Instance is { } upgrades)
-            Levels.Arrive((upgrades.engineUpgradeIndex + upgrades.tiresUpgradeIndex) / 2);
+            Levels.Arrive(UpgradesWithCoins(upgrades));
+    }
+
+    /// <summary>Engine and boost on average, once all coins are spent on whatever is cheapest.</summary>
+    private static int UpgradesWithCoins(CarParameterManager upgrades)
+    {
+        var (engine, boost, income) = (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex);
+        var coins = CoinsManager.Instance?.CoinsValue ?? 0L;
+        while (true)
+        {
+            var least = Math.Min(engine, Math.Min(boost, income));
+            coins -= upgrades.GetPrice(least);
+            if (coins < 0)
+                return (engine + boost) / 2;
+            if (engine == least)
+                engine++;
+            else if (boost == least)
+                boost++;
+            else
+                income++;
+        }
     }
 
     protected override void FrameStep()

@@ -5,14 +5,14 @@ namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>
 /// The mediation without any company behind it: what an advertisement would pay for comes at once, and an interstitial is
-/// over before it is seen. Upgrades are given away now and then only, or nobody would need coins.
+/// over before it is seen. Coins and upgrades are given away now and then only, or nobody would have to earn any.
 /// </summary>
 internal sealed class AdMediation() : StandIn("advertisements")
 {
     private const string Events = "IronSource";
 
-    /// <summary>Seconds from one upgrade that is given away to the next.</summary>
-    private const double UpgradePause = 60;
+    /// <summary>Seconds until there is a video again for the same purpose, whose name begins so.</summary>
+    private static readonly (string Purpose, double Pause)[] Pauses = [("upgrade_", 60), ("result_page", 90), ("coins_store", 300), ("gems_store", 300)];
 
     private static readonly Color Night = Color.Hex("#243447");
     private static readonly Color Faint = Color.Hex("#A9B8C9");
@@ -20,7 +20,7 @@ internal sealed class AdMediation() : StandIn("advertisements")
     private INativeListener? _listener;
     private Page? _banner;
     private bool _isInterstitialReady;
-    private double _nextUpgrade;
+    private readonly double[] _next = new double[Pauses.Length];
 
     protected override object? Answer(string method, object?[] arguments)
     {
@@ -38,7 +38,7 @@ internal sealed class AdMediation() : StandIn("advertisements")
             case "isRewardedVideoAvailable":
                 return true;
             case "isRewardedVideoPlacementCapped":
-                return IsUpgrade(arguments[0]) && Time.RealNow < _nextUpgrade;
+                return PauseOf(arguments[0]) is >= 0 and var pause && Time.RealNow < _next[pause];
             case "isInterstitialReady":
                 return _isInterstitialReady;
             case "loadInterstitial":
@@ -46,8 +46,8 @@ internal sealed class AdMediation() : StandIn("advertisements")
                 Tell(Events + "InterstitialEvents.onAdReadyEvent");
                 return null;
             case "showRewardedVideo":
-                if (IsUpgrade(arguments[0]))
-                    _nextUpgrade = Time.RealNow + UpgradePause;
+                if (PauseOf(arguments[0]) is >= 0 and var begun)
+                    _next[begun] = Time.RealNow + Pauses[begun].Pause;
                 Tell(Events + "RewardedVideoEvents.onAdOpenedEvent");
                 Tell(Events + "RewardedVideoEvents.onAdRewardedEvent", arguments[0]);
                 Tell(Events + "RewardedVideoEvents.onAdClosedEvent");
@@ -72,7 +72,8 @@ internal sealed class AdMediation() : StandIn("advertisements")
         }
     }
 
-    private static bool IsUpgrade(object? placement) => placement is string name && name.StartsWith("upgrade_", StringComparison.Ordinal);
+    private static int PauseOf(object? placement) =>
+        placement is string name ? Array.FindIndex(Pauses, pause => name.StartsWith(pause.Purpose, StringComparison.Ordinal)) : -1;
 
     private void Tell(string happened, params object?[] arguments) => Later(() => _listener?.Receive(happened, arguments));
 

@@ -6,6 +6,9 @@ internal static class ResultScreen
     /// <summary>From the middle to that of what stands beside the dial.</summary>
     private const float Corner = 405;
 
+    /// <summary>Of a line below the distance.</summary>
+    private static readonly Vector2 NoteSize = new(940, 62);
+
     private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
     /// <summary>The edition whose page tells the way in percent and makes its collect button half as large again.</summary>
@@ -23,11 +26,11 @@ internal static class ResultScreen
         board,
         (sums, page) =>
         {
-            var way = AddWay(sums, page);
+            var (way, notes) = AddWay(sums, page);
             if (targets > 0)
                 TargetsRow.AddTo(page, way, targets);
             else
-                AddBar(way, page);
+                AddBar(way, notes, page);
         },
         dial);
 
@@ -65,7 +68,8 @@ internal static class ResultScreen
     }
 
     /// <summary>Title, distance and the record.</summary>
-    private static SceneObject AddWay(SceneObject sums, ResultScreenManager page)
+    /// <returns>The distance, and a column of notes below it.</returns>
+    private static (SceneObject Way, SceneObject Notes) AddWay(SceneObject sums, ResultScreenManager page)
     {
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 130), "", 100, outline: 14);
         page.titleTxt.Color = ScreenLook.Sun;
@@ -82,15 +86,16 @@ internal static class ResultScreen
         page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 200), 180, outline: 15);
         if (!CountsPercent.HasCurrent)
             ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 120, outline: 15).Text = "m";
-        page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 482, 900, 76), "", 56, outline: 9);
+        var notes = Ui.Column(way, "Notes", Place.Top(0, 346, NoteSize.X, 2 * NoteSize.Y)).Object;
+        page.hiscoreTxt = ScreenLook.Text(Ui.Group(notes, "Record", Place.Sized(NoteSize.X, NoteSize.Y)), "Best", Place.Fill(), "", 50, outline: 8);
         // Some editions colour the number.
         page.hiscoreTxt.RichText = true;
         page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
-        return way;
+        return (way, notes);
     }
 
     /// <summary>Of the way to the target, and what is left of it.</summary>
-    private static void AddBar(SceneObject way, ResultScreenManager page)
+    private static void AddBar(SceneObject way, SceneObject notes, ResultScreenManager page)
     {
         var bar = Ui.Box(way, "Bar", Place.Top(0, 220, 780, 60), ScreenLook.Bar.Track).Object;
         var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
@@ -105,9 +110,10 @@ internal static class ResultScreen
         page.barPointerCrash = AddCross(pointer);
         if (!CountsPercent.HasCurrent)
             AddWayLeft(way, page);
-        // Nobody steers up: below the record he is told what does it.
-        var help = ScreenLook.Text(way, "Help", Place.Top(0, 430, 900, 66), Levels.HasRoad.HasCurrent ? "what_lifts" : "speed_lifts", 50, outline: 8);
+        // Nobody steers up: right below how much was missing he is told what does it.
+        var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), Levels.HasRoad.HasCurrent ? "what_lifts" : "speed_lifts", 50, outline: 8);
         help.Color = ScreenLook.Sun;
+        help.Transform.SetAsFirstSibling();
         var shown = help.Object.Add<OnlyWhenWon>();
         (shown.won, shown.ifTooLow) = (false, true);
     }
