@@ -6,6 +6,9 @@ internal abstract class Trick : Component
     /// <summary>Flights in which the player has to have done it before nobody tells him any more.</summary>
     private const int Lessons = 2;
 
+    /// <summary>Seconds of a flight. Whoever has not followed by then would rather see where he flies.</summary>
+    private const float Read = 3;
+
     /// <summary>Metres from where he took off.</summary>
     private const float Begin = 16;
 
@@ -16,6 +19,12 @@ internal abstract class Trick : Component
 
     /// <summary>The text that tells how.</summary>
     public abstract string Hint { get; }
+
+    /// <summary>The same in a word for this very moment, if there is one.</summary>
+    public virtual string Order => Hint;
+
+    /// <summary>Seconds of a flight for which he is told.</summary>
+    protected virtual float Longest => Read;
 
     /// <summary>The finger comes and goes: nobody may ask it to stay down.</summary>
     public virtual bool IsByTaps => false;
@@ -31,6 +40,8 @@ internal abstract class Trick : Component
 
     /// <summary>Seconds of this flight for which the player was told.</summary>
     public float Told { get; set; }
+
+    public bool IsToTell => !IsKnown && Told < Longest;
 
     public bool IsKnown => _isDone || _learned.ValueInt >= Lessons;
 

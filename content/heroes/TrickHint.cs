@@ -5,9 +5,6 @@ namespace GameContent;
 /// <summary>Tells what a hero can do, until the player has done it in two flights.</summary>
 internal sealed class TrickHint : Component
 {
-    /// <summary>Seconds of a flight. Whoever has not followed by then would rather see where he flies.</summary>
-    private const float Longest = 3;
-
     private List<Trick>? _tricks;
     private HandTutorial? _hold;
     private Trick? _shown;
@@ -52,9 +49,11 @@ internal sealed class TrickHint : Component
             _hold.OrNone()?.Enabled = !letsGo;
         // While the game waits for a finger, that is the one thing to be read.
         var waitsForHand = HandTutorial.IsHandTutorialEnabled && !PlayerInput.AnyHeld;
-        if (next is not { IsKnown: false, Told: < Longest } || steering.IsShown || waitsForHand)
+        if (next is not { IsToTell: true } || steering.IsShown || waitsForHand)
             next = null;
         next?.Told += Time.Delta;
+        if (next != null)
+            text.LocalizedStringKey = next.Order;
         if (next == _shown)
             return;
         _shown = next;
@@ -63,7 +62,6 @@ internal sealed class TrickHint : Component
             panel.Hide();
             return;
         }
-        text.LocalizedStringKey = next.Hint;
         panel.Show();
     }
 }

@@ -8,8 +8,9 @@ internal sealed class AirBottle : Component
     /// <summary>Metres: who seems to touch it has it.</summary>
     private const float Reach = 3.8f;
 
-    // Metres a second: how steeply who is below it can rise to it, and how fast it comes down to where he can, not lower than that many metres.
-    private const float Climb = 2.5f;
+    // Metres a second: how steeply who is below it can rise to it, with and without fuel, and how fast it comes down to where he can, not lower than that many metres.
+    private const float Climb = 4.5f;
+    private const float EmptyClimb = 2.5f;
     private const float Descent = 7;
     private const float Lowest = 5;
 
@@ -46,7 +47,8 @@ internal sealed class AirBottle : Component
     private void ComeWithinReach(RagdollController flier)
     {
         var at = Transform.Position;
-        var highest = Math.Max(flier.position.Y + Climb * (at.Z - flier.position.Z) / Math.Max(flier.velocity.Z, 1), Lowest);
+        var climb = flier.Get<Jets>() is { IsEmpty: true } ? EmptyClimb : Climb;
+        var highest = Math.Max(flier.position.Y + climb * (at.Z - flier.position.Z) / Math.Max(flier.velocity.Z, 1), Lowest);
         if (at.Z > flier.position.Z + Reach && at.Y > highest)
             Transform.Position = at with { Y = Math.Max(at.Y - Descent * Time.Delta, highest) };
     }

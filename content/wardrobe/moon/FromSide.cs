@@ -1,11 +1,34 @@
 namespace GameContent;
 
-/// <summary>Who flies up and down is seen from aside, so that one sees how high he is and what comes next: he on the left, the target whole on the right.</summary>
+/// <summary>
+/// Who flies up and down is seen from aside, he on the left, the target whole on the right. The eye is as high as he is: what
+/// is over him in the picture is higher, and what is beside him he comes to.
+/// </summary>
 internal sealed class FromSide : OwnView
 {
-    protected override Shot Seen { get; } = new(new(1.4f, 1.3f, -5.4f), new(0.5f, 0.7f, 4.5f), 68);
+    private static readonly Shot Flying = new(new(2.8f, 0, -6), new(0.4f, -0.8f, 4), 70);
 
-    protected override bool IsNow => RunView.DriverFlies;
+    /// <summary>He has touched something: from there no block is before the eye.</summary>
+    private static readonly Shot Fallen = new(new(2.4f, 4.2f, -8), new(0, 0.8f, 3), 66);
+
+    /// <summary>Of the way from one to the other, each second.</summary>
+    private const float Rise = 2.5f;
+
+    private bool _hasFlown;
+    private float _fallen;
+
+    protected override Shot Seen => Flying.Toward(Fallen, _fallen);
+
+    protected override bool IsNow => RunView.DriverFlies || _fallen > 0 && rig.cameraState != CameraMove.State.finish;
 
     protected override bool IsCut => true;
+
+    protected override void LateStep()
+    {
+        var flies = RunView.DriverFlies;
+        _hasFlown |= flies;
+        if (_hasFlown && !flies)
+            _fallen = Maths.MoveTowards(_fallen, 1, Rise * Time.Delta);
+        base.LateStep();
+    }
 }

@@ -40,7 +40,7 @@ internal sealed class Jets : Trick
     private const float AfterBump = 0.93f;
 
     /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
-    private static readonly Curve Useful = Curve.Lines((0, 1.5f), (1, 7.5f), (2, 13), (8, 26));
+    private static readonly Curve Useful = Curve.Lines((0, 3), (1, 8), (2, 13), (8, 26));
 
     // Metres: how far above the target's middle he comes, and before the target, where he comes down from there.
     private const float Above = 10;
@@ -49,8 +49,11 @@ internal sealed class Jets : Trick
     /// <summary>The empty vehicle is faster than he is, and is not to fly along below him.</summary>
     private const float VehicleDrag = 2.5f;
 
-    /// <summary>Seconds of holding that are meant: who lets go after them knows both.</summary>
-    private const float Lesson = 0.4f;
+    /// <summary>Bottles in one flight: who has caught so many knows when to hold and when to let go.</summary>
+    private const int Lesson = 3;
+
+    /// <summary>Seconds by which a finger comes later than it is told to.</summary>
+    private const float Reaction = 0.5f;
 
     /// <summary>Under the pack.</summary>
     public ParticleSystem flame = null!;
@@ -59,18 +62,27 @@ internal sealed class Jets : Trick
     private float _pace;
     private float _fuel, _tank;
     private float _aloft;
-    private float _held;
+    private int _caught;
+    private List<AirBottle> _bottles = [];
 
-    public override string Hint => "hold_up_let_go_down";
+    public override string Hint => "hold";
 
-    public override bool IsPossible => Flier.isAloft && !IsEmpty;
+    /// <summary>What leads to the next bottle. Whoever has burnt all has to let go, too: only then some comes back.</summary>
+    public override string Order => _isSpent || FindNext() is { } next && next.Transform.Position.Y < Flier.position.Y + Flier.velocity.Y * Reaction ? "let_go" : "hold";
+
+    /// <summary>The whole flight.</summary>
+    protected override float Longest => float.PositiveInfinity;
+
+    public override bool IsPossible => Flier.isAloft && FindNext() != null;
 
     public bool IsEmpty => _fuel <= 0;
+
+    /// <summary>Until there is enough for a hop again.</summary>
+    private bool _isSpent;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive vehicle)
     {
         var flier = vehicle.ragdollController!.Object;
-        flier.Add<Breath>();
         var flame = flier.Add<Jets>().flame = FireLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
         flame.Look = flame.Look with { Life = (0.08f, 0.2f), Speed = (5, 8), Size = (0.2f, 0.4f) };
         flame.Emission = false;
@@ -86,6 +98,16 @@ internal sealed class Jets : Trick
     }
 
     protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Fill;
+
+    protected override void OnFirstFrame() => _bottles = Search.First<FlightWay>()?.AllBelow<AirBottle>() ?? [];
+
+    private AirBottle? FindNext()
+    {
+        foreach (var bottle in _bottles)
+            if (bottle.Enabled && bottle.Transform.Position.Z > Flier.position.Z)
+                return bottle;
+        return null;
+    }
 
     private void Fill()
     {
@@ -113,8 +135,8 @@ internal sealed class Jets : Trick
 
     public void Refill()
     {
-        if (IsEmpty)
-            Get<Breath>()!.Take();
+        if (++_caught >= Lesson)
+            Learn();
         _fuel = Math.Min(Math.Max(_fuel, 0) + Bottle, 1);
         Search.First<SpeedGain>()?.ShowWay(Bottle * _flight * (1 + Rise / Sink) * Flier.velocity.Z);
     }
@@ -133,14 +155,12 @@ internal sealed class Jets : Trick
         {
             if (_aloft > Free)
                 _fuel -= Time.Delta / _flight;
-            _held += Time.Delta;
         }
         else if (!PlayerInput.PointerHeld)
         {
             _fuel = Math.Max(_fuel, Math.Min(_fuel + Recovery * Time.Delta / _flight, MostRecovered));
-            if (_held > Lesson)
-                Learn();
         }
+        _isSpent = IsEmpty || _isSpent && _fuel < MostRecovered / 2;
         var middle = Bullseye.MiddleOf(target);
         var highest = middle.Y + Above * Maths.Clamp01((middle.Z - at.Z) / Home);
         var wanted = lifts ? Math.Min(Rise, highest - at.Y) : -Sink;
