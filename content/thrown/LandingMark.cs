@@ -12,11 +12,19 @@ internal sealed class LandingMark : Component
     /// <summary>Metres ahead of the place where he will come down, or behind it: a hand that is farther off is out of reach.</summary>
     private const float Reach = 9;
 
+    /// <summary>Metres by which the ring lies off the middle of its hand, toward the disc: who comes down there passes the hand before that.</summary>
+    private const float Off = 3;
+
+    /// <summary>Seconds before he comes down in which the first run waits for who has not steered to the second hand.</summary>
+    private const float Late = 0.7f;
+
     private SceneObject _missing = null!, _meeting = null!, _landing = null!;
     private List<SlappingHand> _hands = [];
 
     /// <summary>Of the roofs, in metres.</summary>
     private float _top;
+
+    private float _left;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float top)
     {
@@ -24,8 +32,8 @@ internal sealed class LandingMark : Component
         mark._top = top;
         mark._missing = Lay(Palette.Yellow);
         mark._meeting = Lay(Color.Hex("3DFF5C"));
-
         mark._landing = Lay(Palette.White, 0.5f);
+        SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late, isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
 
         SceneObject Lay(Color color, float radius = 2.3f)
         {
@@ -44,11 +52,11 @@ internal sealed class LandingMark : Component
             Show(isShown: false, isMet: false);
             return;
         }
-        var left = body.SecondsTo(_top + Lying);
+        var left = _left = body.SecondsTo(_top + Lying);
         var place = new Vector3(Swerve.Ins?.AsideIn(left, body) ?? body.Position.X, _top, body.Position.Z + body.Velocity.Z * left);
         var nearest = Nearest(place);
         if (nearest is { } hand)
-            Transform.Position = hand.Transform.Position + new Vector3(0, 0.15f, 0);
+            Transform.Position = hand.Transform.Position + new Vector3(0, 0.15f, Maths.Clamp(place.Z - hand.Transform.Position.Z, -Off, Off));
         _landing.Transform.Position = place + new Vector3(0, 0.3f, 0);
         Show(nearest != null, nearest is { } one && one.Reaches(place));
     }

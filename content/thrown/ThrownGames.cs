@@ -117,7 +117,7 @@ internal static class ThrownGames
     {
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
-        Aim = "steer_to_hands",
+        Aim = "steer_into_rings",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         // From above it is seen on which side of the roofs hands wait.
         Eye = static s => ThrownView.Build(s, LongLens, steepness: 47, room: 6),

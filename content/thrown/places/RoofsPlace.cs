@@ -79,7 +79,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             if (i > 0 && i < hands)
                 SlappingHand.Put(s, roof, new Vector3(i == 1 ? 0 : (i % 2 * 2 - 1) * HandAside, LowTop, 0), toNext: i + 1 < hands ? LowLength : 0);
         }
-        Swerve.Put(s, 6, aim: "steer_to_hands");
+        Swerve.Put(s, 6, aim: "steer_into_rings");
         LandingMark.Put(s, scenery, LowTop);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
