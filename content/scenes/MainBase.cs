@@ -11,7 +11,8 @@ internal sealed class MainBase
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         Ads = s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
-        Ads.firstRVForFree = true;
+        // On the long road the first coins already make one choose.
+        Ads.firstRVForFree = !Levels.HasRoad.HasCurrent;
         // No board carries a banner unless remote values name some.
         s.Object("BannerController").Add<BannerController>();
         Game = s.Object("GameManager").Add<GameManager>();

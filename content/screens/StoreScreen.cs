@@ -1,5 +1,3 @@
-using Utils.UI;
-
 namespace GameContent;
 
 /// <summary>Coins and gems for a video, and for visits to the publisher's other games.</summary>
@@ -25,10 +23,10 @@ internal static class StoreScreen
         var list = Ui.List(panel, "List", Place.Top(0, 0, Sheet.Width - 60, height), spacing: 22);
         AddOwned(list, wallets);
 
-        var coins = AddOffer(list, "Coins", "coins", Icons.Earnings, Icons.Coin, BonusType.coins_store);
+        var coins = AddOffer(list, "Coins", "coins", Icons.Earnings, Icons.Coin);
         coins.Button.Object.Add<ButtonCoinsForRV>();
         store.rewardVideoCapacityTexts = [coins.Amount];
-        var gems = AddOffer(list, "Gems", "gems", ToolIcons.Gem, ToolIcons.Gem, BonusType.gems_store);
+        var gems = AddOffer(list, "Gems", "gems", ToolIcons.Gem, ToolIcons.Gem);
         gems.Button.Object.Add<ButtonGemsForRV>();
         store.gemsRewardVideoCapacityTexts = [gems.Amount];
         AddTickets(list);
@@ -61,24 +59,20 @@ internal static class StoreScreen
         return tile.Object;
     }
 
-    private static (Button Button, UiText Amount) AddOffer(ScrollView list, string name, string key, Sprite picture, Sprite coin, BonusType video)
+    private static (Button Button, UiText Amount) AddOffer(ScrollView list, string name, string key, Sprite picture, Sprite coin)
     {
         var tile = Tile(list, name, ScreenLook.Blue);
         Sheet.Picture(tile, "Picture", Place.Left(36, 6, 168, 168), picture);
         var title = ScreenLook.Text(tile, "Title", Place.TopLeft(236, 24, 360, 72), key, 56, outline: 7);
         title.Alignment = Alignment.MiddleLeft;
-        var line = Ui.Group(tile, "Line", Place.BottomLeft(226, 34, 380, 84));
+        var line = Ui.Group(tile, "Line", Place.BottomLeft(236, 34, 380, 84));
         var amount = Sheet.Sum(line, Place.Fill(), 64, coin);
+        amount.Above<LayoutGroup>()!.Alignment = Alignment.MiddleLeft;
         amount.Color = ScreenLook.SunLight;
         var free = Ui.Box(tile, "Free", Place.Right(34, 4, 270, 120), ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
         free.TakesPointer = false;
         Sheet.Film(free.Object, Place.Left(18, 5, 66, 66));
         ScreenLook.Text(free.Object, "Text", Place.Fill(new Padding(92, 16, 8, 18)), "free", 50, outline: 5);
-        // Keeps the tile from presses.
-        var wait = Ui.Box(tile, "Wait", Place.Fill(), Color.Clear);
-        Sheet.Picture(wait.Object, "Clock", Place.Right(110, 4, 116, 116), MenuIcons.Clock);
-        var ready = tile.Add<VideoContentEnabler>();
-        (ready.videoType, ready.showOnEnableDisable, ready.videoContents, ready.hideWhenLoading) = (video, true, [wait.Object], [free.Object]);
         return (tile.Get<Button>()!, amount);
     }
 
