@@ -31,7 +31,7 @@ internal static class SlingshotRange
             {
                 p.AddTower(28, 1, 1);
                 p.AddTower(38, 2, 0, 2);
-                p.AddContainer(new(38, 2 * 3.4f + 2.4f), 0);
+                p.AddContainer(new(38, 2 * 3.4f + 1.7f), 0);
             },
         ],
         [

@@ -43,7 +43,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override string Aim => "spray_the_fire";
 
-    public override float[] Targets => [268, 320, 388, 417, 429, 441];
+    public override float[] Targets => [268, 320, 372, 417, 429, 441];
 
     /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };
