@@ -139,7 +139,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static void AddVisitors(SceneBuilder s, SceneObject scenery)
     {
         var number = 0;
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(37, 66), (-36, 140), (37, 192), (-37, 268), (36, 326), (-36, 404)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(37, 66), (-36, 140), (42, 192), (-50, 268), (56, 330), (-54, 404)])
             Float(s.Put("Galleon", SeaThings.Galleon, Paints.Matte, scenery, new Vector3(x, Sea, z), new Vector3(0, x * 0.4f, 0)), number++);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 112), (26, 168), (-26, 232), (27, 292)])
         {
