@@ -40,6 +40,20 @@ internal static class WeatherLooks
         Fall(190, flakes);
     }
 
+    /// <summary>Short, soft strokes of air, from there ahead.</summary>
+    /// <param name="source">Its height and width.</param>
+    public static void Wind(SceneObject owner, Vector2 source) => Fall(34, Make(owner, VehicleMaterials.Air, 45, Color.White.WithAlpha(0.85f), new()
+    {
+        Life = 1.15f,
+        Speed = (30, 40),
+        Size = (0.3f, 0.55f),
+        Shape = ParticleShape.Box,
+        Box = new Vector3(source.X, source.Y, 6),
+        Stretch = 0.13f,
+        Clear = 7,
+        ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (0.8f, Color.White), (1, Color.White.WithAlpha(0))),
+    }));
+
     /// <summary>What a storm carries along, from there ahead.</summary>
     /// <param name="source">Its height and width.</param>
     public static void Petals(SceneObject owner, Vector2 source, float rate, params Color[] colors)

@@ -28,19 +28,9 @@ internal sealed class Gust : Component
         var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f);
         var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, 14);
-        var wind = s.Put("Wind", s.Shared("mesh gust", Streams), WaterPaints.Threads(0.75f, 0.045f), stop, new Vector3(0, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow();
-        var flow = wind.Add<WaterUVAnim>();
-        (flow.speed, flow.renderers) = (new Vector2(0, -2.4f), [wind.Get<MeshRenderer>()!]);
-        WeatherLooks.Petals(s.Object("Petals", stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, -side * 90, 0)), new Vector2(Length * 0.8f, 15), petals, Petals);
-    }
-
-    /// <summary>From the machine to the other side.</summary>
-    private static Mesh Streams()
-    {
-        var mesh = new MeshBuilder { Variation = 0 };
-        foreach (var (y, z) in (ReadOnlySpan<(float, float)>)[(-4, -12), (1, -4), (5, 5), (-2, 12)])
-            mesh.Ribbon([new(-Aside, y * 0.6f, z * 0.4f), new(-6, y, z * 0.8f), new(8, y + 0.6f, z), new(Aside + 6, y - 0.4f, z * 1.3f)], 6);
-        return mesh.Build("gust");
+        var (from, source) = (new Vector3(side * Aside, 0, Length / 2), new Vector2(Length * 0.8f, 15));
+        WeatherLooks.Wind(s.Object("Wind", stop, from, new Vector3(0, -side * 90, 0)), source);
+        WeatherLooks.Petals(s.Object("Petals", stop, from, new Vector3(0, -side * 90, 0)), source, petals, Petals);
     }
 
     protected override void PhysicsStep()
