@@ -48,6 +48,10 @@ internal static class Paints
 
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 
+    /// <summary>What is painted without alpha shines by itself.</summary>
+    public static Material Helmet => ContentStore.Shared("paint helmet", static () =>
+        new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f), Shines = true }.Make("helmet"));
+
     /// <summary>The body of a vehicle.</summary>
     public static Material Coat => ContentStore.Shared("paint coat", static () => new Surface
     {

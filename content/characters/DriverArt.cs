@@ -6,6 +6,9 @@ internal sealed class DriverArt
     private static readonly Color Visor = Color.Hex("22305C");
     private static readonly Color Glint = Color.Hex("8FD3F2");
 
+    /// <summary>The rest shines by itself: from behind, where no sun is, he would be a dark lump.</summary>
+    private const float Lit = 0.5f;
+
     private readonly MeshBuilder _mesh = new(51) { Variation = 0.035f };
     private readonly Suit _suit;
     private readonly Vector3[]? _pose;
@@ -25,7 +28,7 @@ internal sealed class DriverArt
     }
 
     public static Mesh Mesh(Suit suit) =>
-        ContentStore.Shared($"mesh driver {suit.Name}", () => new DriverArt(suit)._mesh.Build($"driver {suit.Name}"));
+        ContentStore.Shared($"mesh driver {suit.Name}", () => new DriverArt(suit with { Cloth = suit.Cloth.WithAlpha(Lit), Helmet = suit.Helmet.WithAlpha(Lit) })._mesh.Build($"driver {suit.Name}"));
 
     /// <summary>With all limbs spread, for pictures.</summary>
     public static Mesh Flying(Suit suit) => new DriverArt(suit, pose: DriverPose.Star)._mesh.Build("flying " + suit.Name);

@@ -61,10 +61,12 @@ internal static class DriverBody
         return mesh;
     }
 
-    public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit) => Build(s, root, DriverArt.Mesh(suit));
+    public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit) => Build(s, root, DriverArt.Mesh(suit), Paints.Shining, Paints.Helmet);
 
     /// <summary>The bones below the given object, and the skin beside them.</summary>
-    public static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh)
+    public static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh) => Build(s, root, mesh, Paints.Matte, Paints.Gloss);
+
+    private static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh, Material cloth, Material helmet)
     {
         var bones = new Transform[Limbs.Length];
         for (var i = 0; i < bones.Length; i++)
@@ -74,7 +76,7 @@ internal static class DriverBody
             bones[i].Object.Layer = root.Layer;
         }
         var skin = s.Object("Skin", root).Add<SkinnedMeshRenderer>();
-        skin.Show(mesh, Paints.Matte, Paints.Gloss);
+        skin.Show(mesh, cloth, helmet);
         skin.Bind(bones);
         return bones;
     }

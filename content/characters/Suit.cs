@@ -7,7 +7,7 @@ internal sealed record Suit(string Name, Color Cloth, Color Trim, Color Helmet, 
     public Func<Mesh>? Hat { get; init; }
 
     /// <summary>Stands out from the sky and from each ring of a target.</summary>
-    public static readonly Suit Racer = new("racer", Palette.ConeOrange, Palette.Navy, Palette.ConeOrange, Palette.Navy);
+    public static readonly Suit Racer = new("racer", Palette.ConeOrange, Palette.Navy, Palette.ConeOrange, Palette.White);
 
     public static readonly Suit Rescuer = new("rescuer", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed);
 }
