@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class Drying : Component
 {
     // Real seconds
-    private const float Wet = 1.1f;
-    private const float Leaving = 0.7f;
+    private const float Wet = 0.2f;
+    private const float Leaving = 0.25f;
 
     /// <summary>Shown by whatever wets the lens.</summary>
     public SpriteRenderer drops = null!;

@@ -33,9 +33,9 @@ internal static class WetLens
         var source = new ChanceSource(481);
         var picture = new Texture(width, height) { Name = "lens drops" };
         picture.Fill(Color.White.WithAlpha(0));
-        for (var i = 0; i < 95; i++)
+        for (var i = 0; i < 130; i++)
         {
-            var (x, y, size) = (source.Range(0f, width), source.Range(0f, height), source.Range(3f, 13f));
+            var (x, y, size) = (source.Range(0f, width), source.Range(0f, height), source.Range(2f, 5f));
             var aside = Vector2.Abs(new Vector2(x / width, y / height) * 2 - Vector2.One);
             if (Math.Max(aside.X, aside.Y) < source.Range(0.45f, 0.95f))
                 continue;

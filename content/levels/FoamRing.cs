@@ -6,9 +6,9 @@ internal sealed class FoamRing : Component
     /// <summary>Seconds.</summary>
     private const float Life = 1.1f;
 
-    // Across, in metres.
-    private const float First = 3.5f;
-    private const float Last = 4.6f;
+    // Across, in metres: wider ones would run behind the number that counts the metres.
+    private const float First = 2.3f;
+    private const float Last = 3.1f;
 
     /// <summary>Each ring has so much of the strength of the one before it.</summary>
     private const float Kept = 0.86f;

@@ -8,10 +8,10 @@ internal static class AirJet
     private const int Worth = 100;
 
     /// <summary>Of the column, by the height above who flies through it. It comes out of the ground.</summary>
-    private static readonly Vector2[] Trunk = [new(1.5f, -36), new(1.7f, -4), new(2.1f, 0.5f), new(3.3f, 3)];
+    private static readonly Vector2[] Trunk = [new(1.5f, -36), new(1.7f, -8), new(2.1f, -3.5f), new(3, -1.5f)];
 
-    /// <summary>Of the foam, above who flies through it.</summary>
-    private const float Crown = 3.2f;
+    /// <summary>Of the foam, above who flies through it: it stays below the target.</summary>
+    private const float Crown = -1.6f;
 
     /// <summary>Seconds before somebody passes beside it: its foam would hide what he flies to.</summary>
     private const float Sinks = 0.4f;
@@ -78,7 +78,7 @@ internal static class AirJet
         for (var bow = 0; bow < bows; bow++)
         {
             var (sin, cos) = MathF.SinCos(bow * MathF.Tau / bows);
-            var (reach, rise) = (4.2f + bow % 3 * 0.7f, 5.4f + bow * 4 % 3);
+            var (reach, rise) = (3 + bow % 3 * 0.6f, 3.4f + bow * 4 % 3);
             for (var i = 0; i < parts; i++)
             {
                 var part = (i + 1f) / parts;

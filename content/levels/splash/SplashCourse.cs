@@ -214,7 +214,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // It breaks before it hides the target from who rides on it.
         crest.AddRange([lip + new Vector3(0, 11, 67), lip + new Vector3(0, 8, 71), lip + new Vector3(0, 4, 74), lip + new Vector3(0, -6.4f, 75)]);
         // The leap is seen from where the wave will be.
-        var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).Add<Swell>();
+        var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         (wave.from, wave.to) = (16, 46);
         s.Put("Foam", SplashThings.WaveFoam([.. crest]), WaterPaints.Foam, wave.Object).WithoutShadow();
         var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
