@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>As large as a room: whoever comes down on it, or slides into it, is thrown up and on.</summary>
 internal sealed class Drum : Component
 {
-    private const float Radius = 3;
+    public const float Radius = 3;
     private const float Height = 2;
 
     // Degrees, and metres by which its middle stands higher for it.

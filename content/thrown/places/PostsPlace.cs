@@ -66,6 +66,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         PutDrums(s, scenery, distance);
+        DrumGuide.Put(s, scenery);
         s.Object("Turf", scenery).Add<Turf>();
         // Where the wind lays down who has not steered.
         foreach (var before in (ReadOnlySpan<float>)[30, 21])

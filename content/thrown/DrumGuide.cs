@@ -1,0 +1,60 @@
+namespace GameContent;
+
+/// <summary>In the first run time waits for who would come down beside the drums, and a hand points at the nearest of them.</summary>
+internal sealed class DrumGuide : Component
+{
+    /// <summary>Seconds before he comes down.</summary>
+    private const float Late = 0.8f;
+
+    /// <summary>Metres ahead of a drum, or behind it, where he still comes to it.</summary>
+    private const float Along = 6;
+
+    /// <summary>Of his middle when he comes down on one.</summary>
+    private const float Top = 2.5f;
+
+    /// <summary>Drums that he has been led to.</summary>
+    private const int Lessons = 2;
+
+    /// <summary>Pixels: over him, where no drum is.</summary>
+    private const float HintHigh = 1190;
+
+    private List<Drum> _drums = [];
+    private Drum? _missed;
+    private int _struck;
+
+    public static void Put(SceneBuilder s, SceneObject scenery)
+    {
+        var guide = s.Object("DrumGuide", scenery).Add<DrumGuide>();
+        TapHint.Put("steer_to_drums", HintHigh);
+        SlowLesson.AddTo(guide.Object, isNow: () => guide._missed != null, isDone: () => guide._struck >= Lessons);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Enabled = GameManager.Instance is { AttemptsEndCounter: 0 };
+        _drums = Transform.Parent!.AllBelow<Drum>();
+    }
+
+    protected override void FrameStep()
+    {
+        (_missed, _struck) = (null, 0);
+        if (!Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body || body.Position.Y < Top)
+            return;
+        var left = body.SecondsTo(Top);
+        var (aside, ahead) = (Swerve.Ins!.AsideIn(left, body), body.Position.Z + body.Velocity.Z * left);
+        var least = float.MaxValue;
+        foreach (var drum in _drums)
+        {
+            var at = drum.Transform.Position;
+            var way = Math.Abs(at.X - aside);
+            if (!drum.Enabled)
+                _struck++;
+            else if (left < Late && Math.Abs(at.Z - ahead) < Along && way < least)
+                (_missed, least) = (drum, way);
+        }
+        if (least < Drum.Radius)
+            _missed = null;
+        if (_missed != null)
+            TapHint.PointAt(_missed.Transform.Position + Top * Vector3.UnitY);
+    }
+}
