@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where a vehicle that has missed comes to rest is clear before it does: it no longer rocks for seconds until the result comes.</summary>
+/// <summary>A vehicle that has missed stops once it is slow: the result waits until it stands still.</summary>
 internal sealed class QuickRest : Component
 {
     /// <summary>Metres a second.</summary>

@@ -20,10 +20,10 @@ internal static class MenuWays
     public const float Pitch = 212;
 
     /// <returns>The panels that slide in and out.</returns>
-    public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster, bool hasVehicleBoard)
+    public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster, string vehiclesName, bool hasVehicleBoard)
     {
         var vehicles = Way(screen, "Vehicles", Place.TopLeft(45, Top, Size, Size), Icons.Car(CarShapes.Rally), GuiRectAnim.AnimDirection.left);
-        AddName(vehicles.Object, "vehicles");
+        AddName(vehicles.Object, vehiclesName);
         vehicles.Object.Add<SelectedVehiclePicture>().picture = vehicles.Transform.Child(0).Get<Image>();
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster);
@@ -49,7 +49,7 @@ internal static class MenuWays
     /// <summary>A picture alone tells nobody what he will find there.</summary>
     public static void AddName(SceneObject way, string key)
     {
-        const float wider = 56;
+        const float wider = 72;
         ScreenLook.Text(way, "Name", Place.Bottom(0, -Word, Size + wider, Word), key, 31, outline: 6);
     }
 

@@ -14,7 +14,7 @@ internal static class PlayMenuScreen
             ChoiceMenu.Build(board, start, hits);
         else
             start.OnPress.Add(() => parts.Begin(game));
-        var ways = MenuWays.Build(screen, game, roster, parts.HasVehicleBoard);
+        var ways = MenuWays.Build(screen, game, roster, parts.HasVehicleBoard ? parts.Choice.Title : "store", parts.HasVehicleBoard);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
         ExtremeSwitch.Build(screen);
