@@ -47,7 +47,11 @@ internal sealed class AirBottle : Component
     private void ComeWithinReach(RagdollController flier)
     {
         var at = Transform.Position;
-        var climb = flier.Get<Jets>() is { IsEmpty: true } ? EmptyClimb : Climb;
+        var isEmpty = flier.Get<Jets>() is { IsEmpty: true };
+        // Who only holds learns nothing from it.
+        if (isEmpty && PlayerInput.PointerHeld)
+            return;
+        var climb = isEmpty ? EmptyClimb : Climb;
         var highest = Math.Max(flier.position.Y + climb * (at.Z - flier.position.Z) / Math.Max(flier.velocity.Z, 1), Lowest);
         if (at.Z > flier.position.Z + Reach && at.Y > highest)
             Transform.Position = at with { Y = Math.Max(at.Y - Descent * Time.Delta, highest) };
