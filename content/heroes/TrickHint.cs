@@ -7,6 +7,7 @@ internal sealed class TrickHint : Component
 {
     private List<Trick>? _tricks;
     private HandTutorial? _hold;
+    private bool _letsGo;
     private Trick? _shown;
 
     public GuiRectAnim panel = null!;
@@ -45,8 +46,9 @@ internal sealed class TrickHint : Component
         }
         if (taps || next is { IsToLetGo: false } && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
             TutorialScreen.EndHand();
-        if (HandTutorial.IsHandTutorialEnabled)
+        if (letsGo != _letsGo && HandTutorial.IsHandTutorialEnabled)
             _hold.OrNone()?.Enabled = !letsGo;
+        _letsGo = letsGo;
         // While the game waits for a finger, that is the one thing to be read.
         var waitsForHand = HandTutorial.IsHandTutorialEnabled && !PlayerInput.AnyHeld;
         if (next is not { IsToTell: true } || steering.IsShown || waitsForHand)

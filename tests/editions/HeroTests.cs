@@ -304,6 +304,18 @@ public class HeroTests
         Assert.InRange(Search.First<RagdollController>()!.position.Z, 15, 200);
     }
 
+    [Fact]
+    public void After_the_tap_that_stops_the_needle_no_finger_is_asked_for_until_the_driver_flies()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        Tap(run, 540, 900);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { isAloft: true }, seconds: 15));
+    }
+
     /// <summary>A run of somebody who has had his lessons, the finger down.</summary>
     private static GameRun Begin(string edition, int upgrades = 0)
     {
