@@ -34,6 +34,9 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     public override float[] Targets => [316, 452, 580, 586, 590, 594];
 
+    /// <summary>Gently: its soft springs would lift two of its wheels.</summary>
+    protected override RampLine Line => base.Line with { Kick = 28, Drop = 12 };
+
     /// <summary>Low: the way leads from dune to dune.</summary>
     protected override float LeapRise => 6;
 
