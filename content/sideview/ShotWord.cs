@@ -11,7 +11,7 @@ internal sealed class ShotWord : Component
     private const float AboveCars = 8;
 
     /// <summary>Behind the last car the picture soon ends.</summary>
-    private const float FromEdge = 5;
+    private const float FromEdge = 7;
 
     public Transform sign = null!;
     public TextMesh text = null!;

@@ -10,6 +10,9 @@ internal sealed class WideView : Component
     private const float Drawn = 14;
     private const float Beside = 6;
 
+    /// <summary>Metres from which words in the scene are as large as they were made.</summary>
+    private const float Reading = 95;
+
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
 
@@ -21,6 +24,9 @@ internal sealed class WideView : Component
         var half = (last + Beside + Drawn) / 2;
         slingshot.Position = slingshot.Position with { X = half - Drawn - Lead };
         var eye = view.Below<Camera>()!;
-        view.cameraDistance1.Z = -half / (MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
+        var away = half / (MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
+        view.cameraDistance1.Z = -away;
+        foreach (var word in slingshot.Get<BetweenShots>()!.words.Transform.Children)
+            word.LocalScale *= away / Reading;
     }
 }
