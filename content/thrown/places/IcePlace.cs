@@ -30,6 +30,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>Shares of the way to the goal, and whether they skate to and fro.</summary>
     private static readonly (float Way, bool Skates)[] Rows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
+    // Metres: to where the first run waits for who does not steer, how far ahead of him, and beside the arrows.
+    private const float Taught = 32, Ahead = 7, Beside = 2.6f;
+
     private static readonly Color Snow = Color.Hex("F3F7FC");
     private static readonly Color SnowShade = Color.Hex("D5E2F0");
 
@@ -102,7 +105,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             var way = new Vector2(TrailAt(z + 1, distance) - TrailAt(z - 1, distance), 2);
             SlideArrows.Put(s, trail, new Vector3(TrailAt(z, distance), 0, z), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, ArrowPitch * Push);
         }
+        SlowLesson.AddTo(trail, isNow: () => LeavesTrail(distance), isDone: static () => RearWheelDrive.WorldPos.Z > Taught);
     }
+
+    /// <summary>The finger leads him past the next arrow.</summary>
+    private static bool LeavesTrail(float distance) =>
+        Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { } body
+            && Math.Abs(TrailAt(body.Position.Z + Ahead, distance) - Swerve.Ins!.AsideIn(Ahead / body.Velocity.Z, body)) > Beside;
 
     /// <summary>Snowmen from side to side, with a gap that the trail leads through: who runs into them pays for it with his speed. One more row from level to level, and the last one skates.</summary>
     private static void AddRows(SceneBuilder s, SceneObject scenery, float distance)
