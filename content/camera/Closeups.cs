@@ -152,7 +152,7 @@ internal sealed class Closeups : Component
             turned *= _tremor.Turn;
         turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Turn(Quaternion.Identity);
-        var isWhole = moment is <= Moment.Leap or Moment.SpinOut && !IsSeated && view.Drives && !RunView.DriverFlies;
+        var isWhole = moment <= Moment.Leap || moment is Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying;
         if (moment == Moment.Leap)

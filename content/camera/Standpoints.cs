@@ -335,7 +335,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var seen = Aspect.Of(shot);
         var nose = Vector3.Transform(Vector3.UnitZ, rig.target!.Rotation);
         seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn, Reach = seen.Reach * _page.StillToGo(PageReach) }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
-        return BeforeFence(UnderTarget(Whole(seen with { Reach = seen.Reach - _risen / 2 }), middle), middle);
+        return BeforeFence(Uncut(UnderTarget(Whole(seen with { Reach = seen.Reach - _risen / 2 }), middle)), middle);
     }
 
     /// <summary>
