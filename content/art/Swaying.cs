@@ -29,9 +29,14 @@ internal sealed class Swaying : Component
         _facing = Transform.LocalEuler;
     }
 
+    private float SwingAt(double time) => MathF.Sin((float)((time / period + phase) % 1) * MathF.Tau);
+
+    /// <summary>Metres that it goes from here in so many seconds.</summary>
+    public Vector3 WayIn(float seconds) => way * (SwingAt(Time.Now + seconds) - SwingAt(Time.Now));
+
     protected override void FrameStep()
     {
-        var swing = MathF.Sin((float)((Time.Now / period + phase) % 1) * MathF.Tau);
+        var swing = SwingAt(Time.Now);
         Transform.LocalPosition = _home + way * swing;
         if (turn != Vector3.Zero)
             Transform.LocalEuler = _facing + turn * swing;

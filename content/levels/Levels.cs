@@ -42,13 +42,13 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Help)[] Road =
     [
         (Courses.Yard, 0, 0.89f),
-        (Courses.Works, 0, 0.815f),
+        (Courses.Works, 0, 0.795f),
         (Courses.Bay, 0, 0.785f),
         (new BoulevardCourse(), 0, 0.785f),
         (Courses.Yard, 1, 0.73f),
         (new AquaparkCourse(), 0, 0.745f),
         (new FairCourse(), 0, 0.84f),
-        (Courses.Works, 1, 0.695f),
+        (Courses.Works, 1, 0.68f),
         (new StudioCourse(), 0, 0.775f),
         (new SlingCourse(), 0, 0.66f),
         (Courses.Bay, 1, 0.64f),

@@ -66,14 +66,18 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Gift Bundles = new()
     {
         Rings = [],
-        Others = [new(2, static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at), Gift.Part)), new(-5.8f, AirCrates.Hang, 1.2f)],
-        Trail = AirTrail.Into(-5.8f, worth: 5) with { After = 0.5f },
+        Others = [new(2, static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at), Gift.Part)), new(-7, AirCrates.Hang, 1.2f)],
+        Trail = AirTrail.Into(-7, worth: 5) with { After = 0.5f },
     };
 
-    /// <summary>They sway as the target does: who stays with them comes to its middle.</summary>
+    // Metres.
+    private const float LaneAside = 7;
+    private const float LaneSwing = 1.8f;
+
+    /// <summary>They sway in the wind, as the target does. Who stays in the middle meets none.</summary>
     private static readonly Gift Lane = new()
     {
-        Rings = [new(0) { Swing = SwayReach }, new(0, 1.5f) { Swing = SwayReach }, new(0, 3) { Swing = SwayReach }],
+        Rings = [new(LaneAside) { Swing = LaneSwing }, new(-LaneAside, 1.5f) { Swing = LaneSwing }, new(LaneAside, 3) { Swing = LaneSwing }],
     };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Bundles] : [Lane];

@@ -38,10 +38,10 @@ internal sealed class FlightWay : Component
     private const float Slow = 15;
 
     /// <summary>Of the way to the target, what all rings together add: who takes none has to make up for it by what he buys.</summary>
-    private const float ByRings = 0.42f;
+    private const float ByRings = 0.52f;
 
     /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
-    private const float MostByRing = 0.3f;
+    private const float MostByRing = 0.37f;
 
     /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
     private const float PitchStep = 0.12f;

@@ -43,6 +43,7 @@ internal sealed class RingLook : Component
     private Material _paint = null!;
     private MissedRing? _missed;
     private Vector3 _lit;
+    private Swaying? _swing;
 
     public static void Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
     {
@@ -57,6 +58,8 @@ internal sealed class RingLook : Component
         }
         (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);
     }
+
+    protected override void OnFirstFrame() => _swing = Get<Swaying>();
 
     protected override void OnCreated() => (_paint, _missed, _lit) = (light.Material!, Get<MissedRing>(), lit.OrNone()?.LocalScale ?? default);
 
@@ -79,6 +82,13 @@ internal sealed class RingLook : Component
         _paint.Color = (leads ? AirThings.Lit : color).WithAlpha((leads ? 0.9f : isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
     }
 
-    private bool LeadsThrough(Body body) =>
-        lit != null && body.Get<AirHand>() is { } hand && Math.Abs(hand.PassesAt(Transform.Position.Z) - Transform.Position.X) < radius * size * Inside * Transform.Scale.X;
+    private bool LeadsThrough(Body body)
+    {
+        if (lit == null || body.Get<AirHand>() is not { } hand)
+            return false;
+        var at = Transform.Position;
+        var seconds = (at.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
+        var aside = at.X + (_swing.OrNone()?.WayIn(seconds).X ?? 0) - hand.PassesAt(at.Z);
+        return Math.Abs(aside) < radius * size * Inside * Transform.Scale.X;
+    }
 }

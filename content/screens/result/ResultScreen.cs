@@ -111,9 +111,14 @@ internal static class ResultScreen
         if (!CountsPercent.HasCurrent)
             AddWayLeft(way, page);
         // Nobody steers up: right below how much was missing he is told what does it.
-        var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), Levels.HasRoad.HasCurrent ? "what_lifts" : "speed_lifts", 50, outline: 8);
+        var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), "speed_lifts", 50, outline: 8);
         help.Color = ScreenLook.Sun;
         help.Transform.SetAsFirstSibling();
+        if (Levels.HasRoad.HasCurrent)
+        {
+            help.Object.Add<MissAdvice>().text = help;
+            return;
+        }
         var shown = help.Object.Add<OnlyWhenWon>();
         (shown.won, shown.ifTooLow) = (false, true);
     }

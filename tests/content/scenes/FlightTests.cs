@@ -86,6 +86,32 @@ public class FlightTests
             Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirHand.Reach));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_ring_is_lit_before_who_comes_through_it_and_no_other(bool steers)
+    {
+        using var run = Start(level: 2, upgrades: 6);
+        CarParameterManager.Instance!.ChangeTiresVal(6);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var rings = Search.All<RingLook>().OrderBy(static one => one.Transform.Position.Z).ToArray();
+        var lit = new bool[rings.Length];
+        for (var finger = 540f; !vehicle.afterFirstHit; run.Step(1))
+        {
+            var at = vehicle.Rigid.Position.Z;
+            var next = Array.FindIndex(rings, one => one.Transform.Position.Z > at);
+            if (next < 0)
+                break;
+            if (rings[next].Transform.Position.Z - at is > 8 and < 15)
+                lit[next] = rings[next].lit!.LocalScale.X > 0;
+            finger += Math.Clamp(540 + (steers ? rings[next].Transform.Position.X * 31 : 0) - finger, -20, 20);
+            run.Pointer.Move(finger, 900);
+        }
+        Assert.Equal(steers, lit[0]);
+        Assert.Equal(rings.Select(static one => one.Get<AirThrow>()!.HasThrown), lit);
+    }
+
     private static float AsideOf(Transform? next) => next?.Position.X ?? 0;
 
     /// <param name="aim">Metres from the middle, by what throws on next.</param>
