@@ -22,7 +22,7 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
 
     public static readonly Opponent[] All =
     [
-        new(FighterLook.Bruiser, 0.34f, 1.04f, 1.35f, 1300) { Blows = Blow.Punches[..2] },
+        new(FighterLook.Bruiser, 0.24f, 1.04f, 1.35f, 1300) { Blows = Blow.Punches[..2] },
         new(FighterLook.Masked, 0.88f, 1.1f, 1.05f, 1800),
         new(FighterLook.Giant, 1.15f, 1.2f, 0.9f, 3000) { Blows = [.. Blow.Punches, .. Blow.Kicks], Light = Storm },
     ];

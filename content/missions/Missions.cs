@@ -9,9 +9,6 @@ internal static class Missions
     /// <summary>Whoever has so many upgrades of the engine is paid twice as much, as in other runs.</summary>
     private const int UpgradesForDouble = 20;
 
-    /// <summary>After these the wait grows no more.</summary>
-    private const int MostRounds = 6;
-
     private static readonly int[] Rewards = [400, 500, 650, 900];
 
     /// <summary>
@@ -25,13 +22,12 @@ internal static class Missions
         [new(0, 18, 70), new(0, -10, 100), new(0, 48, 130), new(0, 4, 150)],
     ];
 
-    /// <summary>Every round is waited for longer than the one before, and pays more.</summary>
-    /// <param name="round">Times that all missions were won.</param>
+    /// <summary>The same in every round.</summary>
     /// <param name="upgrades">Of the engine of the player's own vehicles.</param>
-    public static LiveOpsManager.LiveOpsParameters[] Parameters(int round, int upgrades) => Array.ConvertAll(Rewards, reward => new LiveOpsManager.LiveOpsParameters
+    public static LiveOpsManager.LiveOpsParameters[] Parameters(int upgrades) => Array.ConvertAll(Rewards, reward => new LiveOpsManager.LiveOpsParameters
     {
         engineUpgrade = EngineLevel,
         boostUpgrade = BoostLevel,
-        rewardValue = reward * (Math.Min(round, MostRounds) + 2) / 2 * (UpgradesForDouble + upgrades) / UpgradesForDouble,
+        rewardValue = reward * (UpgradesForDouble + upgrades) / UpgradesForDouble,
     });
 }

@@ -6,7 +6,7 @@ internal static class MissionScreens
     public static LiveOpsManager BuildManagers(SceneBuilder s)
     {
         var missions = s.Object("LiveOpsManager").Add<LiveOpsManager>();
-        missions.missionsParameters = Missions.Parameters(missions.variantIndex, Preferences.Get("engineUpgradeIndex", 0));
+        missions.missionsParameters = Missions.Parameters(Preferences.Get("engineUpgradeIndex", 0));
         s.Object("LiveOpsTimer").Add<LiveOpsTimer>();
         return missions;
     }
