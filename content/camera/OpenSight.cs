@@ -89,7 +89,8 @@ internal sealed class OpenSight
     {
         _near.Clear();
         foreach (var thing in _all)
-            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(vehicle), vehicle) < Near)
+            // Whoever sits in the vehicle does not stand before it.
+            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(vehicle), vehicle) < Near && !WholeWinner.IsOn(thing.Transform))
                 _near.Add(thing);
     }
 

@@ -19,6 +19,9 @@ internal sealed class Upheaval : Component
     /// <summary>Metres from end to end, of whatever flies.</summary>
     private const float Size = 0.95f;
 
+    /// <summary>Metres from the eye to the vehicle: out of its seat one would see nothing but them.</summary>
+    private const float Near = 4;
+
     private const int Puffs = 7;
 
     /// <summary>
@@ -77,7 +80,7 @@ internal sealed class Upheaval : Component
         for (var i = 0; i < _things.Length; i++)
         {
             var (thing, (place, behind)) = (_things[i], Ways[i]);
-            thing.Look.Enabled = _age < Life;
+            thing.Look.Enabled = _age < Life && away > Near;
             var top = eye.Position + (eye.Forward + eye.Right * (place.X * high * camera.Aspect) + eye.Up * (place.Y * high)) * (away + behind);
             var at = Vector3.Lerp(Transform.Position + eye.Forward * behind, top, 1 - MathF.Exp(-Bang * _age)) - Vector3.UnitY * (Fall / 2 * fallen * fallen);
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age + i);
