@@ -58,6 +58,8 @@ internal sealed class DriverArt
         // Wide at the shoulders, narrow at the belt.
         Limb(DriverBody.Chest, _suit.Cloth).Loft([Ring(0, 0.155f, 0.11f), Ring(0.21f, 0.185f, 0.135f), Ring(0.34f, 0.205f, 0.125f), Ring(0.405f, 0.12f, 0.085f)]);
         _mesh.Paint(_suit.Trim).Beam(new(0, 0.01f, 0.112f), new(0, 0.21f, 0.137f), 0.05f, 0.02f).Beam(new(0, 0.21f, 0.137f), new(0, 0.37f, 0.114f), 0.05f, 0.02f);
+        // Over his back.
+        _mesh.Beam(new(-0.16f, 0.25f, -0.128f), new(0.16f, 0.25f, -0.128f), 0.06f, 0.03f);
         _mesh.Paint(_suit.Helmet).Box(new(0.1f, 0.27f, 0.13f), new(0.09f, 0.06f, 0.03f), 0.008f);
         _mesh.Paint(_suit.Trim).Cylinder(new(0, 0.38f, 0), 0.085f, 0.06f, 8, 0.075f);
     }
