@@ -29,7 +29,6 @@ internal static class ArenaLevel
         if (Opponent.Current.BringsStorm)
             ArenaProps.AddStorm(s);
         s.Object("Impatience").Add<WaitingFighters>();
-        s.Object("Training").Add<Training>();
     }
 
     private static void AddPlayer(SceneBuilder s)

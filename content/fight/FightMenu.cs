@@ -13,7 +13,10 @@ internal static class FightMenu
         var beat = go.Object.Add<ScaleButton>();
         beat.curveDuration = 1;
         beat.animCurve = Curve.Flat((0, 1), (0.5f, 1.07f), (1, 1));
-        board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down)];
+        var fresh = ScreenLook.Text(screen, "New", Place.Bottom(0, Foot + UpgradeCards.Height + 262, 1000, 76), "", 56, outline: 9);
+        fresh.Color = ScreenLook.Sun;
+        fresh.Object.Add<NewUpgradesNote>().text = fresh;
+        board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down)];
         var levels = MenuWays.Way(screen, "Levels", Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         board.controllsAnims =

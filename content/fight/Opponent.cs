@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Who waits in the ring.</summary>
-/// <param name="Health">On the first round: of a fighter who has trained a little since the last one.</param>
+/// <param name="Health">On the first round: for a fighter who has trained a little for him.</param>
 /// <param name="WindUp">Seconds from the begin of a blow to when it meets.</param>
 /// <param name="Purse">Coins for who beats him.</param>
 internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)
@@ -23,7 +23,7 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
     public static readonly Opponent[] All =
     [
         new(FighterLook.Bruiser, 0.24f, 1.04f, 1.35f, 1300) { Blows = Blow.Punches[..2] },
-        new(FighterLook.Masked, 0.88f, 1.1f, 1.05f, 1800),
+        new(FighterLook.Masked, 0.95f, 1.1f, 1.05f, 1800),
         new(FighterLook.Giant, 1.15f, 1.2f, 0.9f, 3000) { Blows = [.. Blow.Punches, .. Blow.Kicks], Light = Storm },
     ];
 

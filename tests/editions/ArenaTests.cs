@@ -61,8 +61,8 @@ public class ArenaTests
         // The lessons of the first runs stop the time.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
-        Preferences.Set("engineUpgradeIndex", training);
-        Preferences.Set("tiresUpgradeIndex", training);
+        Preferences.Set("engineUpgradeIndex2", training);
+        Preferences.Set("tiresUpgradeIndex2", training);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
         run.Step(80);
