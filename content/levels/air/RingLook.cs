@@ -10,8 +10,8 @@ internal sealed class RingLook : Component
     private const float Near = 25;
     private const float Far = 130;
 
-    /// <summary>Times its size, from afar.</summary>
-    private const float FarSize = 2;
+    /// <summary>Seconds in which it grows to what it is to be.</summary>
+    private const float Growing = 0.25f;
 
     /// <summary>Seconds before somebody comes to it.</summary>
     private const float Next = 1.4f;
@@ -32,7 +32,10 @@ internal sealed class RingLook : Component
     public Color color;
     public float size = 1;
 
-    /// <summary>In the ring that comes next. From afar they would be a knot of colours, and from near they would cover the target.</summary>
+    /// <summary>Times its size, from afar, when it comes next: what hangs behind it stays small, and is seen through it.</summary>
+    public float farSize = 2;
+
+    /// <summary>In the nearest ring. From afar they would be a knot of colours, and from near they would cover the target.</summary>
     public Transform? arrows;
 
     /// <summary>Over the rim, while the way leads through it.</summary>
@@ -44,8 +47,16 @@ internal sealed class RingLook : Component
     private MissedRing? _missed;
     private Vector3 _lit;
     private Swaying? _swing;
+    private RingLook[] _all = [];
 
-    public static void Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
+    /// <summary>The share of its size that is seen.</summary>
+    private float _seen = 1;
+
+    /// <summary>How much it has grown as the next one.</summary>
+    private float _next;
+
+    /// <returns>The look of the ring.</returns>
+    public static RingLook Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
     {
         var look = ring.Add<RingLook>();
         var light = s.Put("Light", AirThings.Disc, Paints.Light, rim, default, default, radius).WithoutShadow();
@@ -57,9 +68,10 @@ internal sealed class RingLook : Component
             (look.lit, look.radius) = (lit, radius);
         }
         (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);
+        return look;
     }
 
-    protected override void OnFirstFrame() => _swing = Get<Swaying>();
+    protected override void OnFirstFrame() => (_swing, _all) = (Get<Swaying>(), [.. Search.All<RingLook>()]);
 
     protected override void OnCreated() => (_paint, _missed, _lit) = (light.Material!, Get<MissedRing>(), lit.OrNone()?.LocalScale ?? default);
 
@@ -70,16 +82,34 @@ internal sealed class RingLook : Component
         {
             // Some stand on the slope.
             lit.OrNone()?.LocalScale = default;
-            rim.LocalScale = new Vector3(size * open);
+            rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;
         }
         var way = Transform.Position.Z - body.Position.Z;
-        rim.LocalScale = new Vector3(size * Maths.Lerp(1, FarSize, (way - Near) / (Far - Near)) * open);
         var isNext = way < Next * body.Velocity.Z;
-        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close ? AirRing.ArrowSize : 0);
+        _next = Maths.MoveTowards(_next, isNext ? 1 : 0, Time.Delta / Growing);
+        rim.LocalScale = new Vector3(size * Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next) * open * SeenBeside(isNext));
+        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) ? AirRing.ArrowSize : 0);
         var leads = isNext && way > 0 && LeadsThrough(body);
         lit.OrNone()?.LocalScale = leads ? _lit : default;
         _paint.Color = (leads ? AirThings.Lit : color).WithAlpha((leads ? 0.9f : isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
+    }
+
+    /// <summary>Until it comes next it is not to be tangled with the target.</summary>
+    private float SeenBeside(bool isNext)
+    {
+        var isClear = isNext || lit == null || !TargetOutline.Touches(Transform.Position, radius * size);
+        return _seen = Maths.MoveTowards(_seen, isClear ? 1 : 0, Time.Delta / Growing);
+    }
+
+    /// <summary>No other is between it and who comes.</summary>
+    private bool IsNearest(float from)
+    {
+        var z = Transform.Position.Z - 1;
+        foreach (var other in _all)
+            if (other != null && other.Transform.Position.Z > from + Close && other.Transform.Position.Z < z)
+                return false;
+        return true;
     }
 
     private bool LeadsThrough(Body body)

@@ -5,8 +5,8 @@ internal static class WaterCurtain
 {
     private const float Width = 30;
 
-    /// <summary>Its beam is above whoever flies, and above the target as it is seen from the ramp.</summary>
-    private const float Height = 33;
+    /// <summary>Its beam is above whoever flies, below the target as it is seen from the start, and above it from the ramp.</summary>
+    private const float Height = 31;
 
     /// <summary>Of each post.</summary>
     private const int Stripes = 13;
@@ -38,7 +38,7 @@ internal static class WaterCurtain
         volume.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(sheet, static water => water.SetActive(false));
 
         // Behind it the pools are seen a little more from above, with the target.
-        var turn = s.Object("HighView", gate, new Vector3(0, 18, 26));
+        var turn = s.Object("HighView", gate, new Vector3(0, 18, 48));
         var side = turn.Add<BoxCollider>();
         (side.Size, side.IsTrigger) = (new Vector3(60, 50, 40), true);
         var view = turn.Add<CameraRotationTrigger>();

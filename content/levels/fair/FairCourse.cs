@@ -73,16 +73,16 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var flight = FlightWay.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
         flight.LeadInto(s, new Vector3(0, Line.Lip, RingIn), side, DoorAside);
-        var way = Door(RingIn, Palette.Cyan);
+        var way = Door(RingIn, Palette.Cyan, isWayIn: true);
         way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);
         way.ConnectedTeleport = Door(RingOut, Palette.Pink);
 
-        Teleport Door(float z, Color color)
+        Teleport Door(float z, Color color, bool isWayIn = false)
         {
             var place = flight.AddStop(s, new Vector3(side * DoorAside, Line.Lip, z));
             // Not among what is hidden before the vehicle: one looks through both after him.
             place.Transform.Parent = scenery.Transform;
-            return AddRing(s, place, color);
+            return AddRing(s, place, color, isWayIn);
         }
     }
 
@@ -103,11 +103,16 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         .Quad(new(-2.2f, 0, -0.4f), new(-2.2f, 0, 0.6f), new(0, 0, 1.8f), new(0, 0, 0.8f))
         .Build("speed arrow");
 
-    private static Teleport AddRing(SceneBuilder s, SceneObject place, Color color)
+    private static Teleport AddRing(SceneBuilder s, SceneObject place, Color color, bool isWayIn)
     {
         var ring = s.Object("Ring", place);
         var look = s.Object("Look", ring);
-        if (Levels.IsHere)
+        if (Levels.IsHere && isWayIn)
+        {
+            // It is as large as it needs to be.
+            RingLook.Add(s, ring, look, DoorRadius, color).farSize = 1;
+        }
+        else if (Levels.IsHere)
         {
             var missed = ring.Add<MissedRing>();
             (missed.look, missed.radius) = (look.Transform, DoorRadius);
