@@ -208,10 +208,10 @@ internal sealed class Closeups : Component
         return false;
     }
 
-    /// <summary>Where the sun stands behind the vehicle, in a crash and at night, the side that is seen has a lamp of its own.</summary>
+    /// <summary>Where the sun stands behind the vehicle, after a hit and at night, the side that is seen has a lamp of its own.</summary>
     private void Light(Moment moment, Vector3 at)
     {
-        var wanted = moment == Moment.Leap ? LeapLight : moment > Moment.Win ? CrashLight : Daylight.IsNight ? NightLight : 0;
+        var wanted = moment == Moment.Leap ? LeapLight : moment >= Moment.Win ? CrashLight : Daylight.IsNight ? NightLight : 0;
         // There the picture is cut, later the vehicle is seen all the time.
         lamp.Intensity = moment == Moment.Leap || _wasLeap ? wanted : Maths.Lerp(lamp.Intensity, wanted, LightRate * Time.RealDelta);
         lamp.Enabled = lamp.Intensity > LeastLight;
