@@ -1,9 +1,10 @@
 namespace GameContent;
 
-/// <summary>Lifts a screen above the strip of a banner while there is one.</summary>
+/// <summary>Makes a screen a little smaller while a banner takes the strip below it, so that nothing on it moves against the rest.</summary>
 internal sealed class RoomForBanner : Component
 {
     private const float BannerHeight = 150;
+    private const float Size = 1 - BannerHeight / Screen.Height;
 
     protected override void OnCreated()
     {
@@ -19,7 +20,13 @@ internal sealed class RoomForBanner : Component
         QvPluginsBinding.BannerHideEvent -= TakeRoom;
     }
 
-    private void MakeRoom() => Place.Fill(new Padding { Bottom = BannerHeight }).ApplyTo(Object.Rect);
+    private void MakeRoom() => Fit(Size, BannerHeight / 2);
 
-    private void TakeRoom() => Place.Fill().ApplyTo(Object.Rect);
+    private void TakeRoom() => Fit(1, 0);
+
+    private void Fit(float size, float height)
+    {
+        Transform.LocalScale = new Vector3(size, size, 1);
+        Object.Rect.AnchoredPosition = new Vector2(0, height);
+    }
 }

@@ -114,7 +114,8 @@ internal static class ScreenLook
     /// <summary>Darkens what lies behind a board, and keeps presses from it.</summary>
     public static GuiImageAnim Dimmer(SceneObject board, float alpha = 0.55f)
     {
-        var dimmer = Ui.Blocker(board, "Dimmer", Ink.WithAlpha(alpha));
+        // Beyond the edges, for boards that a banner makes smaller.
+        var dimmer = Ui.Box(board, "Dimmer", Place.Fill(-60), Ink.WithAlpha(alpha));
         var fade = dimmer.Object.Add<GuiImageAnim>();
         // While it fades away, as all do when a scene begins, the next press is meant for what lies behind it.
         fade.OnShowStartEvent.Bind(dimmer, static d => d.TakesPointer = true);
