@@ -43,6 +43,9 @@ internal sealed class FlightWay : Component
     /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
     private const float MostByRing = 0.37f;
 
+    /// <summary>Of the coins of a trail, every so many hangs there, and pays for the others.</summary>
+    private const int Spaced = 3;
+
     /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
     private const float PitchStep = 0.12f;
 
@@ -145,10 +148,12 @@ internal sealed class FlightWay : Component
 
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
-        for (var i = 0; i < trail.Count; i++)
+        // Seen from behind, coins that hang close to each other are one golden lump.
+        var step = Levels.IsHere ? Spaced : 1;
+        for (var i = 0; i < trail.Count; i += step)
         {
             var stop = AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.Pitch) * _speed));
-            AirCoins.Add(s, stop, default, AirCoins.Reach, trail.Worth, i);
+            AirCoins.Add(s, stop, default, AirCoins.Reach, trail.Worth * step, i);
             // Who has come down does not reach them, and sees the target behind them.
             if (Levels.IsHere)
                 HideAtEnd(stop);
