@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>Some icons of other games, as soon as the publisher has any to show. A press on one opens it.</summary>
 internal sealed class IconStrip : Component
 {
-    private const int Count = 3;
+    private const int Count = 2;
     private const float Size = 112;
     private const float Pitch = 130;
 

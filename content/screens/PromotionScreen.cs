@@ -43,30 +43,29 @@ internal static class PromotionScreen
         return picture;
     }
 
-    /// <summary>What the play menu offers while the publisher's other games have something to show.</summary>
+    /// <summary>What the play menu offers while the publisher's other games have something to show: on the right, below its own ways.</summary>
     public static void BuildOffers(SceneObject canvas)
     {
         var window = Ui.Group(canvas, "Videos", Place.Fill()).Add<CrosspromoController>();
         window.boardsWithCrosspromoVideo = [Board.playMenu];
-        var frame = Ui.Button(window.Object, "Frame", Place.Left(36, 60, 236, 236), ScreenLook.Card);
+        var frame = Ui.Button(window.Object, "Frame", Place.TopRight(45, 822, 176, 176), ScreenLook.Card);
         frame.OnClick.Bind(window, static w => w.ClickedOnXpig());
-        window.rawImage = Ui.Texture(frame.Object, "Video", Place.Fill(new Padding(18)), null);
+        window.rawImage = Ui.Texture(frame.Object, "Video", Place.Fill(new Padding(14)), null);
         window.rawImage.TakesPointer = false;
         window.contentAnim = Hidden(frame.Object);
 
         var games = Ui.Group(canvas, "MoreGames", Place.Fill()).Add<MoreGamesCrossPromo>();
         games.boardsWithMoreGames = [Board.playMenu];
-        var button = ScreenLook.Button(games.Object, "Open", Place.Left(36, -140, 236, 110), "", ScreenLook.Blue, 40);
-        button.Below<Palvane.Localization.Label>()!.Text = "More games";
+        var button = ScreenLook.Button(games.Object, "Open", Place.TopRight(45, 1012, 176, 84), "more_games", ScreenLook.Blue, 40);
         button.OnClick.Bind(games, static g => g.ClickedOnMoreGames());
         games.contentAnim = Hidden(button.Object);
 
-        IconStrip.Build(canvas, Place.TopRight(45, 1070, 112, 372));
+        IconStrip.Build(canvas, Place.TopRight(45, 1110, 112, 242));
     }
 
     private static GuiRectAnim Hidden(SceneObject panel)
     {
-        var slide = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.left);
+        var slide = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.right);
         slide.hideImmediatelyAtAwake = true;
         return slide;
     }

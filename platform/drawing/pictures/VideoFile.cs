@@ -18,6 +18,9 @@ internal sealed class VideoFile : IDisposable
     private readonly SKCodec _codec;
     private readonly SKCodecFrameInfo[] _frames;
     private readonly SKImageInfo _info;
+
+    /// <summary>The last picture as the file has it: the next one may hold changes only.</summary>
+    private byte[]? _rows;
     private int _last = -1;
 
     private VideoFile(SKData data, SKCodec codec)
@@ -66,10 +69,8 @@ internal sealed class VideoFile : IDisposable
         return Math.Max(0, _frames.Length - 1);
     }
 
-    /// <summary>
-    /// Draws over the picture before, as most frames hold changes only. Comes as near to the frame as time allows.
-    /// False: the file is broken here.
-    /// </summary>
+    /// <summary>Comes as near to the frame as time allows. False: the file is broken here.</summary>
+    /// <param name="pixels">Those of a texture, always the same one.</param>
     public unsafe bool Read(int frame, Span<byte> pixels)
     {
         if (pixels.Length < (long)_info.RowBytes * _info.Height)
@@ -79,7 +80,8 @@ internal sealed class VideoFile : IDisposable
         if (frame < _last)
             _last = -1;
         frame = Math.Min(frame, _last + Math.Max(1, MostPixelsAtOnce / (Width * Height)));
-        fixed (byte* start = pixels)
+        _rows ??= new byte[_info.BytesSize];
+        fixed (byte* start = _rows)
         {
             for (var i = _last + 1; i <= frame; i++)
             {
@@ -89,6 +91,10 @@ internal sealed class VideoFile : IDisposable
             }
         }
         _last = frame;
+        // Files begin with the top row, textures with the lowest.
+        var length = _info.RowBytes;
+        for (int from = 0, to = _rows.Length - length; to >= 0; from += length, to -= length)
+            _rows.AsSpan(from, length).CopyTo(pixels[to..]);
         return true;
     }
 

@@ -140,11 +140,12 @@ public sealed class TextureTests
         {
             Assert.True(film.Read(3, pixels));
             Assert.InRange(pixels[0], red - 9, red + 9);
+            Assert.InRange(pixels[^2], 240, 255);
         }
         Assert.Null(VideoFile.Open(Film(4096, 1024)));
     }
 
-    /// <summary>Four pictures of 60 ms, each redder than the one before.</summary>
+    /// <summary>Four pictures of 60 ms, blue above, and below each redder than the one before.</summary>
     private static byte[] Film(int width = 16, int height = 8)
     {
         using var encoder = new MemoryStream();
@@ -153,6 +154,7 @@ public sealed class TextureTests
         {
             var picture = new SKBitmap(width, height);
             picture.Erase(new SKColor((byte)(i * 60), 0, 0));
+            picture.Erase(SKColors.Blue, new SKRectI(0, 0, width, height / 2));
             frames.Add(new SKWebpEncoderFrame(picture.PeekPixels(), TimeSpan.FromMilliseconds(60)));
         }
         SKWebpEncoder.EncodeAnimated(encoder, frames.ToArray(), SKWebpEncoderOptions.Default);
