@@ -23,10 +23,10 @@ internal static class StoreScreen
         var list = Ui.List(panel, "List", Place.Top(0, 0, Sheet.Width - 60, height), spacing: 22);
         AddOwned(list, wallets);
 
-        var coins = AddOffer(list, "Coins", "coins", Icons.Earnings, Icons.Coin);
+        var coins = AddOffer(list, "Coins", "coins", BonusType.coins_store, Icons.Earnings, Icons.Coin);
         coins.Button.Object.Add<ButtonCoinsForRV>();
         store.rewardVideoCapacityTexts = [coins.Amount];
-        var gems = AddOffer(list, "Gems", "gems", ToolIcons.Gem, ToolIcons.Gem);
+        var gems = AddOffer(list, "Gems", "gems", BonusType.gems_store, ToolIcons.Gem, ToolIcons.Gem);
         gems.Button.Object.Add<ButtonGemsForRV>();
         store.gemsRewardVideoCapacityTexts = [gems.Amount];
         AddTickets(list);
@@ -59,7 +59,7 @@ internal static class StoreScreen
         return tile.Object;
     }
 
-    private static (Button Button, UiText Amount) AddOffer(ScrollView list, string name, string key, Sprite picture, Sprite coin)
+    private static (Button Button, UiText Amount) AddOffer(ScrollView list, string name, string key, BonusType reason, Sprite picture, Sprite coin)
     {
         var tile = Tile(list, name, ScreenLook.Blue);
         Sheet.Picture(tile, "Picture", Place.Left(36, 6, 168, 168), picture);
@@ -69,11 +69,18 @@ internal static class StoreScreen
         var amount = Sheet.Sum(line, Place.Fill(), 64, coin);
         amount.Above<LayoutGroup>()!.Alignment = Alignment.MiddleLeft;
         amount.Color = ScreenLook.SunLight;
-        var free = Ui.Box(tile, "Free", Place.Right(34, 4, 270, 120), ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
+        var price = Place.Right(34, 4, 270, 120);
+        var free = Ui.Box(tile, "Free", price, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
         free.TakesPointer = false;
         Sheet.Film(free.Object, Place.Left(18, 5, 66, 66));
         ScreenLook.Text(free.Object, "Text", Place.Fill(new Padding(92, 16, 8, 18)), "free", 50, outline: 5);
-        return (tile.Get<Button>()!, amount);
+        var later = Ui.Box(tile, "Later", price, ScreenLook.Pill);
+        later.TakesPointer = false;
+        ScreenLook.Text(later.Object, "Text", Place.Fill(new Padding(20, 20, 16, 18)), "later", 50, outline: 5);
+        later.Object.SetActive(false);
+        var offer = tile.Add<StoreOffer>();
+        (offer.reason, offer.button, offer.free, offer.later) = (reason, tile.Get<Button>()!, free.Object, later.Object);
+        return (offer.button, amount);
     }
 
     /// <summary>They are won on the wheel.</summary>
