@@ -22,7 +22,7 @@ internal sealed class StoreOffer : Component
         if (!Time.Reached(Time.RealNow, _next))
             return;
         _next = Time.RealNow + Pause;
-        var isPayable = CoinsManager.Instance is { TicketsValue: > 0 } || QvPluginsBinding.Instance?.IsVideoAvailable(reason) == true;
+        var isPayable = VideoOffer.IsPayable(reason);
         button.Interactable = isPayable;
         free.SetActive(isPayable);
         later.SetActive(!isPayable);

@@ -1,20 +1,31 @@
 namespace GameContent;
 
-/// <summary>Keeps panels that offer a reward for a video away while there is neither a video nor a free reward.</summary>
+/// <summary>Keeps panels that offer a reward for a video away while there is neither a video nor a ticket nor a free reward.</summary>
 internal sealed class VideoOffer : Component
 {
-    public GuiRectAnim[] panels = [];
-
     /// <summary>Says that a video is the price.</summary>
     public SceneObject film = null!;
 
-    public void HideWithoutReward()
+    private GuiRectAnim[] _panels = [];
+
+    public static bool IsPayable(BonusType reason) =>
+        CoinsManager.Instance is { TicketsValue: > 0 } || QvPluginsBinding.Instance?.IsVideoAvailable(reason) == true;
+
+    /// <summary>At each panel's coming.</summary>
+    public void Watch(params GuiRectAnim[] offered)
+    {
+        _panels = offered;
+        foreach (var panel in offered)
+            panel.OnShowStartEvent.Bind(this, static o => o.HideWithoutReward());
+    }
+
+    private void HideWithoutReward()
     {
         if (QvPluginsBinding.Instance is not { } ads)
             return;
         film.SetActive(!ads.ItsFreeRV);
-        if (ads.ItsFreeRV || ads.IsVideoAvailable(BonusType.result_page))
+        if (ads.ItsFreeRV || IsPayable(BonusType.result_page))
             return;
-        panels.HideImmediately();
+        _panels.HideImmediately();
     }
 }

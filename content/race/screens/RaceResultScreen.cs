@@ -75,15 +75,17 @@ internal static class RaceResultScreen
 
     private static void AddOffer(SceneObject screen, MatchRaceResultScreen page)
     {
+        var offer = screen.Add<VideoOffer>();
         page.multiplierIndicator = MultiplierDial.Build(screen, Place.Bottom(0, 545, 640, 330));
-        ScreenLook.Slide(page.multiplierIndicator.Object, GuiRectAnim.AnimDirection.left);
+        var dial = ScreenLook.Slide(page.multiplierIndicator.Object, GuiRectAnim.AnimDirection.left);
 
         var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 345, 700, 180), ScreenLook.Key(ScreenLook.Sun));
-        Sheet.Film(video.Object, Place.Left(34, 5, 92, 92));
+        offer.film = Sheet.Film(video.Object, Place.Left(34, 5, 92, 92));
         page.coinsVideoRewardTxt = ScreenLook.Number(video.Object, "Amount", Place.Fill(new Padding(136, 190, 10, 24)), 80, outline: 9);
         page.coinsVideoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.Right(30, 5, 150, 110), 66, outline: 8);
         video.OnClick.Bind(page, static p => p.CoinsButtonVideoAd());
         page.coinsVideoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
+        offer.Watch(dial, page.coinsVideoButtonAnim);
 
         var earned = ScreenLook.Text(screen, "Earned", Place.Bottom(0, 380, 900, 110), "earned_counter", 66, outline: 9);
         earned.Color = ScreenLook.Sun;

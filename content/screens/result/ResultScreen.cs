@@ -218,9 +218,7 @@ internal static class ResultScreen
         page.earnedVideoRewardTxt = paid;
         page.videoAdRewardAnim = Waiting(earned, GuiRectAnim.AnimDirection.right);
 
-        offer.panels = [page.multiplierContentAnim, page.videoButtonAnim];
-        foreach (var panel in offer.panels)
-            panel.OnShowStartEvent.Bind(offer, static o => o.HideWithoutReward());
+        offer.Watch(page.multiplierContentAnim, page.videoButtonAnim);
     }
 
     private static void AddButtons(SceneObject screen, ResultScreenManager page)
