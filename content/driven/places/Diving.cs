@@ -27,6 +27,10 @@ internal sealed class Diving : Component
     /// <summary>The share of the speed that the water takes in a second from who has no air.</summary>
     private const float Drag = 0.55f;
 
+    /// <summary>Metres a second that it leaves him. He does not hang there, either: each second he sinks that much faster.</summary>
+    private const float Pace = 14;
+    private const float Sinking = 5;
+
     /// <summary>The same by the sand, from who has come down on it.</summary>
     private const float SandDrag = 1.6f;
 
@@ -50,15 +54,9 @@ internal sealed class Diving : Component
     public bool Leads => _whole > 0 && _air > 0;
 
     /// <summary>He comes farther.</summary>
-    public void Breathe()
-    {
-        if (!Leads)
-            return;
-        _air = Math.Min(_air + Breath, _whole);
-        Search.First<SpeedGain>()?.Call("great");
-    }
+    public void Breathe() => _air = Math.Min(Math.Max(_air, 0) + Breath, _whole);
 
-    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.TellUpright("move_up_and_down");
+    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.TellUpright("green_rings");
 
     protected override void FrameStep()
     {
@@ -96,7 +94,7 @@ internal sealed class Diving : Component
         if (_air > 0)
             speed.Y = Maths.Lerp(speed.Y, Maths.Clamp((AimAt(body.Position.Z) - body.Position.Y) * Grip / 2, -Speed, Speed), Grip * Time.Delta);
         else
-            speed.Z *= 1 - Drag * Time.Delta;
+            speed = speed with { Y = speed.Y - Sinking * Time.Delta, Z = Math.Max(speed.Z * (1 - Drag * Time.Delta), Math.Min(speed.Z, Pace)) };
         body.Velocity = speed;
         var pitch = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) / Maths.ToRadians;
         body.Spin = new Vector3((pitch - speed.Y * Lean) * Maths.ToRadians * Leaning, 0, 0);

@@ -13,7 +13,7 @@ internal static class MineChain
     /// <param name="half">From there to the first mines.</param>
     /// <param name="drift">Metres up and down.</param>
     /// <returns>The middle of the gap.</returns>
-    public static Transform Put(SceneBuilder s, SceneObject parent, float z, float gap, float half, float drift)
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, float z, float gap, float half, float drift)
     {
         var chain = s.Object("Chain", parent, new Vector3(0, gap, z));
         foreach (var way in (ReadOnlySpan<int>)[-1, 1])
@@ -23,9 +23,9 @@ internal static class MineChain
                 SeaMine.Put(s, s.Object("Place", chain, new Vector3(0, y, 0)));
         }
         if (drift == 0)
-            return chain.Transform;
+            return chain;
         var sway = chain.Add<Swaying>();
         (sway.way, sway.period, sway.phase) = (new Vector3(0, drift, 0), 3.6f, Chance.Value);
-        return chain.Transform;
+        return chain;
     }
 }

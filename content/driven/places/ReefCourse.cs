@@ -196,13 +196,16 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     private const float GapLowest = 8;
     private const float GapHighest = 22;
     private const float GapChange = 6;
-    private const float GapHalf = 5.8f;
+    private const float GapHalf = 6.3f;
 
     /// <summary>At least, from the height at which a boat leaves the ramp: nobody comes through whose finger does not move.</summary>
     private const float GapBeside = 3.4f;
 
     /// <summary>Metres between the two chains of a tunnel.</summary>
     private const float Tunnel = 13;
+
+    /// <summary>What it throws on a boat by, as a share of one that hangs alone.</summary>
+    private const float ByRing = 0.5f;
 
     private const int Pearls = 4;
 
@@ -220,19 +223,16 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// <summary>The second level has tunnels through two chains, in place of single ones.</summary>
     private bool HasTunnels => LevelVersion % Lights.Length == 1;
 
-    /// <summary>Chains of mines across the way, each with a gap: pearls lead through it, or a ring hangs there. Later on they drift.</summary>
+    /// <summary>Chains of mines across the way, each with a ring in its gap, and pearls that lead there. Later on they drift.</summary>
     private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
         var way = FlightWay.Begin(s, target).Object;
         var gap = Line.Lip + GapChange;
         var (deep, drift) = HasTunnels ? (Tunnel, 0) : (0, LevelVersion);
-        for (var (z, row) = (LevelVersion == 0 ? FirstMinesFrom : MinesFrom, 0); z < target - MinesEnd; z += deep + MinePitch, row++)
+        for (var z = LevelVersion == 0 ? FirstMinesFrom : MinesFrom; z < target - MinesEnd; z += deep + MinePitch)
         {
-            sonar.chains.Add(MineChain.Put(s, way, z, gap, GapHalf, drift));
-            if (HasTunnels)
-                sonar.chains.Add(MineChain.Put(s, way, z + Tunnel, gap, GapHalf, drift));
-            if (row % 2 == 1)
-                AirRing.Build(s, s.Object("Gap", way, new Vector3(0, gap, z)), new AirPlace(0));
+            for (var chain = z; chain <= z + deep; chain += Tunnel)
+                sonar.gaps.Add(GapRing.Put(s, MineChain.Put(s, way, chain, gap, GapHalf, drift), HasTunnels ? ByRing / 2 : ByRing));
             var up = gap > GapHighest - GapChange ? -1 : gap < GapLowest + GapChange ? 1 : Chance.Range(0, 2) * 2 - 1;
             var next = gap + up * Chance.Range(GapChange, GapChange + 3);
             if (Math.Abs(next - Line.Lip) < GapBeside)

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Light that a boat throws ahead at the height at which it will be: green where it comes through the next chain of mines, red where it does not.</summary>
+/// <summary>Dots of light ahead of a boat, at the height at which it will be: green if it comes through the next ring, as is the ring, and red if mines are there.</summary>
 internal sealed class Sonar : Component
 {
-    private const int Dots = 7;
+    private const int Dots = 9;
 
     /// <summary>Metres ahead of the boat's middle.</summary>
     private const float Nose = 4;
@@ -16,8 +16,8 @@ internal sealed class Sonar : Component
 
     public Diving diving = null!;
 
-    /// <summary>Their middle is that of the gap.</summary>
-    public List<Transform> chains = [];
+    /// <summary>In the order in which he comes to them.</summary>
+    public List<GapRing> gaps = [];
 
     /// <summary>Metres from there to the first mines.</summary>
     public float half;
@@ -37,7 +37,6 @@ internal sealed class Sonar : Component
             var beam = s.Object("Beam", sonar.Object);
             for (var i = 0; i < Dots; i++)
                 s.Put("Dot", s.Shared($"mesh sonar dot {color}", () => new MeshBuilder { Variation = 0 }.Paint(color.WithAlpha(0)).Blob(default, 0.32f, 0, 1).Build("sonar dot")), Paints.Shining, beam).WithoutShadow();
-            s.Put("Ring", Descent.Ring(2, 0.5f, color.WithAlpha(0)), Paints.Shining, beam, default, new Vector3(-90, 0, 0)).WithoutShadow();
             beam.SetActive(false);
             return beam;
         }
@@ -47,41 +46,40 @@ internal sealed class Sonar : Component
     {
         var boat = GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle ? vehicle.Rigid : null;
         Pass(boat);
-        var next = boat == null || !diving.Leads ? null : Next(boat.Position.Z + Nose);
-        var height = next == null ? 0 : diving.HeightIn((next.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat.Position.Y);
+        var next = boat != null && diving.Leads ? NextFrom(boat.Position.Z) : null;
+        var height = next == null ? 0 : diving.HeightIn((next.Transform.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat.Position.Y);
         var isFree = next != null && IsFree(height, next);
         _free.SetActive(next != null && isFree);
         _blocked.SetActive(next != null && !isFree);
+        foreach (var gap in gaps)
+            gap.Light(gap == next && isFree);
         if (next == null)
             return;
         var from = boat!.Position + Vector3.UnitZ * Nose;
-        var to = new Vector3(0, height, next.Position.Z);
+        var to = new Vector3(0, height, next.Transform.Position.Z);
         var beam = (isFree ? _free : _blocked).Transform;
-        for (var i = 0; i <= Dots; i++)
+        for (var i = 0; i < Dots; i++)
         {
-            var share = (i + 1) / (Dots + 1f);
+            var share = (i + 1f) / Dots;
             // He is at that height long before he is there.
             beam.Child(i).Position = Vector3.Lerp(from, to, share) with { Y = Maths.Lerp(from.Y, to.Y, Math.Min(2 * share, 1)) };
         }
     }
 
-    /// <summary>Behind each chain that he has come through as the green light told him, he gets a breath of air.</summary>
+    /// <summary>In each ring that he comes through he gets a breath of air.</summary>
     private void Pass(Body? boat)
     {
-        if (boat == null || _passed == chains.Count || boat.Position.Z < chains[_passed].Position.Z)
+        if (boat == null || _passed == gaps.Count || boat.Position.Z < gaps[_passed].Transform.Position.Z)
             return;
-        if (IsFree(boat.Position.Y, chains[_passed]))
+        if (IsFree(boat.Position.Y, gaps[_passed]))
+        {
             diving.Breathe();
+            gaps[_passed].ThrowOn(boat);
+        }
         _passed++;
     }
 
-    private bool IsFree(float height, Transform chain) => Math.Abs(height - chain.Position.Y) < half - Needed;
+    private GapRing? NextFrom(float z) => _passed < gaps.Count && gaps[_passed].Transform.Position.Z - z < Far ? gaps[_passed] : null;
 
-    private Transform? Next(float from)
-    {
-        foreach (var chain in chains)
-            if (chain.Position.Z > from)
-                return chain.Position.Z - from < Far ? chain : null;
-        return null;
-    }
+    private bool IsFree(float height, GapRing gap) => Math.Abs(height - gap.Transform.Position.Y) < half - Needed;
 }

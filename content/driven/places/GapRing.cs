@@ -1,0 +1,39 @@
+namespace GameContent;
+
+/// <summary>Hangs between the mines of a chain, and is all that there is to aim at. It turns green while the finger leads through it, and throws on who comes through.</summary>
+internal sealed class GapRing : Component
+{
+    /// <summary>Coins.</summary>
+    private const int Worth = 80;
+
+    private AirThrow _pass = null!;
+    private CoinsTriggerAdd _gain = null!;
+    private SceneObject _lit = null!;
+
+    /// <param name="strength">Of what a ring does that hangs alone.</param>
+    public static GapRing Put(SceneBuilder s, SceneObject chain, float strength)
+    {
+        var ring = chain.Add<GapRing>();
+        var place = s.Object("Ring", chain);
+        var rim = s.Put("Rim", AirThings.Ring, Paints.Gloss, place);
+        ring._pass = place.Add<AirThrow>();
+        ring._pass.strength = strength;
+        ring._pass.AddRing(s, rim, Palette.Pink, AirRing.Radius);
+        ring._pass.AddRush(s, Palette.Cyan, AirRing.Radius);
+        // Larger, it would hide the mines around it.
+        place.Get<RingLook>()!.farSize = 1;
+        ring._lit = s.Put("Lit", AirThings.LitRing, Paints.Shining, rim, size: 1.04f).WithoutShadow();
+        ring._lit.SetActive(false);
+        ring._gain = place.Add<CoinsTriggerAdd>();
+        (ring._gain.pointsToAdd, ring._gain.Enabled) = (new PointsRange(Worth, Worth), false);
+        return ring;
+    }
+
+    public void Light(bool leads) => _lit.SetActive(leads);
+
+    public void ThrowOn(Body boat)
+    {
+        _gain.AddPoints(Transform.Position);
+        _pass.Throw(boat);
+    }
+}
