@@ -34,7 +34,10 @@ internal sealed class Meeting : Component
             return;
         var seconds = way.Z / speed.Z;
         var miss = way - speed * seconds - PhysicsWorld.Gravity * (seconds * seconds / 2);
-        if (Math.Abs(miss.X) < reach.X && Math.Abs(miss.Y) < reach.Y)
-            body.Velocity += new Vector3(miss.X, miss.Y, 0) * (Share / seconds);
+        if (Math.Abs(miss.X) >= reach.X || Math.Abs(miss.Y) >= reach.Y)
+            return;
+        body.Velocity += new Vector3(miss.X, miss.Y, 0) * (Share / seconds);
+        // The finger would take him past.
+        Swerve.Ins?.Enabled = false;
     }
 }

@@ -25,18 +25,25 @@ internal sealed class SlappingHand : Component
     /// <summary>The share of his own speed ahead that is left at least.</summary>
     private const float Kept = 0.72f;
 
-    // Metres a second.
+    // Metres a second, and the most that the last one gives ahead.
     private static readonly Vector3 Slap = new(0, 7.6f, 8.6f);
+    private const float Farthest = 12.5f;
 
-    /// <summary>Seconds from one hand to the next.</summary>
-    private const float Hop = 1.6f;
+    /// <summary>Seconds from one hand to the next, and from the last one down to the street.</summary>
+    private const float Hop = 1.6f, Fall = 1.9f;
 
     private ClipPlayer _strike = null!;
 
-    /// <summary>Metres; 0: there is none.</summary>
-    private float _toNext;
+    // The share of its way to who comes down that it goes in a second for whoever has lost often enough, and how many losses those are.
+    private const float Haste = 4;
+    private const float EnoughLosses = 4;
 
-    public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float toNext)
+    /// <summary>Metres a second ahead at least.</summary>
+    private float _pace;
+    private bool _isLast;
+
+    /// <param name="way">Metres to the next hand, or from the last one to the house of the villain.</param>
+    public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float way, bool isLast)
     {
         var place = s.Object("Hand", roof, at);
         s.Put(Arm, StrikerArt.Hand, Paints.Gloss, place, new Vector3(0, -0.6f, 0), Drawn, 1.7f);
@@ -45,7 +52,7 @@ internal sealed class SlappingHand : Component
         clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Struck), (0.6f, Struck), (1.4f, Drawn)));
         place.AddZone(new Vector3(0, Room.Y / 2, Ahead), Room);
         var hand = place.Add<SlappingHand>();
-        (hand._strike, hand._toNext) = (clips, toNext);
+        (hand._strike, hand._isLast, hand._pace) = (clips, isLast, isLast ? Maths.Clamp(way / Fall, Slap.Z, Farthest) : way / Hop);
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
@@ -53,13 +60,20 @@ internal sealed class SlappingHand : Component
     public bool Reaches(Vector3 place) =>
         Enabled && place - Transform.Position is var way && Math.Abs(way.X) < Room.X / 2 + Limbs && Math.Abs(way.Z - Ahead) < Room.Z / 2 + Slack;
 
+    /// <summary>The more often somebody has lost, the nearer it comes to him.</summary>
+    public void ComeTo(float aside)
+    {
+        var at = Transform.Position;
+        Transform.Position = at with { X = Maths.Lerp(at.X, aside, Maths.Clamp01(Levels.LostTries / EnoughLosses) * Maths.Clamp01(Haste * Time.Delta)) };
+    }
+
     protected override void TriggerBegan(Collider other)
     {
         if (!Enabled || !GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
             return;
         Enabled = false;
         _strike.Play();
-        var pace = _toNext > 0 ? _toNext / Hop : Math.Max(Slap.Z, character.ragdollMainRigid!.Velocity.Z * Kept);
+        var pace = _isLast ? Math.Max(_pace, character.ragdollMainRigid!.Velocity.Z * Kept) : _pace;
         character.SetWholeRagdollVelocity(Slap with { Z = pace });
         SfxManager.Instance?.PlaySound(ClipType.slap);
         Search.First<SpeedGain>()?.Call("great");

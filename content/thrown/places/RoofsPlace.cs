@@ -8,7 +8,10 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     // Of the roofs that one falls on.
     private const float LowTop = 5.7f;
     private const float LowLength = 11.8f;
-    private const float HandAside = 3.2f;
+    private const float HandAside = 3.8f;
+
+    /// <summary>Metres before the villain.</summary>
+    private const float HouseFront = 7;
 
     private static readonly Color Violet = Color.Hex("9A4DFF");
 
@@ -37,6 +40,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     // Who comes down by the hands is there sooner.
     protected override int FirstUpgrades => 4;
+
+    /// <summary>Hands come to who has lost: a stronger throw would take him over them.</summary>
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override string Shout => "knock_out";
 
@@ -75,11 +81,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
             var house = roof.Add<LowHouse>();
             (house.top, house.half) = (LowTop, LowLength / 2);
-            // The first waits where everybody comes down: he sees what hands do before he has to steer to one.
+            // Now on the left, now on the right: nobody comes to one who does not steer.
+            var isLast = i + 1 == hands;
             if (i > 0 && i < hands)
-                SlappingHand.Put(s, roof, new Vector3(i == 1 ? 0 : (i % 2 * 2 - 1) * HandAside, LowTop, 0), toNext: i + 1 < hands ? LowLength : 0);
+                SlappingHand.Put(s, roof, new Vector3((1 - i % 2 * 2) * HandAside, LowTop, 0), isLast ? distance - HouseFront - roof.Transform.Position.Z : LowLength, isLast);
         }
         Swerve.Put(s, 6, aim: "steer_into_rings");
+        HoldCall.Put(static () => Swerve.IsNow);
         LandingMark.Put(s, scenery, LowTop);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
@@ -106,15 +114,15 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     {
         const float front = -7.4f;
         var cloth = s.Put("Awnings", s.Shared("mesh villain awnings", static () => Awnings(8, 2, (int)Roof - 2)), Paints.Matte, goal, new Vector3(0, 0, -6.5f));
-        cloth.AddZone(new Vector3(0, Roof / 2, -0.9f), new Vector3(19, Roof, 1.6f));
+        cloth.AddZone(new Vector3(0, Roof / 2, -1.6f), new Vector3(19, Roof, 3));
         var up = cloth.Add<TrampolineTrigger>();
         (up.ragdollVelocityAfterBounce, up.ragdollAngularVelocityMultiplierFactor, up.clipsOnTrigger) = (new Vector3(0, 17.5f, 0), 1, [ClipType.bounceCartoon]);
-        // However high he comes up to it.
+        // However high he comes up to it, he flies on into the villain himself.
         const float high = 14;
-        var edge = s.Object("Edge", goal, new Vector3(0, Roof + 0.8f + high / 2, front));
-        edge.AddZone(default, new Vector3(19, high, 3));
+        var edge = s.Object("Edge", goal, new Vector3(0, Roof + 1.8f + high / 2, front));
+        edge.AddZone(default, new Vector3(19, high, 7));
         var over = edge.Add<TrampolineTrigger>();
-        (over.ragdollVelocityAfterBounce, over.ragdollAngularVelocityMultiplierFactor) = (new Vector3(0, 2.5f, 7.5f), 1);
+        (over.ragdollVelocityAfterBounce, over.ragdollAngularVelocityMultiplierFactor) = (new Vector3(0, 5, 9), 1);
         edge.SetActive(false);
         up.objectToEnableAfterBounce = edge;
     }
