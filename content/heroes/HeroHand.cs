@@ -42,6 +42,13 @@ internal sealed class HeroHand : Component
     /// <param name="aim">Metres from the middle.</param>
     public void GoOn(float aim) => _aim = aim;
 
+    /// <summary>Metres from the middle, if the finger stays where it is.</summary>
+    public float PassesAt(float z)
+    {
+        var (aim, speed) = (AirHand.PlaceOf(_aim, z), _body.Velocity);
+        return aim - Pursuit.LeftIn(Math.Max(z - _body.Position.Z, 0) / Math.Max(speed.Z, 1), aim - _body.Position.X, speed.X, Grip);
+    }
+
     protected override void LateStep()
     {
         var finger = CameraMirrorController.ScenePointer.X;

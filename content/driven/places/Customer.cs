@@ -3,15 +3,18 @@ namespace GameContent;
 /// <summary>Waits for a parcel, high above the fields: whoever is steered her way throws it ahead to her, and flies on the lighter.</summary>
 internal sealed class Customer : Component
 {
-    /// <summary>Metres before her.</summary>
-    private const float Ahead = 20;
+    /// <summary>Metres before her in which one can throw, up to where she stands: nobody flies over her in vain.</summary>
+    private const float Ahead = 22;
 
     /// <summary>Metres below who comes by.</summary>
     private const float Below = 8.5f;
 
-    // Of the place from where one can throw.
-    private const float Wide = 7;
+    // Of the place from where one can throw. In the air it is as wide as what she stands on.
+    private const float Wide = 2 * TerraceThings.LookoutRadius * Large;
     private const float High = 16;
+
+    /// <summary>Metres: from there on it is seen whether the finger leads to her.</summary>
+    private const float Far = 65;
 
     /// <summary>Metres: who rides past a parcel on a lane leaves it there.</summary>
     private const float Reach = 2.8f;
@@ -35,7 +38,7 @@ internal sealed class Customer : Component
     private const float FromEye = 14;
 
     /// <summary>In the air, as a share of her size beside a lane.</summary>
-    private const float Large = 1.75f;
+    private const float Large = 1.5f;
 
     // Degrees: her arms are up, and wave so far to each side.
     private const float Raised = 150;
@@ -49,6 +52,9 @@ internal sealed class Customer : Component
     public ParticlesEnabler joy = null!;
     public Swaying hop = null!;
 
+    /// <summary>Around her, while he would pass beside her, and while he comes to her.</summary>
+    public SceneObject? missed, met;
+
     private Vector3 _from;
     private float _flown = -1;
 
@@ -56,10 +62,16 @@ internal sealed class Customer : Component
     public static void Put(SceneBuilder s, SceneObject stop, int number)
     {
         stop.Above<FlightWay>()!.Get<ClearView>()!.near = FromEye;
-        var throwing = PutThrow(s, stop, new Vector3(0, 0, -Ahead), Wide);
+        var throwing = PutThrow(s, stop, new Vector3(0, 0, -Ahead / 2), Wide, Ahead);
         (throwing.lift, throwing.push) = (9, 0.12f);
         // Seen from high above she is small, and the fields below her are bright.
-        Wait(s, stop, throwing.Object, number).thanks.Transform.LocalScale = new Vector3(Large);
+        var customer = Wait(s, stop, throwing.Object, number);
+        customer.thanks.Transform.LocalScale = new Vector3(Large);
+        (customer.missed, customer.met) = (Ring(Palette.White, 0.3f), Ring(AirThings.Lit, 0.6f));
+        customer.met.SetActive(false);
+
+        SceneObject Ring(Color color, float width) =>
+            s.Put("Ring", Descent.Ring(TerraceThings.LookoutRadius, width, color.WithAlpha(0)), Paints.Shining, customer.thanks.Object).WithoutShadow();
     }
 
     /// <summary>Beside a lane, on which her parcel stands: whoever rides into it throws it to her.</summary>
@@ -67,16 +79,16 @@ internal sealed class Customer : Component
     public static void PutBesideLane(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 lane, int number)
     {
         var stop = s.Object("Stop", parent, at);
-        var throwing = PutThrow(s, stop, lane, Reach);
+        var throwing = PutThrow(s, stop, lane, Reach, 2);
         (throwing.lift, throwing.push, throwing.least) = (0, 0, LaneGain);
         var customer = Wait(s, stop, throwing.Object, number);
         customer.parcel.SetActive(true);
         customer.parcel.Transform.Position = throwing.Transform.Position;
     }
 
-    private static AirThrow PutThrow(SceneBuilder s, SceneObject stop, Vector3 at, float wide)
+    private static AirThrow PutThrow(SceneBuilder s, SceneObject stop, Vector3 at, float wide, float deep)
     {
-        var throwing = AirThrow.Put(s, stop, new Vector3(wide, High, 2));
+        var throwing = AirThrow.Put(s, stop, new Vector3(wide, High, deep));
         throwing.Transform.LocalPosition = at;
         throwing.AddRush(s, Palette.Gold, 2.4f);
         return throwing;
@@ -86,7 +98,7 @@ internal sealed class Customer : Component
     {
         var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -Below, 0));
         var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, new Vector3(0.9f, 0, 0.6f), new Vector3(0, 180, 0), lookout).Object.Parent!;
-        waiting.Transform.LocalScale = new Vector3(1.5f);
+        waiting.Transform.LocalScale = new Vector3(1.7f);
         foreach (var (arm, side) in ((string, int)[])[("Left arm", -1), ("Right arm", 1)])
         {
             var wave = waiting.AllBelow<Transform>().First(joint => joint.Object.Name == arm).Object.Add<Swaying>();
@@ -116,6 +128,7 @@ internal sealed class Customer : Component
 
     protected override void FrameStep()
     {
+        Mark();
         if (_flown < 0)
             return;
         _flown = Math.Min(_flown + Time.Delta / Flight, 1);
@@ -128,5 +141,16 @@ internal sealed class Customer : Component
         joy.EnableParticles();
         thanks.AddPoints(parcel.Transform.Position);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
+    }
+
+    private void Mark()
+    {
+        if (missed == null)
+            return;
+        var stand = thanks.Transform.Position;
+        var leads = _flown < 0 && RagdollController.Ins is { IsSteered: true } rider && stand.Z - rider.position.Z is > 0 and < Far
+            && Math.Abs(rider.Get<HeroHand>()!.PassesAt(stand.Z) - stand.X) < Wide / 2;
+        missed.SetActive(_flown < 0 && !leads);
+        met!.SetActive(leads);
     }
 }

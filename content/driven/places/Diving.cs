@@ -48,7 +48,7 @@ internal sealed class Diving : Component
     private float _aim;
 
     /// <summary>Metres above the ground at which he will be if the finger stays: he takes a while to follow it.</summary>
-    public float HeightIn(float seconds, float from) => Maths.Lerp(_aim, from, MathF.Exp(-Grip / 2 * seconds));
+    public float HeightIn(float seconds, Body boat) => _aim - Pursuit.LeftIn(seconds, _aim - boat.Position.Y, boat.Velocity.Y, Grip);
 
     /// <summary>He has left the ramp, and still has air.</summary>
     public bool Leads => _whole > 0 && _air > 0;

@@ -47,7 +47,7 @@ internal sealed class Sonar : Component
         var boat = GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle ? vehicle.Rigid : null;
         Pass(boat);
         var next = boat != null && diving.Leads ? NextFrom(boat.Position.Z) : null;
-        var height = next == null ? 0 : diving.HeightIn((next.Transform.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat.Position.Y);
+        var height = next == null ? 0 : diving.HeightIn((next.Transform.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat);
         var isFree = next != null && IsFree(height, next);
         _free.SetActive(next != null && isFree);
         _blocked.SetActive(next != null && !isFree);

@@ -63,10 +63,12 @@ internal static class TerraceThings
         AddLantern(mesh, new(1.3f, 4.5f, 0), 0.62f);
     }));
 
+    public const float LookoutRadius = 2.7f;
+
     /// <summary>A floor on long poles of bamboo, wherever it is above the ground. On its mat there is room for what is thrown.</summary>
     public static Mesh Lookout => ContentStore.Shared("mesh lookout", static () => new MeshBuilder(1209) { Variation = 0.03f }.Build("lookout", static mesh =>
     {
-        mesh.Paint(Lacquer).Cylinder(new(0, -0.5f, 0), 2.4f, 0.4f, 12, 2.7f).Paint(Palette.White).Cylinder(new(0, -0.1f, 0), 2.3f, 0.06f, 12).Paint(Gilt).Cylinder(new(0, -0.04f, 0), 1.3f, 0.05f, 12);
+        mesh.Paint(Lacquer).Cylinder(new(0, -0.5f, 0), 2.4f, 0.4f, 12, LookoutRadius).Paint(Palette.White).Cylinder(new(0, -0.1f, 0), 2.3f, 0.06f, 12).Paint(Gilt).Cylinder(new(0, -0.04f, 0), 1.3f, 0.05f, 12);
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
