@@ -92,6 +92,7 @@ internal sealed class Dribble : SidewaysMover
         hint = SteeringHint.Build(canvas);
         hint.leadsOther = static () => Current is { _way: > Free };
         hint.TellAim("hold_to_aim");
+        HoldCall.Put(static () => Current is not null);
     }
 
     private static Dribble? Current => NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true } one && GameManager.inGameplay ? one : null;

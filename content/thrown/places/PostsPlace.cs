@@ -63,6 +63,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var calmed = full * (1 - Calmer * lost);
         var wind = Math.Sign(full) * Math.Max(Math.Abs(calmed), Half * SizeAt(distance) + Past);
         Swerve.Put(s, 16, wind, lost < Patience ? wind : calmed, "steer_to_drums");
+        HoldCall.Put(static () => Swerve.IsNow);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         PutDrums(s, scenery, distance);
