@@ -31,6 +31,9 @@ internal sealed class EnoughBoost : Component
     /// <summary>The eye is above the vehicle: at the edge itself it would seem to fly under it.</summary>
     private const float VehicleRoom = 3;
 
+    /// <summary>Metres that each ring adds to the leeway: who steers well does not fail by a hand's breadth.</summary>
+    private const float ByRing = 1.2f;
+
     private float _flown;
     private float _fastest;
     private float _mostSinking = UsualSinking;
@@ -39,6 +42,9 @@ internal sealed class EnoughBoost : Component
     /// <summary>A blow on the way that does not end the flight.</summary>
     /// <param name="speed">Metres a second that it has cost.</param>
     public void Allow(float speed) => _fastest -= speed;
+
+    /// <summary>Who has come through a ring is lifted from farther below.</summary>
+    public void AddRing() => leeway += ByRing;
 
     /// <summary>The last leap to the target: what was lost before it was no blow.</summary>
     /// <param name="sinking">More than usual, as there is less time for it.</param>

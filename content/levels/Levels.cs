@@ -41,21 +41,21 @@ internal static class Levels
     // there: more makes a level easier.
     private static readonly (Course Course, int Version, float Help)[] Road =
     [
-        (Courses.Yard, 0, 0.89f),
-        (Courses.Works, 0, 0.795f),
-        (Courses.Bay, 0, 0.785f),
+        (Courses.Yard, 0, 0.86f),
+        (Courses.Works, 0, 0.7f),
+        (Courses.Bay, 0, 0.8f),
         (new BoulevardCourse(), 0, 0.785f),
-        (Courses.Yard, 1, 0.73f),
-        (new AquaparkCourse(), 0, 0.745f),
+        (Courses.Yard, 1, 0.725f),
+        (new AquaparkCourse(), 0, 0.74f),
         (new FairCourse(), 0, 0.84f),
-        (Courses.Works, 1, 0.68f),
-        (new StudioCourse(), 0, 0.775f),
-        (new SlingCourse(), 0, 0.66f),
-        (Courses.Bay, 1, 0.64f),
+        (Courses.Works, 1, 0.725f),
+        (new StudioCourse(), 0, 0.73f),
+        (new SlingCourse(), 0, 0.7f),
+        (Courses.Bay, 1, 0.65f),
         // One comes here in a faster vehicle than elsewhere.
-        (new SplashCourse { First = 455 }, 0, 0.8f),
+        (new SplashCourse { First = 455 }, 0, 0.77f),
         (new GirdersCourse { First = 475 }, 0, 0.555f),
-        (new ConvoyCourse(), 0, 0.74f),
+        (new ConvoyCourse(), 0, 0.705f),
         (new CastleCourse(), 0, 0.57f),
     ];
 

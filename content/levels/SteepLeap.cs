@@ -17,7 +17,7 @@ internal sealed class SteepLeap : Component
     private const float Behind = 0.5f;
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
-    private static readonly Curve OfTries = Curve.Lines((3, 0), (4, 0.65f), (6, 1.05f), (10, 1.6f));
+    private static readonly Curve OfTries = Curve.Lines((2, 0), (3, 0.5f), (4, 0.8f), (6, 1.1f), (10, 1.6f));
 
     /// <summary>How much the boost sinks, in metres a second squared, where the lowest flight is still too high.</summary>
     private const float Sinking = 4;

@@ -72,7 +72,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     // Metres.
     private const float LaneAside = 7;
-    private const float LaneSwing = 1.8f;
+    private const float LaneSwing = 1.2f;
 
     /// <summary>They sway in the wind, as the target does. Who stays in the middle meets none.</summary>
     private static readonly Gift Lane = new()

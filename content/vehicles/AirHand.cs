@@ -26,6 +26,9 @@ internal sealed class AirHand : Component
     /// <summary>Nothing stands there.</summary>
     private const float MostReach = 15;
 
+    /// <summary>Of that, by the tries that were lost: nobody passes beside the same target for ever.</summary>
+    private static readonly Curve OfTries = Curve.Lines((0, 1), (1, 0.9f), (3, 0.62f));
+
     /// <summary>Metres before a target on which the one becomes the other.</summary>
     private const float HomeWay = 70;
 
@@ -117,7 +120,7 @@ internal sealed class AirHand : Component
     {
         var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
         // It may hang beside the middle.
-        return IsSure ? half * SureShare + side * target.Transform.Position.X : Math.Min(half + Beside, MostReach);
+        return IsSure ? half * SureShare + side * target.Transform.Position.X : Math.Min(half + Beside, MostReach) * OfTries.At(Levels.LostTries);
     }
 
     private static void Straighten(Body body)

@@ -88,9 +88,14 @@ internal sealed class AirThrow : Component
         SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, pitch, 0, false);
         CameraMove.Instance?.Get<RunView>()?.Widen();
         if (metres > 0)
+        {
+            Search.First<EnoughBoost>()?.AddRing();
             Search.First<SpeedGain>()?.ShowWay(farther);
+        }
         else
+        {
             Search.First<SpeedGain>()?.Show(gain);
+        }
     }
 
     private void Push(Body flier, float strong) => flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, least)) * strong;

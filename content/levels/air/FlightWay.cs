@@ -38,7 +38,7 @@ internal sealed class FlightWay : Component
     private const float Slow = 15;
 
     /// <summary>Of the way to the target, what all rings together add: who takes none has to make up for it by what he buys.</summary>
-    private const float ByRings = 0.52f;
+    private const float ByRings = 0.62f;
 
     /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
     private const float MostByRing = 0.37f;

@@ -19,13 +19,13 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         new()
         {
             Rings = [],
-            Others = [new(5.6f, AirJet.Build), new(-5.6f, AirJet.Build, 0.82f), new(5.6f, AirJet.Build, 1.64f)],
-            Trail = AirTrail.Into(5.6f, worth: 3),
+            Others = [new(6.1f, AirJet.Build), new(-6.1f, AirJet.Build, 0.95f), new(6.1f, AirJet.Build, 1.9f)],
+            Trail = AirTrail.Into(6.1f, worth: 3),
         },
     ];
 
     /// <summary>Behind the curtain of water.</summary>
-    protected override float GiftsFrom => 112;
+    protected override float GiftsFrom => 90;
 
     protected override RampLine Line => base.Line with { Drop = 38 };
 

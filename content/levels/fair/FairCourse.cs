@@ -29,7 +29,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     protected override string Aim => "aim_door";
 
     /// <summary>From where the door leads, back to the target.</summary>
-    protected override Gift[] Gifts { get; } = [new() { Rings = [new(8.4f, 0, Gift.Part), new(6.9f, 0.6f, Gift.Part), new(5.4f, 1.2f, Gift.Part)] }];
+    protected override Gift[] Gifts { get; } = [new() { Rings = [new(8.4f, 0, Gift.Part), new(7.3f, 0.6f, Gift.Part), new(6.2f, 1.2f, Gift.Part)] }];
 
     protected override int GiftSide => SideOfTry;
 

@@ -14,6 +14,9 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override string Aim => "aim_gold";
 
+    /// <summary>Metres from the middle: who only holds flies between the rings.</summary>
+    private const float Near = 6.3f;
+
     /// <summary>Again and again a near ring or a far golden one, on the other side: who takes this one comes late to the next.</summary>
     protected override Gift[] Gifts { get; } =
     [
@@ -21,9 +24,9 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         {
             Rings =
             [
-                new(5.6f), new(-Gift.Far) { IsGold = true },
-                new(-5.6f, 1.25f), new(Gift.Far, 1.25f) { IsGold = true },
-                new(5.6f, 2.5f), new(-Gift.Far, 2.5f) { IsGold = true },
+                new(Near), new(-Gift.Far) { IsGold = true },
+                new(-Near, 1.25f), new(Gift.Far, 1.25f) { IsGold = true },
+                new(Near, 2.5f), new(-Gift.Far, 2.5f) { IsGold = true },
             ],
         },
     ];

@@ -305,13 +305,13 @@ public class FlightTests
         }
     }
 
-    /// <summary>However often somebody has lost.</summary>
+    /// <summary>Whoever has lost; only after the third time fans help him.</summary>
     [Theory]
     [InlineData(3, 6)]
     [InlineData(12, 20)]
     public void The_same_start_leads_to_the_same_height(int level, int upgrades)
     {
-        float[] heights = [HeightAfter(0), HeightAfter(1), HeightAfter(3)];
+        float[] heights = [HeightAfter(0), HeightAfter(1), HeightAfter(2)];
         Assert.True(heights.Max() - heights.Min() < 0.5f, string.Join(", ", heights));
 
         float HeightAfter(int losses)
