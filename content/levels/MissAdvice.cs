@@ -32,18 +32,24 @@ internal sealed class MissAdvice : Component
         Object.SetActive(isShort);
         if (!isShort)
             return;
-        var upgrade = Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps";
-        var (first, second) = MissedRings ? ("green_rings", upgrade) : (upgrade, "what_lifts");
+        var (first, second) = MissedMost is { } missed
+            ? (missed, "move_farther")
+            : (Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps", "speed_lifts");
         text.LocalizedStringKey = Levels.LostTries % 2 == 0 ? first : second;
     }
 
-    /// <summary>More than he caught.</summary>
-    private static bool MissedRings
+    /// <summary>How to come to what throws on, for who flew past more of it than he caught: no upgrade does as much.</summary>
+    private static string? MissedMost
     {
         get
         {
-            var rings = Search.All<AirThrow>(inactive: true);
-            return rings.Count(static ring => ring.HasThrown) * 2 < rings.Count;
+            var flown = Search.First<FlightWay>()?.FlownTo ?? 0;
+            // Of those that hang side by side nobody catches more than one.
+            var rows = Search.All<AirThrow>(inactive: true)
+                .Where(one => one.Transform.Position.Z < flown)
+                .GroupBy(static one => MathF.Round(one.Transform.Position.Z))
+                .ToLookup(static row => row.Any(static one => one.HasThrown));
+            return rows[true].Count() < rows[false].Count() ? rows[false].First().First().advice : null;
         }
     }
 }

@@ -42,7 +42,7 @@ internal static class AirCrates
         if (!Levels.IsHere)
             return;
         var pass = AirThrow.Put(s, bundle, Reach);
-        pass.strength = Strength * share;
+        (pass.strength, pass.advice) = (Strength * share, "aim_crates");
         pass.AddRush(s, Palette.Gold, Reach.X / 2);
         AirRing.AddLift(s, pass, s.Object("Sign", bundle, new Vector3(0, 0, -Before)));
     }

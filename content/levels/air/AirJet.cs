@@ -38,7 +38,7 @@ internal static class AirJet
         var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
         (dance.way, dance.period) = (new Vector3(0, 0.7f, 0), 0.5f);
         var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, Height, 3));
-        (pass.lift, pass.push, pass.sound) = (8, 0.05f, ClipType.waterSplash);
+        (pass.lift, pass.push, pass.sound, pass.advice) = (8, 0.05f, ClipType.waterSplash, "aim_jets");
         pass.AddRush(s, Color.White, Width);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }

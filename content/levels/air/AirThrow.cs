@@ -40,6 +40,9 @@ internal sealed class AirThrow : Component
     /// <summary>It sounds the higher, the more were caught before it in the same flight.</summary>
     public float pitch = 1;
 
+    /// <summary>For who has flown past it.</summary>
+    public string advice = "green_rings";
+
     /// <summary>Metres by which light and air are ahead of him: they shine around the vehicle, and not over it.</summary>
     public const float Ahead = 3.2f;
 

@@ -58,6 +58,9 @@ internal sealed class FlightWay : Component
     /// <summary>What hangs there comes down with a hero who falls, too: he needs it the most.</summary>
     public bool followsFall;
 
+    /// <summary>How far out somebody was at his first blow, or is.</summary>
+    public float FlownTo { get; private set; }
+
     private readonly List<(Transform Place, float Below)> _stops = [];
     private readonly List<(CoinsTriggerAdd Gain, float Share)> _rings = [];
     private readonly List<SceneObject> _others = [];
@@ -220,6 +223,7 @@ internal sealed class FlightWay : Component
                 EndNearEye();
             return;
         }
+        FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
         // Who lets himself fall does so to come to something, or to leave it out.
         if (isHero && !followsFall && !PlayerInput.PointerHeld)
