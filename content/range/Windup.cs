@@ -16,10 +16,10 @@ internal sealed class Windup : Component
     private const int Patience = 3;
     private const float Mercy = 0.12f;
 
-    // Of the scale: upright beside the weapons, and turned up to the eye.
-    private const float Height = 3.7f;
+    // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
+    private const float Height = 2.9f;
     private const float Edge = 0.12f;
-    private static readonly Vector3 Beside = new(-2, 0.3f, -0.2f);
+    private static readonly Vector3 Beside = new(-1.85f, 0.3f, -0.2f);
     private static readonly Vector3 Lean = new(24, 0, 0);
 
     // Seconds for which one sees where it was stopped, and degrees a second.

@@ -113,6 +113,12 @@ internal sealed class Slam : Component
             TapHint.Announce();
         if (!isNow || !PlayerInput.PointerDown)
             return;
+        if (left > AtTop && _power < Good)
+        {
+            TapHint.TellEarly();
+            if (TapHint.Forgives())
+                return;
+        }
         (_falls, _speed) = (true, body.Velocity.Z);
         Point(default, 0, isShown: false);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X, -Fall, body.Velocity.Z * Steep));

@@ -46,6 +46,7 @@ internal sealed class SlideArrows : Component
         var faster = MathF.Sqrt(speed * speed + 2 * Grip * _metres);
         character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = faster });
         SfxManager.Instance?.PlaySound(ClipType.boostStart, 0.6f, faster / Usual, 0, false);
+        Search.First<SpeedGain>()?.Show(faster - speed);
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position);
     }
 

@@ -6,6 +6,9 @@ internal static class Thrown
     /// <summary>Whom the player can choose. Practice makes some fly a little farther.</summary>
     private static readonly (string Name, string Key, float Boost)[] Cast = [("Ace", "stunt_ace", 1), ("Rocky", "stunt_rocky", 1.1f), ("Nova", "stunt_nova", 1.2f)];
 
+    /// <summary>Pixels: what is won right after the start is counted over the needle.</summary>
+    private const float BelowPoints = 345;
+
     public static void Register(ContentRegistry c, ThrownGame game)
     {
         c.Scene(game.Place.Name, game.Place.Build);
@@ -39,7 +42,7 @@ internal static class Thrown
                 IsDriven = false,
             });
             if (hasNeedle)
-                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower);
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower, BelowPoints);
             if (game.Overlay is { } build)
                 GameplayScreen.ShowInRuns(build());
             game.Add?.Invoke(s);

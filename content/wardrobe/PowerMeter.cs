@@ -11,9 +11,10 @@ internal static class PowerMeter
         [(34, ScreenLook.Red), (30, Color.Hex("#FF9A1F")), (32, Color.Hex("#3DBB4A")), (30, Color.Hex("#FF9A1F")), (34, ScreenLook.Red)];
 
     /// <param name="least">What the worst reading leaves of the power: upgrades must be worth more than a good eye.</param>
-    public static void Build(SceneObject canvas, float least)
+    /// <param name="top">Pixels above it.</param>
+    public static void Build(SceneObject canvas, float least, float top = 190)
     {
-        var panel = Ui.Group(canvas, "Power", Place.Top(0, 190, 2 * Radius + 30, Radius + 70));
+        var panel = Ui.Group(canvas, "Power", Place.Top(0, top, 2 * Radius + 30, Radius + 70));
         ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up);
         var meter = panel.Add<PowerIndicator>();
         (meter.speed, meter.minPower) = (0.9f, least);
@@ -38,7 +39,7 @@ internal static class PowerMeter
         Ui.Box(middle, "Hub", Place.Sized(66, 66), hand with { Fill = ScreenLook.Red, Border = Color.White }).TakesPointer = false;
         meter.powetTxt = ScreenLook.Text(panel, "Percent", Place.Bottom(0, -50, 260, 80), "", 62, outline: 9);
 
-        var bonus = Ui.Box(canvas, "Perfect", Place.Top(0, 520, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
+        var bonus = Ui.Box(canvas, "Perfect", Place.Top(0, top + 330, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
         ScreenLook.Text(bonus, "Title", Place.Left(30, 0, 330, 90), "perfect", 60, outline: 7);
         meter.perfectHitRewardAnimTxt = Sheet.Sum(bonus, Place.Right(24, 0, 240, 90), 56);
         meter.perfectHitRewardAnim = ScreenLook.Slide(bonus, GuiRectAnim.AnimDirection.up);
