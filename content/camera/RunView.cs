@@ -53,6 +53,12 @@ internal sealed class RunView : Component
     private const float Steeper = 2;
     private const float RiseShare = 0.95f;
 
+    // Where the slope bends up again its end would hide the course: the eye looks down as steeply as before, and goes up
+    // and back by so many metres.
+    private const float LeastFall = 22;
+    private static readonly Vector3 OverEnd = new(0, 1.3f, -0.6f);
+    private const float OverEndRate = 7;
+
     // Degrees between the roof and the target's middle in flight, and by which the eye rises for that at most.
     private const float OverRoof = 3;
     private const float MostOver = 7;
@@ -88,6 +94,7 @@ internal sealed class RunView : Component
     private bool _swings;
     private float _held;
     private float _risen;
+    private float _overEnd;
     private float _wider;
     private float _widening;
     private float _sway;
@@ -122,7 +129,7 @@ internal sealed class RunView : Component
     public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
 
     /// <summary>Metres by which the eye stays behind to the side, and makes up for what the rig stays behind.</summary>
-    public Vector3 Shift => new(-_sway * AsideBySpeed, 0, _late);
+    public Vector3 Shift => new Vector3(-_sway * AsideBySpeed, 0, _late) + OverEnd * _overEnd;
 
     private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
@@ -146,10 +153,11 @@ internal sealed class RunView : Component
         }, HoldRate * Time.Delta);
         _risen = Maths.Lerp(_risen, rig.cameraState switch
         {
-            State.afterClick or State.downhill => Sunk(),
+            State.afterClick or State.downhill or State.beforeJump => Sunk(),
             State.jump or State.flying when Drives && !DriverFlies => Hidden(),
             _ => 0,
         }, SlopeRate * Time.Delta);
+        _overEnd = Maths.Lerp(_overEnd, rig.cameraState is State.downhill or State.beforeJump ? BentUp() : 0, OverEndRate * Time.Delta);
         _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
         _wider = Maths.Lerp(_wider, _widening, WideningRate * Time.Delta);
         var steered = rig.cameraState is State.jump or State.flying && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body } ? body.Velocity.X : 0;
@@ -207,8 +215,11 @@ internal sealed class RunView : Component
         if (rig.target.OrNone() is not { } followed)
             return 0;
         var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
-        return RiseShare * Math.Max(Fall(followed.Forward) - Fall(look) + Steeper, 0);
+        return RiseShare * Math.Max(Math.Max(Fall(followed.Forward), LeastFall) - Fall(look) + Steeper, 0);
     }
+
+    /// <summary>How much of the slope's fall is over, from 0 to 1.</summary>
+    private float BentUp() => rig.target.OrNone() is { } followed ? Maths.Clamp01(1 - Fall(followed.Forward) / LeastFall) : 0;
 
     /// <summary>Degrees by which the eye is too low to see the target over the roof.</summary>
     private float Hidden()
