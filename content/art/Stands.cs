@@ -20,6 +20,7 @@ internal static class Stands
         [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink, Palette.SteelBlue, Palette.Green, Palette.ConeOrange];
 
     private static readonly Color[] Skins = [Color.Hex("F2B98A"), Color.Hex("B87848"), Color.Hex("FFD2AC")];
+    private static readonly Color Trousers = Color.Hex("34508C");
     private static readonly Color[] Hair = [Palette.Wood, Palette.Yellow, Palette.Dark, Palette.WoodLight];
 
     /// <param name="solid">Where a vehicle could run into it.</param>
@@ -110,20 +111,42 @@ internal static class Stands
     });
 
     /// <summary>One of them, in both forms.</summary>
-    public static void AddFan(MeshBuilder mesh, MeshBuilder far, ChanceSource source)
+    /// <param name="stands">On his own feet, near to who drives by.</param>
+    public static void AddFan(MeshBuilder mesh, MeshBuilder far, ChanceSource source, bool stands = false)
     {
         var nature = new Vector2(source.Range(0f, 1f), 0);
         mesh.TextureMap = far.TextureMap = _ => nature;
         var shirt = Shirts[source.Range(0, Shirts.Length)];
         var skin = Skins[source.Range(0, Skins.Length)];
         var hair = Hair[source.Range(0, Hair.Length)];
-        AddPerson(mesh, shirt, skin, hair);
         // Heads that end in a point would be pencils.
         far.Paint(shirt).Cone(new Vector3(0, 0.35f, 0), 0.46f, 1.1f, 3);
         far.Paint(skin).Cylinder(new Vector3(0, 0.98f, 0), 0, 0.6f, 3, 0.32f, closed: false);
         far.Paint(hair).Cone(new Vector3(0, 1.58f, 0), 0.32f, 0.16f, 3);
+        if (stands)
+        {
+            AddStanding(mesh, shirt, skin, hair);
+            return;
+        }
+        AddPerson(mesh, shirt, skin, hair);
         nature.Y = 1;
         AddArms(mesh, skin);
+    }
+
+    /// <summary>From head to foot, with a face and both arms up.</summary>
+    private static void AddStanding(MeshBuilder mesh, Color shirt, Color skin, Color hair)
+    {
+        mesh.Paint(shirt).Box(new Vector3(0, 0.98f, 0), new Vector3(0.5f, 0.56f, 0.3f));
+        mesh.Paint(skin).Box(new Vector3(0, 1.46f, 0), new Vector3(0.36f, 0.36f, 0.34f));
+        mesh.Paint(hair).Box(new Vector3(0, 1.62f, 0.05f), new Vector3(0.42f, 0.2f, 0.38f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Trousers).Box(new Vector3(side * 0.13f, 0.35f, 0), new Vector3(0.2f, 0.7f, 0.24f));
+            mesh.Paint(Palette.Dark).Front(new Vector3(side * 0.085f, 1.45f, -0.18f), 0.06f, 0.1f);
+            var (shoulder, elbow) = (new Vector3(side * 0.27f, 1.16f, 0), new Vector3(side * 0.46f, 1.44f, 0));
+            mesh.Paint(shirt).Rod(shoulder, elbow, 0.09f, 3);
+            mesh.Paint(skin).Rod(elbow, new Vector3(side * 0.42f, 1.86f, -0.04f), 0.075f, 3);
+        }
     }
 
     /// <summary>From the hips up; the rest hides behind the row before. There are thousands: no face too many.</summary>

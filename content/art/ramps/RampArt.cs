@@ -140,7 +140,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var source = new ChanceSource(27);
         var number = 0;
         var (mesh, far) = (new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY });
-        for (var i = StartPiece + 5f; i < _line.Length - 1; i += source.Range(0.6f, 1.1f))
+        for (var i = StartPiece + 5f; i < _line.Length - 1; i += source.Range(1, 1.7f))
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 if (!IsGangway(i) || source.Range(0, 6) == 0)
@@ -148,7 +148,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                 mesh.Push().Move(OnDeck(side * (_half + Gangway + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0)).Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
                 // From afar, and in the plain look, there are fewer.
-                Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source);
+                Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source, stands: true);
                 mesh.Pop();
             }
         var people = mesh.Build(name + " fans", far);
