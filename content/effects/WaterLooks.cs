@@ -127,6 +127,27 @@ internal static class WaterLooks
         return drops;
     }
 
+    /// <summary>It bursts out to all sides of who flies into it, and goes along with him for a moment.</summary>
+    public static ParticleSystem Shower(SceneObject owner)
+    {
+        var spray = WithBurst(46, Make(owner, Spray, 46, Color.Hex("E4F8FF"), new()
+        {
+            Clear = BeforeVehicle,
+            Life = (0.2f, 0.42f),
+            Speed = (8, 17),
+            Size = (0.5f, 1.3f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 1.6f),
+            Gravity = 1.2f,
+            Drag = 1.5f,
+            Shape = ParticleShape.Sphere,
+            Radius = 1.6f,
+            Stretch = 0.03f,
+            ColorOverLife = Fading,
+        }));
+        spray.IsLocal = true;
+        return spray;
+    }
+
     /// <summary>They rise from the bottom of a sea, and grow on their way.</summary>
     public static void Bubbles(SceneObject owner)
     {

@@ -40,6 +40,7 @@ internal static class AirJet
         var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, Height, 3));
         (pass.lift, pass.push, pass.sound, pass.advice) = (8, 0.05f, ClipType.waterSplash, "aim_jets");
         pass.AddRush(s, Color.White, Width);
+        WaterLooks.Shower(s.Object("Shower", pass.rush!.Object)).Object.Add<Dousing>();
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
