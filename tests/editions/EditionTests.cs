@@ -111,21 +111,27 @@ public sealed partial class EditionTests
         Assert.Same(RagdollController.Ins!.ragdollMainRigid!.Object, listener.Object);
     }
 
-    /// <param name="hit">The button of the strongest way to start.</param>
-    /// <param name="aside">How far the finger moves after the start.</param>
-    /// <summary>What no upgrade does for the player: he drives on after the landing, and skips over water.</summary>
+    /// <summary>What no upgrade does for the player: he drives on after the landing, skips over water, and flies up and down to the next bottle.</summary>
     private static void PlayOn(GameRun run)
     {
         if (CarController.Instance is { afterJumpDelay: true, IsOnGround: true })
             run.Pointer.Down(540, 1000);
-        if (Search.First<SkippingStone>() is not { IsNow: true })
-            return;
-        if (PlayerInput.PointerHeld)
-            run.Pointer.Up();
-        else
-            run.Pointer.Down(540, 1000);
+        if (Search.First<SkippingStone>() is { IsNow: true })
+            Hold(run, !PlayerInput.PointerHeld);
+        else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is { } jets)
+            Hold(run, jets.IsToHold);
     }
 
+    private static void Hold(GameRun run, bool isDown)
+    {
+        if (isDown && !PlayerInput.PointerHeld)
+            run.Pointer.Down(540, 1000);
+        else if (!isDown && PlayerInput.PointerHeld)
+            run.Pointer.Up();
+    }
+
+    /// <param name="hit">The button of the strongest way to start.</param>
+    /// <param name="aside">How far the finger moves after the start.</param>
     private static bool Wins(string edition, int level, int upgrades, int hit = 0, float aside = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

@@ -16,7 +16,7 @@ internal sealed class AirBottle : Component
 
     private CoinsTriggerAdd _gain = null!;
 
-    public static void Put(SceneBuilder s, SceneObject way, Vector3 at)
+    public static AirBottle Put(SceneBuilder s, SceneObject way, Vector3 at)
     {
         var bottle = s.Object("AirBottle", way, at);
         var seen = s.Put("Model", MoonThings.Bottle(0), Paints.Gloss, bottle, default, new Vector3(0, 0, 24), Size).WithoutShadow();
@@ -25,7 +25,7 @@ internal sealed class AirBottle : Component
         var gain = bottle.Add<CoinsTriggerAdd>();
         (gain.pointsToAdd, gain.disableOnCollect) = (new PointsRange(20, 20), [seen]);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", bottle)).Object.Add<ParticlesEnabler>()];
-        bottle.Add<AirBottle>();
+        return bottle.Add<AirBottle>();
     }
 
     protected override void OnCreated() => _gain = Get<CoinsTriggerAdd>()!;

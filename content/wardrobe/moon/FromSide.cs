@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FromSide : OwnView
 {
-    private static readonly Shot Flying = new(new(2.8f, 0, -6), new(0.4f, -0.8f, 4), 70);
+    private static readonly Shot Flying = new(new(4, 0.5f, -7.4f), new(0.9f, -0.5f, 3.4f), 69);
 
     /// <summary>He has touched something: from there no block is before the eye.</summary>
     private static readonly Shot Fallen = new(new(2.4f, 4.2f, -8), new(0, 0.8f, 3), 66);

@@ -25,9 +25,9 @@ internal sealed class Jets : Trick
     private const float Free = 1.2f;
 
     // Shares of a whole flight that the pack burns: without any upgrade, with all that a level has use for, and from a bottle.
-    private const float LeastFuel = 0.1f;
-    private const float MostFuel = 0.65f;
-    private const float Bottle = 0.068f;
+    private const float LeastFuel = 0.03f;
+    private const float MostFuel = 0.12f;
+    private const float Bottle = 0.058f;
 
     /// <summary>What comes back in a second, as a share of what it burns in one, and how much of it at most: for one more hop.</summary>
     private const float Recovery = 0.6f;
@@ -63,17 +63,22 @@ internal sealed class Jets : Trick
     private float _fuel, _tank;
     private float _aloft;
     private int _caught;
-    private List<AirBottle> _bottles = [];
+    private AirLine? _line;
 
     public override string Hint => "hold";
 
-    /// <summary>What leads to the next bottle. Whoever has burnt all has to let go, too: only then some comes back.</summary>
-    public override string Order => _isSpent || FindNext() is { } next && next.Transform.Position.Y < Flier.position.Y + Flier.velocity.Y * Reaction ? "let_go" : "hold";
+    /// <summary>What leads to the next bottle, and why. Whoever has burnt all has to let go, too: only then some comes back.</summary>
+    public override string Order => IsTooHigh ? "let_go_bottle_below" : _isSpent ? "let_go" : "hold_bottle_above";
+
+    /// <summary>The finger leads him to the next bottle while it is down.</summary>
+    public bool IsToHold => !IsTooHigh && !_isSpent;
+
+    private bool IsTooHigh => Next is { } next && next.Transform.Position.Y < Flier.position.Y + Flier.velocity.Y * Reaction;
 
     /// <summary>The whole flight.</summary>
     protected override float Longest => float.PositiveInfinity;
 
-    public override bool IsPossible => Flier.isAloft && FindNext() != null;
+    public override bool IsPossible => Flier.isAloft && Next != null;
 
     public bool IsEmpty => _fuel <= 0;
 
@@ -99,15 +104,9 @@ internal sealed class Jets : Trick
 
     protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Fill;
 
-    protected override void OnFirstFrame() => _bottles = Search.First<FlightWay>()?.AllBelow<AirBottle>() ?? [];
+    private AirBottle? Next => _line.OrNone()?.Next;
 
-    private AirBottle? FindNext()
-    {
-        foreach (var bottle in _bottles)
-            if (bottle.Enabled && bottle.Transform.Position.Z > Flier.position.Z)
-                return bottle;
-        return null;
-    }
+    protected override void OnFirstFrame() => _line = Search.First<AirLine>();
 
     private void Fill()
     {

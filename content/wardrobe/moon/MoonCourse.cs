@@ -88,23 +88,28 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     /// <summary>Metres from the coins, up or down.</summary>
     private const float RockAside = 6.5f;
 
+    /// <summary>Of one for cars.</summary>
+    private const float CoinSize = 0.6f;
+
     /// <summary>Where somebody flies who holds and lets go in turn, with coins that lead from one to the next.</summary>
     private void HangBottles(SceneBuilder s)
     {
-        const int coins = 5;
+        const int coins = 4;
         var target = Targets[LevelVersion];
         var pace = target / Jets.TimeTo(target);
         var pitch = NextBottle * pace;
         var way = FlightWay.Begin(s, target).Object;
+        var line = AirLine.Put(s, way);
         for (var (z, i) = (FirstBottle * pace, 0); z < target - LastBottle * pace; z += pitch, i++)
         {
-            var (height, next) = (BottleHeights[i % 2], BottleHeights[(i + 1) % 2]);
-            AirBottle.Put(s, way, new Vector3(0, height, z));
-            for (var coin = 1; coin < coins; coin++)
-                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(height, next, (float)coin / coins), z + pitch * coin / coins), AirCoins.Reach, 6, coin);
+            var (height, last) = (BottleHeights[i % 2], BottleHeights[(i + 1) % 2]);
+            var leg = s.Object("Leg", way);
+            for (var coin = 1; coin < coins && i > 0; coin++)
+                AirCoins.Add(s, leg, new Vector3(0, Maths.Lerp(last, height, (float)coin / coins), z - pitch + pitch * coin / coins), AirCoins.Reach, 8, coin).Transform.LocalScale = new Vector3(CoinSize);
             // Where he would be who does not follow them.
-            if (LevelVersion > 0)
-                SpaceRock.Put(s, way, new Vector3(0, (height + next) / 2 + (next > height ? -RockAside : RockAside), z + pitch / 2), i, isAdrift: LevelVersion > 1);
+            if (LevelVersion > 0 && i > 0)
+                SpaceRock.Put(s, leg, new Vector3(0, (height + last) / 2 + (height > last ? -RockAside : RockAside), z - pitch / 2), i, isAdrift: LevelVersion > 1);
+            line.Add(leg, AirBottle.Put(s, leg, new Vector3(0, height, z)));
         }
     }
 

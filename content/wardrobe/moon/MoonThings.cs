@@ -89,6 +89,10 @@ internal static class MoonThings
         return new MeshBuilder((ulong)(1142 + kind)) { Variation = 0.03f }.Paint(color).Lathe(profile, 12, (ring, _) => ring is 1 ? Hull : ring > 3 ? Palette.Dark : null).Build($"air bottle {kind}");
     });
 
+    /// <summary>Flat, and points ahead; its sides are its broad faces.</summary>
+    public static Mesh Arrow => ContentStore.Shared("mesh air arrow", static () => new MeshBuilder(1153) { Variation = 0 }
+        .Paint(Color.Hex("8CFF4A")).Beam(new(0, 0.95f, -0.7f), new(0, -0.12f, 0.6f), 0.1f, 0.5f).Beam(new(0, -0.95f, -0.7f), new(0, 0.12f, 0.6f), 0.1f, 0.5f).Build("air arrow"));
+
     private static Mesh Beacon => ContentStore.Shared("mesh beacon", static () => new MeshBuilder(1145) { Variation = 0.03f }
         .Paint(Palette.Dark).Cylinder(default, 0.34f, 0.1f, 8).Paint(Hull).Cylinder(new(0, 0.1f, 0), 0.12f, 0.5f, 8, 0.08f).Paint(Palette.Cyan).Blob(new(0, 0.72f, 0), 0.17f, 0).Build("beacon"));
 
