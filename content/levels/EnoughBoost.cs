@@ -32,7 +32,7 @@ internal sealed class EnoughBoost : Component
     private const float VehicleRoom = 3;
 
     /// <summary>Metres that each ring adds to the leeway: who steers well does not fail by a hand's breadth.</summary>
-    private const float ByRing = 1.2f;
+    private const float ByRing = 2;
 
     private float _flown;
     private float _fastest;

@@ -48,9 +48,9 @@ internal static class Levels
         (Courses.Yard, 1, 0.725f),
         (new AquaparkCourse(), 0, 0.74f),
         (new FairCourse(), 0, 0.84f),
-        (Courses.Works, 1, 0.725f),
+        (Courses.Works, 1, 0.74f),
         (new StudioCourse(), 0, 0.73f),
-        (new SlingCourse(), 0, 0.7f),
+        (new SlingCourse(), 0, 0.71f),
         (Courses.Bay, 1, 0.65f),
         // One comes here in a faster vehicle than elsewhere.
         (new SplashCourse { First = 455 }, 0, 0.77f),
