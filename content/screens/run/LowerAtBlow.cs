@@ -10,13 +10,24 @@ internal sealed class LowerAtBlow : Component
     private const float Growth = 1.4f;
     private const float Way = 146;
 
+    // Where a target hangs behind the vehicle it stands below the gauges instead, and covers neither that nor the driver: how much
+    // larger, its left edge, and how far below the upper edge of the screen its middle is.
+    private const float GrowthAside = 1.15f;
+    private const float Left = 42;
+    private const float Down = 428;
+
+    /// <summary>By which it is lower still where one more gauge tells what is down.</summary>
+    private const float Gauge = 78;
+
     private const float Rate = 14;
 
-    /// <summary>What is told there: as long as it is seen, nothing else is told in the lower place.</summary>
-    public Func<bool> isSeen = static () => false;
+    /// <summary>Of what is told there, 0 for nothing: as long as it is seen, nothing else is told in the lower place.</summary>
+    public Func<float> width = static () => 0;
 
     private RectTransform _holder = null!;
     private Vector2 _place;
+    private float _half;
+    private float _gauge;
     private float _part;
 
     public static LowerAtBlow Build(SceneObject board, string name) => Ui.Group(board, name, RunTexts.Crest).Add<LowerAtBlow>();
@@ -30,10 +41,20 @@ internal sealed class LowerAtBlow : Component
     protected override void FrameStep()
     {
         var isDown = NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle && (vehicle.braking || vehicle.isOnWaterHit || vehicle.hasReseted);
-        if (isDown && isSeen())
-            RunTexts.HasRoom(RunText.Blow);
+        if (isDown && _part < 0.01f)
+            _gauge = Search.First<DamageCounter>(inactive: true) is null ? 0 : Gauge;
+        if (width() is > 0 and var wide)
+        {
+            _half = wide / 2 * GrowthAside;
+            if (isDown)
+                RunTexts.HasRoom(RunText.Blow);
+        }
         _part = Maths.Lerp(_part, isDown ? 1 : 0, Rate * Time.RealDelta);
-        _holder.AnchoredPosition = _place - new Vector2(0, Way * _part);
-        _holder.LocalScale = new Vector3(1 + (Growth - 1) * _part);
+        // A winner's title is there.
+        var (growth, below) = Levels.IsHere && !GameManager.win
+            ? (GrowthAside, new Vector2(Left + _half - ((RectTransform)_holder.Parent!).Width / 2, -Down - _gauge))
+            : (Growth, _place - new Vector2(0, Way));
+        _holder.AnchoredPosition = Vector2.Lerp(_place, below, _part);
+        _holder.LocalScale = new Vector3(1 + (growth - 1) * _part);
     }
 }

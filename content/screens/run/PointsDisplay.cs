@@ -28,7 +28,8 @@ internal static class PointsDisplay
         var crest = LowerAtBlow.Build(scores.Object, "Crest");
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(crest.Object, RunText.Score, Place.Fill());
         var panel = points.notificationAnim.Get<CanvasGroup>()!;
-        crest.isSeen = () => panel.Alpha > 0;
+        var (label, value) = (points.notificationTxtLabel, points.notificationTxtValue);
+        crest.width = () => panel.Alpha > 0 ? Math.Max(label.PreferredWidth, value.PreferredWidth) : 0;
         (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, RunText.Phase, RunTexts.Top);
         var singles = AddLayer(board.Object, "Hits");
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
@@ -43,7 +44,7 @@ internal static class PointsDisplay
         var crest = LowerAtBlow.Build(board, "Sum");
         var text = ScreenLook.Number(crest.Object, "Value", Place.Sized(490, 166), 150, outline: 18);
         text.Color = ScreenLook.Sun;
-        crest.isSeen = () => text.Enabled;
+        crest.width = () => text.Enabled ? text.PreferredWidth * text.Transform.LocalScale.X : 0;
         var sum = text.Object.Add<RunningSum>();
         (sum.points, sum.text, sum.singles) = (points, text, singles);
     }
