@@ -21,8 +21,26 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         AddFoam(mesh);
         mesh.Paint(Brass);
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
+        {
+            var hub = new Vector3(Half * 0.86f, Car.WheelRadius - 0.06f, z);
+            mesh.Rod(hub with { X = -hub.X }, hub, 0.085f, 6);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Rod(new Vector3(side * Half * 0.8f, Car.WheelRadius, z), new Vector3(side * Half * 0.62f, Car.Sill + 0.22f, z * 0.8f), 0.09f, 7, 0.16f);
+                AddGuard(mesh, hub with { X = side * Half * 0.9f });
+        }
+    }
+
+    /// <summary>From the bath's side over the wheel: in the air that hangs so low that it would seem to be lost.</summary>
+    private void AddGuard(MeshBuilder mesh, Vector3 hub)
+    {
+        const int pieces = 4;
+        for (var i = 0; i < pieces; i++)
+            mesh.Beam(At(i), At(i + 1), 0.4f, 0.07f);
+
+        Vector3 At(int i)
+        {
+            var (sin, cos) = MathF.SinCos((0.15f + 0.7f * i / pieces) * MathF.PI);
+            return hub + new Vector3(0, sin, cos) * (Car.WheelRadius + 0.1f);
+        }
     }
 
     // An oval; the end one leans on is higher.
