@@ -43,6 +43,8 @@ internal sealed class RingLook : Component
 
     public float radius;
 
+    private static long _ledAt;
+
     private Material _paint = null!;
     private MissedRing? _missed;
     private Vector3 _lit;
@@ -54,6 +56,9 @@ internal sealed class RingLook : Component
 
     /// <summary>How much it has grown as the next one.</summary>
     private float _next;
+
+    /// <summary>The finger leads through one that is seen.</summary>
+    public static bool AnyLeads => Time.Frame - _ledAt is 0 or 1;
 
     /// <returns>The look of the ring.</returns>
     public static RingLook Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
@@ -92,6 +97,8 @@ internal sealed class RingLook : Component
         arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) ? AirRing.ArrowSize : 0);
         var leads = isNext && way > 0 && LeadsThrough(body);
         lit.OrNone()?.LocalScale = leads ? _lit : default;
+        if (leads)
+            _ledAt = Time.Frame;
         _paint.Color = (leads ? AirThings.Lit : color).WithAlpha((leads ? 0.9f : isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
     }
 

@@ -43,6 +43,8 @@ internal static class TutorialScreen
         var steering = SteeringHint.Build(parent);
         if (steersFor != null)
             steering.TellAim(steersFor);
+        else if (Levels.HasRoad.HasCurrent)
+            steering.Object.Add<GreenLesson>().text = steering.text;
         TrickHint.Build(parent, steering);
     }
 
