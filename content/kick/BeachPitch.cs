@@ -24,6 +24,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
     protected override float Weakest => 0.74f;
 
+    /// <summary>Until then he feels each board that he has run into.</summary>
+    protected override int FirstUpgrades => 4;
+
     public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
 
     /// <summary>Now on one side, now on the other, with coins in the gap of each row and arrows on the sand that lead there.</summary>

@@ -18,6 +18,10 @@ internal sealed class LandingMark : Component
     /// <summary>Seconds before he comes down in which the first run waits for who has not steered to the second hand.</summary>
     private const float Late = 0.7f;
 
+    /// <summary>Pixels: over him, where no ring is.</summary>
+    private const float HintHigh = 1190;
+
+    private SlowLesson _lesson = null!;
     private SceneObject _missing = null!, _meeting = null!, _landing = null!;
     private List<SlappingHand> _hands = [];
 
@@ -33,7 +37,8 @@ internal sealed class LandingMark : Component
         mark._missing = Lay(Palette.Yellow);
         mark._meeting = Lay(Color.Hex("3DFF5C"));
         mark._landing = Lay(Palette.White, 0.5f);
-        SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late, isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
+        TapHint.Put("steer_into_rings", HintHigh);
+        mark._lesson = SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late, isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
 
         SceneObject Lay(Color color, float radius = 2.3f)
         {
@@ -62,6 +67,8 @@ internal sealed class LandingMark : Component
         }
         _landing.Transform.Position = place + new Vector3(0, 0.3f, 0);
         Show(nearest != null, nearest is { } one && one.Reaches(place));
+        if (_lesson.IsSlow)
+            TapHint.PointAt(Transform.Position);
     }
 
     private SlappingHand? Nearest(Vector3 place)

@@ -22,6 +22,9 @@ internal sealed class Slam : Component
     // His speed after it, from low and from high up.
     private static readonly Vector3 Weak = new(0, 3.2f, 5), Strong = new(0, 9.2f, 13);
 
+    /// <summary>The share by which each fall at the right moment throws him on harder than the last one.</summary>
+    private const float Harder = 0.25f;
+
     /// <summary>The share of the speed he had before it that is left at least.</summary>
     private const float Kept = 0.9f;
 
@@ -62,7 +65,7 @@ internal sealed class Slam : Component
     private SlowLesson _lesson = null!;
     private float _rest, _power, _speed;
     private bool _falls;
-    private int _slams;
+    private int _slams, _perfect;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float top, float end)
     {
@@ -144,9 +147,12 @@ internal sealed class Slam : Component
     private void Strike(RagdollController character, Body body)
     {
         (_falls, _rest) = (false, Rest);
+        var thrown = Vector3.Lerp(Weak, Strong, _power) * (1 + Harder * _perfect);
         if (_power > Good)
+        {
             TapHint.Learn();
-        var thrown = Vector3.Lerp(Weak, Strong, _power);
+            _perfect++;
+        }
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / 2, thrown.Y, Math.Max(thrown.Z, _speed * _power * Kept)));
         _dust.Transform.Position = body.Position;
         _dust.Play();

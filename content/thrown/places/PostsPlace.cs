@@ -41,6 +41,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override float UpgradesPerLevel => 5;
 
+    /// <summary>The wind drops for who has lost: a stronger kick would take him over the drums.</summary>
+    protected override int EnoughPractice => int.MaxValue;
+
     protected override Mesh Stand => ThrowStands.Tee;
 
     protected override PlacePicture Islet =>
