@@ -25,7 +25,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     protected override float Weakest => 0.74f;
 
     /// <summary>Until then he feels each board that he has run into.</summary>
-    protected override int FirstUpgrades => 4;
+    protected override int FirstUpgrades => 5;
 
     public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
 
