@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Held, the finger makes the buggy heavy: good on the way down a dune, bad on the way up. Each crest throws on who has kept to
-/// that, the more the longer he does.
+/// Held, the finger makes the buggy heavy: good on the way down a dune, bad on the way up. Each valley and each crest throws on
+/// who has just kept to that, the more the longer he does.
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
@@ -13,6 +13,9 @@ internal sealed class DuneRhythm : Component
     private const float FirstGain = 3;
     private const float MoreGain = 0.9f;
     private const float MostGain = 6;
+
+    /// <summary>The share of that which the way down to the valley before it has brought already: one sees at once what holding does.</summary>
+    private const float InValley = 0.45f;
 
     /// <summary>Upward, as a share of that.</summary>
     private const float Lift = 0.6f;
@@ -69,6 +72,9 @@ internal sealed class DuneRhythm : Component
     private float _time;
     private int _dune;
     private int _streak;
+
+    /// <summary>Metres a second that the last valley has brought.</summary>
+    private float _ahead;
     private bool _isOn;
     private bool _isToLearn;
 
@@ -109,7 +115,7 @@ internal sealed class DuneRhythm : Component
             Reach(vehicle);
         var isDown = sea.FallsAt(body.Position.Z);
         if (isDown != _isDown)
-            Turn(isDown);
+            Turn(vehicle, isDown);
         _time += Time.Delta;
         if (isHeld == isDown)
             _right += Time.Delta;
@@ -124,16 +130,32 @@ internal sealed class DuneRhythm : Component
     private bool IsRight => _right > Right * _time;
 
     /// <summary>To the other side of a dune.</summary>
-    private void Turn(bool isDown)
+    private void Turn(RearWheelDrive vehicle, bool isDown)
     {
         _wasRight = IsRight;
         (_isDown, _right, _time) = (isDown, 0, 0);
+        if (isDown || !_wasRight)
+            return;
+        _ahead = InValley * GainOf(_streak + 1);
+        ThrowOn(vehicle, _ahead, 0);
+    }
+
+    private static float GainOf(int streak) => Math.Min(FirstGain + MoreGain * (streak - 1), MostGain);
+
+    private void ThrowOn(RearWheelDrive vehicle, float gain, float lift)
+    {
+        vehicle.Rigid.Velocity += new Vector3(0, lift, gain);
+        PipeFire.Feed(vehicle);
+        SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, Pitch + PitchStep * _streak, 0, false);
+        Search.First<SpeedGain>()?.Show(gain);
     }
 
     private void Reach(RearWheelDrive vehicle)
     {
         _dune++;
         _streak = IsRight && _wasRight ? _streak + 1 : 0;
+        var ahead = _ahead;
+        _ahead = 0;
         if (_dune == sea.Count && _streak >= Learned)
             _lessons.ValueInt++;
         if (_streak == 0)
@@ -145,11 +167,8 @@ internal sealed class DuneRhythm : Component
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, Dull, 0, false);
             return;
         }
-        var gain = Math.Min(FirstGain + MoreGain * (_streak - 1), MostGain);
-        vehicle.Rigid.Velocity += new Vector3(0, gain * Lift + (_dune == sea.Count ? LastLift : 0), gain);
-        PipeFire.Feed(vehicle);
-        SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, Pitch + PitchStep * _streak, 0, false);
-        Search.First<SpeedGain>()?.Show(gain);
+        var gain = GainOf(_streak);
+        ThrowOn(vehicle, gain - ahead, gain * Lift + (_dune == sea.Count ? LastLift : 0));
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Worth * _streak, true, Object);
     }
 
@@ -187,9 +206,9 @@ internal sealed class DuneRhythm : Component
         if (isAhead)
             TutorialScreen.EndHand();
         // After the last crest nothing is left to be told.
-        if (!isAhead || !_isToLearn || soon <= sea.From || soon >= sea.CrestOf(sea.Count - 1))
+        if (!isAhead || !_isToLearn || soon <= sea.From)
             return;
-        var toHold = sea.FallsAt(soon);
+        var toHold = soon < sea.CrestOf(sea.Count - 1) && sea.FallsAt(soon);
         order.Tell(toHold, isNow: _isOn && toHold == _isDown);
     }
 }
