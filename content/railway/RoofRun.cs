@@ -63,17 +63,15 @@ internal sealed class RoofRun : Component
     /// <summary>Seconds before he comes down on a roof in which he is told already what to do there.</summary>
     private const float Notice = 1;
 
-    /// <summary>Metres before the edge from which on the hand points at it.</summary>
-    private const float Shown = RoofTrain.Board + 7;
-
-    /// <summary>Pixels: above the engine and the edge before it.</summary>
-    private const float HintHigh = 1170;
+    /// <summary>Metres before the bright boards where he is told to let go: a finger takes a while for it.</summary>
+    private const float Shown = 4;
 
     public RoofTrain[] trains = [];
 
     /// <summary>Upgrades with which one comes here for the first time.</summary>
     public float usual;
 
+    private FingerOrder _order = null!;
     private int _next;
     private float _skill;
     private bool _isRiding;
@@ -88,30 +86,37 @@ internal sealed class RoofRun : Component
     {
         var way = s.Object("RoofRun", scenery);
         var run = way.Add<RoofRun>();
-        TapHint.Put("let_go_at_edge", HintHigh);
+        TapHint.Put();
+        run._order = FingerOrder.Put();
         (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * Pitch), i + kind))]);
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();
     }
 
     /// <summary>The engine rolls over the bright boards, from which one leaps.</summary>
-    public bool IsAtEdge => _isRiding && trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z < RoofTrain.Board;
+    public bool IsAtEdge => _isRiding && ToEdge < RoofTrain.Board;
+
+    private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
     /// <summary>The trains come to where he flies.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
     {
-        // Not much sooner: who reads it early in the air lets go there.
-        // The hand comes with the edge: before that it would cover the words, or the cars between.
-        if (_isRiding && trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z < Shown)
-            TapHint.OfferAt(new Vector3(0, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - RoofTrain.Board / 2));
-        else if (_isRiding || _landsIn < Notice)
-            TapHint.Announce();
-        if (!IsAtEdge)
-            return;
+        var isTime = _isRiding && ToEdge < RoofTrain.Board + Shown;
+        if (!TapHint.IsLearned && (_isRiding || _landsIn < Notice))
+            Tell(isTime);
         // Held or not, the finger tells when.
-        _isTapped |= PlayerInput.PointerUp || PlayerInput.PointerDown;
+        _isTapped |= isTime && (PlayerInput.PointerUp || PlayerInput.PointerDown);
+    }
+
+    /// <summary>To hold until the edge, and to let go there: who reads that early would do it early.</summary>
+    private void Tell(bool isTime)
+    {
+        TutorialScreen.EndHand();
+        _order.Tell(toHold: !isTime, isNow: true);
+        if (isTime)
+            TapHint.PointAt(new Vector3(0, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - RoofTrain.Board / 2));
     }
 
     protected override void PhysicsStep()

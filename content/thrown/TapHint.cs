@@ -66,6 +66,9 @@ internal sealed class TapHint : Component
         PointAt(thing);
     }
 
+    /// <summary>The player needs it no more.</summary>
+    public static bool IsLearned => _current.OrNone() is not { } hint || hint._learned.ValueInt >= Lessons;
+
     /// <summary>It is not time yet: the words alone, to be read before that.</summary>
     public static void Announce() => Show(isNow: false);
 
