@@ -15,8 +15,8 @@ internal sealed class Flap : Trick
     // Metres a second: upward, forward, and at which he still sinks when the beat begins.
     private static readonly (float Lift, float Push, float Caught) Great = (8, 8, 1), Small = (2.5f, 0, 8);
 
-    /// <summary>Seconds that his wings stay open after a blind tap; who follows the arrows glides on.</summary>
-    private const float Patience = 2;
+    /// <summary>Seconds that his wings stay open after a tap on arrows, which is time for the next ones, even if he misses some; and after any other tap.</summary>
+    private const float Glide = 3.2f, Patience = 2;
 
     /// <summary>Metres before the target that he glides, back from the last warm air to the middle.</summary>
     private const float Home = 60;
@@ -72,8 +72,11 @@ internal sealed class Flap : Trick
             if (++_beats >= Lesson)
                 Learn();
             Beat(Great);
+            StayOpen(Glide);
             return;
         }
+        if (_thermals.Exists(static one => one.IsToTap))
+            Search.First<SpeedGain>()?.Call("beside_arrows");
         foreach (var missed in _thermals)
             missed.Call();
         // Who taps once more is still on his way there.
@@ -97,6 +100,8 @@ internal sealed class Flap : Trick
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
+    private void StayOpen(float seconds) => Flier.FliesOnFor = Math.Max(Flier.FliesOnFor, seconds);
+
     // The vehicle that he came from has its own idea of what is left.
     protected override void LateStep()
     {
@@ -108,8 +113,8 @@ internal sealed class Flap : Trick
         // From the middle he sees the next arrows, on whichever side they are.
         if (_next != null || IsHome)
             _hand.Goal = _next.OrNone() is { IsAhead: true } thermal ? thermal.Transform.Position.X : 0;
-        if (_next != null || IsHome || PlayerInput.PointerHeld)
-            Flier.FliesOnFor = Patience;
+        if (IsHome || PlayerInput.PointerHeld)
+            StayOpen(Patience);
         BoostBar.Instance?.BarFillAmount(_left / Most);
     }
 }
