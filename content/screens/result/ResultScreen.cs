@@ -42,6 +42,7 @@ internal static class ResultScreen
         var page = screen.Add<ResultScreenManager>();
         // The way counts up; what it pays stands there at once.
         page.forceShowProgressBarAnim = true;
+        page.distanceAnimDuration = 0.3f;
 
         // How the run ended is still to be seen: in the sea the page comes at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.2f);
