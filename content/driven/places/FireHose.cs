@@ -24,6 +24,9 @@ internal sealed class FireHose : Component
     /// <summary>Of the ring around the fire to aim at, as a share of that.</summary>
     private const float RingSize = 1.5f;
 
+    /// <summary>Parts of the ring, which turn blue one after the other until the fire is out.</summary>
+    private const int Parts = 12;
+
     /// <summary>From its middle to a hand that points at it and covers none of it, as a share of its size.</summary>
     private static readonly Vector3 Beside = new(1.3f, -1.3f, 0);
 
@@ -40,8 +43,10 @@ internal sealed class FireHose : Component
     public ParticleSystem water = null!;
     public List<LavaBomb> fires = [];
 
-    /// <summary>Around the fire that comes next: still to be aimed at, and met by the water.</summary>
-    public SceneObject missed = null!, met = null!;
+    /// <summary>Around the fire that comes next.</summary>
+    public SceneObject ring = null!;
+
+    private SceneObject[] _parts = [];
 
     private Vector2 _pressed;
     private bool _aims;
@@ -50,17 +55,27 @@ internal sealed class FireHose : Component
     {
         var hose = s.Object("Hose").Add<FireHose>();
         hose.water = WaterLooks.Hose(s.Object("Water", hose.Object));
-        (hose.missed, hose.met) = (Ring(Palette.White), Ring(Color.Hex("4FD8FF")));
+        hose.ring = s.Put("Ring", Descent.Ring(1, 0.14f, Palette.White.WithAlpha(0)), Paints.Shining, hose.Object).WithoutShadow();
+        hose.ring.SetActive(false);
+        hose._parts = [.. Enumerable.Range(0, Parts).Select(i => s.Put("Part", Part, Paints.Shining, hose.ring, default, new Vector3(0, i * 360f / Parts, 0)).WithoutShadow())];
         TapHint.Put("spray_the_fire");
         return hose;
-
-        SceneObject Ring(Color color)
-        {
-            var ring = s.Put("Ring", Descent.Ring(1, 0.14f, color.WithAlpha(0)), Paints.Shining, hose.Object).WithoutShadow();
-            ring.SetActive(false);
-            return ring;
-        }
     }
+
+    private static Mesh Part => ContentStore.Shared("mesh part of a fire's ring", static () =>
+    {
+        const int steps = 3;
+        var mesh = new MeshBuilder { Variation = 0 }.Paint(Color.Hex("1FA8FF").WithAlpha(0));
+        for (var i = 0; i < steps; i++)
+            mesh.Beam(On(i), On(i + 1), 0.3f, 0.16f);
+        return mesh.Build("part of a fire's ring");
+
+        static Vector3 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / (steps * Parts));
+            return new Vector3(sin, 0, cos);
+        }
+    });
 
     /// <summary>The hand that points at a fire says it better.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
@@ -99,13 +114,13 @@ internal sealed class FireHose : Component
 
     private void Mark(LavaBomb? fire, bool isMet)
     {
-        missed.SetActive(fire != null && !isMet);
-        met.SetActive(fire != null && isMet);
+        ring.SetActive(fire != null);
         if (fire == null || Camera.Main is not { } eye)
             return;
-        var ring = (isMet ? met : missed).Transform;
-        (ring.Position, ring.Rotation) = (fire.Fire, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
-        ring.LocalScale = new Vector3(fire.size * RingSize);
+        for (var i = 0; i < Parts; i++)
+            _parts[i].SetActive(i < fire.Quenched * Parts);
+        (ring.Transform.Position, ring.Transform.Rotation) = (fire.Fire, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
+        ring.Transform.LocalScale = new Vector3(fire.size * RingSize);
         if (!isMet)
             TapHint.PointAt(fire.Fire + Beside * fire.size);
     }

@@ -24,7 +24,7 @@ internal sealed class LavaBomb : Component
     /// <summary>On the ramp, where nobody is thrown on by it.</summary>
     private const int LeastWorth = 25;
 
-    /// <summary>The share of the speed that is left to who has not put it out.</summary>
+    /// <summary>The share of the speed that is left to who has not sprayed it at all.</summary>
     private const float Kept = 0.84f;
 
     // Metres: how far off it is when it begins to fall and when it is in its place, and from how high it comes.
@@ -44,6 +44,9 @@ internal sealed class LavaBomb : Component
 
     /// <summary>Where it burns.</summary>
     public Vector3 Fire => hot.Transform.Position;
+
+    /// <summary>The share of the water that it has had: 1 puts it out.</summary>
+    public float Quenched => 1 - _left / _whole;
 
     /// <summary>In the air.</summary>
     public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number, bool isGiant)
@@ -85,7 +88,7 @@ internal sealed class LavaBomb : Component
     public void Quench(Body engine)
     {
         _left -= Time.Delta;
-        hot.Transform.LocalScale = new Vector3(size * Maths.Lerp(Core, 1, _left / _whole));
+        hot.Transform.LocalScale = new Vector3(size * Maths.Lerp(1, Core, Quenched));
         if (_left > 0)
             return;
         Enabled = false;
@@ -113,6 +116,6 @@ internal sealed class LavaBomb : Component
         hot.SetActive(false);
         steam.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Setback.Strike(flier, Kept);
+        Setback.Strike(flier, Maths.Lerp(Kept, 1, Quenched));
     }
 }
