@@ -35,6 +35,10 @@ internal sealed class Ejection : Component
     private const float Firm = 12;
     private const float Kept = 1.6f;
 
+    // In the slow picture of a hit, metres above its middle, and how soon he is there: higher up he would be behind the title.
+    private const float BelowTitle = 1.9f;
+    private const float Lifting = 10;
+
     // Seconds after which he flies up and away, out of the picture, and metres a second by each: what falls onto the vehicle last
     // is the end of the run, be it he or something else.
     private const float Aloft = 0.5f;
@@ -81,6 +85,8 @@ internal sealed class Ejection : Component
         // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
         {
+            // All of them, or in the slow picture of a hit his hips would fly behind him.
+            body.Interpolation = Interpolation.Interpolate;
             var off = body.Position - middle;
             body.Position += Vector3.UnitY * lift;
             body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
@@ -96,8 +102,11 @@ internal sealed class Ejection : Component
     private void StayOver(Body vehicle)
     {
         var body = _bodies[0];
-        var wanted = vehicle.Velocity + (vehicle.Position + Above - body.Position) * Closing;
+        var way = vehicle.Position + Above - body.Position;
+        var wanted = vehicle.Velocity + way * Closing;
         var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(Firm * Time.Delta, 1);
+        if (GameManager.win)
+            change.Y = vehicle.Velocity.Y + (way.Y + BelowTitle) * Lifting - body.Velocity.Y;
         if (_flown > Aloft)
         {
             change.Y = Rise * Time.Delta;
