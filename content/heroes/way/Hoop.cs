@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A hoop of light. The low ones, for which a runner with jets has to let himself fall, throw him up the higher.</summary>
+/// <summary>A hoop that shines when it comes next. The low ones, for which a runner with jets has to let himself fall, throw him up the higher.</summary>
 internal sealed class Hoop : Component
 {
     private const float Radius = 4;
@@ -14,8 +14,17 @@ internal sealed class Hoop : Component
     private const float Apart = 7;
     private const int Tunnel = 3;
 
+    /// <summary>Metres between the first and the last of those that come next together.</summary>
+    private const float Together = 2.5f * Apart;
+
     /// <summary>Below the way of who only glides.</summary>
     public bool isLow;
+
+    /// <summary>The hoop itself, and what it looks like before it comes next.</summary>
+    private SceneObject _rim = null!;
+    private Material _shining = null!, _dark = null!;
+    private bool _hasLamp, _isNext = true;
+    private List<Hoop> _all = [];
 
     /// <param name="side">On the left they hang low.</param>
     public static void Build(SceneBuilder s, SceneObject stop, int side)
@@ -42,15 +51,34 @@ internal sealed class Hoop : Component
     /// <param name="share">Of all that a stop gives.</param>
     private static SceneObject Put(SceneBuilder s, SceneObject place, bool isLow, float share)
     {
-        place.Add<Hoop>().isLow = isLow;
+        var hoop = place.Add<Hoop>();
+        hoop.isLow = isLow;
         var color = isLow ? Palette.Yellow : Palette.Cyan;
-        var seen = NightThings.PutHoop(s, place, Radius, color);
+        var seen = hoop._rim = NightThings.PutHoop(s, place, Radius, color);
+        (hoop._shining, hoop._dark) = (NightThings.Neon(color), NightThings.Neon(Color.Lerp(color, Palette.Navy, 0.8f)));
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
         var pass = AirThrow.Put(s, place, new Vector3(2 * Radius, 2 * Radius, 2));
-        (pass.lift, pass.push, pass.rim) = (share * (isLow ? 9 : 2), share * (isLow ? 0.16f : 0.09f), seen);
+        (pass.lift, pass.push, pass.rim) = (share * (isLow ? 10 : 5), share * (isLow ? 0.2f : 0.16f), seen);
         pass.AddRush(s, color, Radius);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange((int)(share * Worth), (int)(share * Worth));
         return seen;
+    }
+
+    protected override void OnFirstFrame() => (_hasLamp, _all) = (_rim.Get<Light>()!.Enabled, Above<FlightWay>()!.AllBelow<Hoop>());
+
+    protected override void FrameStep()
+    {
+        var from = RagdollController.Ins.OrNone()?.position.Z ?? 0;
+        var next = float.PositiveInfinity;
+        foreach (var hoop in _all)
+            if (hoop.Transform.Position.Z > from)
+                next = Math.Min(next, hoop.Transform.Position.Z);
+        var isNext = Transform.Position.Z > from && Transform.Position.Z < next + Together;
+        if (isNext == _isNext)
+            return;
+        _isNext = isNext;
+        _rim.Get<MeshRenderer>()!.SharedMaterial = isNext ? _shining : _dark;
+        _rim.Get<Light>()!.Enabled = isNext && _hasLamp;
     }
 }
