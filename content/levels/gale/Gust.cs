@@ -35,7 +35,7 @@ internal sealed class Gust : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, Rigid: { Kinematic: false } body })
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: { Kinematic: false } body })
             return;
         var way = (body.Position.Z - Transform.Position.Z) / Length;
         if (way is > 0 and < 1)
