@@ -103,7 +103,8 @@ internal sealed class Closeups : Component
         if (moment != _moment)
         {
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
-            var isCut = moment is Moment.Drawing or Moment.Leap || _moment == Moment.Seat;
+            // Halfway around a winner the target is only an edge.
+            var isCut = moment is Moment.Drawing or Moment.Leap || _moment == Moment.Seat || moment == Moment.Win && _moment is Moment.None or Moment.Strike;
             var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;

@@ -100,8 +100,8 @@ internal sealed class ClearView : Component
         var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
         var isOver = GameManager.win || isAtRest;
         var covered = isOver ? Crash / 2 : Crash;
-        var isCrash = bySize && !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: true };
-        var target = isCrash ? SceneTarget.Ins.OrNone() : null;
+        var isCrash = bySize && (GameManager.win || NewCarCounterManager.Instance?.CarScript is { afterFirstHit: true });
+        var target = isCrash && !GameManager.win ? SceneTarget.Ins.OrNone() : null;
         var heart = target == null ? default : Bullseye.MiddleOf(target) - eye;
         var heartSize = target == null ? 0 : Bullseye.HeartReach * target.Transform.Scale.Y / heart.Length();
         for (var i = 0; i < _parts.Length; i++)
