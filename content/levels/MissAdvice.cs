@@ -38,7 +38,7 @@ internal sealed class MissAdvice : Component
         text.LocalizedStringKey = Levels.LostTries % 2 == 0 ? first : second;
     }
 
-    /// <summary>How to come to what throws on, for who flew past more of it than he caught: no upgrade does as much.</summary>
+    /// <summary>How to come to what throws on, for who did not catch most of what he came by: no upgrade does as much.</summary>
     private static string? MissedMost
     {
         get
@@ -49,7 +49,7 @@ internal sealed class MissAdvice : Component
                 .Where(one => one.Transform.Position.Z < flown)
                 .GroupBy(static one => MathF.Round(one.Transform.Position.Z))
                 .ToLookup(static row => row.Any(static one => one.HasThrown));
-            return rows[true].Count() < rows[false].Count() ? rows[false].First().First().advice : null;
+            return rows[true].Count() <= rows[false].Count() ? rows[false].FirstOrDefault()?.First().advice : null;
         }
     }
 }

@@ -1,6 +1,7 @@
 using Game;
 using GameContent;
 using Palvane.Engine;
+using Palvane.Localization;
 
 namespace Content.Tests.Scenes;
 
@@ -262,6 +263,28 @@ public class FlightTests
         Jump(run);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         Assert.Equal(wins, GameManager.win);
+    }
+
+    [Theory]
+    [InlineData(0, 0, false, "green_rings")]
+    [InlineData(5, 10, false, "aim_jets")]
+    [InlineData(5, 10, true, "boost_helps")]
+    public void Who_comes_short_is_sent_to_what_he_flew_past_and_to_the_shop_only_if_he_caught_it(int level, int upgrades, bool catches, string advice)
+    {
+        using var run = Start(level, upgrades);
+        Jump(run);
+        if (catches)
+        {
+            // They count, and carry him nowhere.
+            foreach (var one in Search.All<AirThrow>())
+            {
+                (one.metres, one.lift, one.push) = (0, 0, 0);
+                one.Throw(NewCarCounterManager.Instance!.CarScript!.Rigid);
+            }
+        }
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        run.Step(2);
+        Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
     /// <summary>Levels and the upgrades that somebody has there, who only holds and buys one more after his loss.</summary>
