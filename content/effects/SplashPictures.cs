@@ -30,10 +30,10 @@ internal sealed class SplashPictures
         return picture.Finish("spray");
     });
 
-    /// <summary>Jets side by side, with drops over their tips.</summary>
+    /// <summary>Jets side by side, round at their ends, where they break into drops.</summary>
     public static Texture Wall => ContentStore.Shared("picture splash wall", static () =>
     {
-        const int width = 512, height = 256, jets = 30;
+        const int width = 512, height = 256, jets = 21;
         var picture = new SplashPictures(width, height);
         var chance = new ChanceSource(492);
         for (var i = 0; i < jets; i++)
@@ -41,12 +41,12 @@ internal sealed class SplashPictures
             var part = (i + 0.5f) / jets;
             // Highest on both sides of what fell in: in the middle, behind it, the view is free.
             var side = MathF.Sin(part * MathF.Tau);
-            var top = height * (0.56f + 0.42f * side * side) * chance.Range(0.55f, 0.95f);
-            var (lean, half) = ((part - 0.5f) * 90 + chance.Range(-16f, 16f), chance.Range(13f, 22f));
+            var top = height * (0.56f + 0.42f * side * side) * chance.Range(0.4f, 0.78f);
+            var (lean, half) = ((part - 0.5f) * 70 + chance.Range(-10f, 10f), chance.Range(12f, 19f));
             for (var y = 0f; y < top; y += 1.5f)
-                picture.Drop(At(y), y, half * (1.1f - y / top) * (1 + 0.2f * MathF.Sin(y * 0.1f + i)) + 2);
-            for (var y = top * 1.06f; y < height - 5 && y < top * 1.35f; y += chance.Range(7f, 18f))
-                picture.Drop(At(y) + chance.Range(-7f, 7f), y, chance.Range(2f, 5f));
+                picture.Drop(At(y), y, half * (1 - 0.55f * y / top) * (1 + 0.16f * MathF.Sin(y * 0.1f + i)));
+            for (var y = top * 1.08f; y < height - 9 && y < top * 1.5f; y += chance.Range(9f, 17f))
+                picture.Drop(At(y) + chance.Range(-9f, 9f), y, chance.Range(3f, 7.5f));
 
             float At(float y) => part * width + lean * (y / top) * (y / top);
         }
@@ -114,7 +114,10 @@ internal sealed class SplashPictures
             // It is thinner there than toward the light.
             var turned = InsideAt(x - Across, y) - InsideAt(x + Across, y);
             color = Color.Lerp(color, Shade, shade * Maths.Clamp01(turned / Across - 0.1f) * 0.8f);
-            picture.SetPixel(x, y, color.WithAlpha(Maths.Clamp01(_inside[i])));
+            // At the foot it is water, and one sees through it.
+            var foot = shade * (1 - (float)y / _height);
+            color = Color.Lerp(color, Thick, 0.5f * foot);
+            picture.SetPixel(x, y, color.WithAlpha(Maths.Clamp01(_inside[i]) * (1 - 0.45f * foot)));
         }
         picture.Apply();
         return picture;
