@@ -42,11 +42,11 @@ internal static class WeatherLooks
 
     /// <summary>Short, soft strokes of air, from there ahead.</summary>
     /// <param name="source">Its height and width.</param>
-    public static void Wind(SceneObject owner, Vector2 source) => Fall(34, Make(owner, VehicleMaterials.Air, 45, Color.White.WithAlpha(0.85f), new()
+    public static void Wind(SceneObject owner, Vector2 source) => Fall(34, Make(owner, VehicleMaterials.Air, 45, Color.White.WithAlpha(0.4f), new()
     {
         Life = 1.15f,
         Speed = (30, 40),
-        Size = (0.3f, 0.55f),
+        Size = (0.15f, 0.28f),
         Shape = ParticleShape.Box,
         Box = new Vector3(source.X, source.Y, 6),
         Stretch = 0.13f,
