@@ -23,9 +23,8 @@ internal static class MysteryBoxScreen
         MenuWays.Badge(full.Object).SetActive(true);
         (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
 
-        var row = Ui.Row(holder, "Row", Place.Bottom(0, -40, 270, 34), spacing: 5);
-        var name = Ui.Group(holder, "Named", Place.Bottom(0, -40, MenuWays.Size, 0));
-        MenuWays.AddName(name, "mystery_box");
+        MenuWays.AddName(holder, "mystery_box");
+        var row = Ui.Row(holder, "Row", Place.Bottom(0, -MenuWays.Word - 36, 270, 34), spacing: 5);
         box.chunksLayoutGroup = row;
         box.chunksEnableParents = new SceneObject[Chunks];
         box.chunksEnableImages = new Image[Chunks];

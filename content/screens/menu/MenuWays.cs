@@ -11,13 +11,13 @@ internal static class MenuWays
 
     public const float Top = 185;
 
-    /// <summary>Of the word below each of them.</summary>
-    public const float Word = 44;
+    /// <summary>So far the word on the lower edge of each hangs below it.</summary>
+    public const float Word = 18;
 
     private const float ClockHeight = 56;
 
     /// <summary>From one to the next.</summary>
-    public const float Pitch = 212;
+    public const float Pitch = 184;
 
     /// <returns>The panels that slide in and out.</returns>
     public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster, string vehiclesName, bool hasVehicleBoard)
@@ -49,8 +49,8 @@ internal static class MenuWays
     /// <summary>A picture alone tells nobody what he will find there.</summary>
     public static void AddName(SceneObject way, string key)
     {
-        const float wider = 72;
-        ScreenLook.Text(way, "Name", Place.Bottom(0, -Word, Size + wider, Word), key, 31, outline: 6);
+        const float wider = 52;
+        ScreenLook.Text(way, "Name", Place.Bottom(0, -Word, Size + wider, 46), key, 32, outline: 8);
     }
 
     public static GuiRectAnim AddLevels(SceneObject screen, GameManager game, Place place, Sprite picture)

@@ -33,7 +33,7 @@ internal static class MoreWays
     }
 
     public static void AddMissions(SceneObject screen) =>
-        AddMissions(screen, MenuWays.PlaceOf(2), ToolIcons.Sketch, RunsUntilMissions, "draw_ramp");
+        AddMissions(screen, MenuWays.PlaceOf(2), ToolIcons.Sketch, RunsUntilMissions, "draw");
 
     /// <param name="runs">Finished before it comes.</param>
     /// <param name="name">The text that tells what is done there.</param>
