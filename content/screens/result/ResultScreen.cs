@@ -120,6 +120,7 @@ internal static class ResultScreen
             help.Object.Add<MissAdvice>().text = help;
             return;
         }
+        help.Object.Add<JetAdvice>().text = help;
         var shown = help.Object.Add<OnlyWhenWon>();
         (shown.won, shown.ifTooLow) = (false, true);
     }

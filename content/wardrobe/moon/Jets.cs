@@ -55,6 +55,9 @@ internal sealed class Jets : Trick
     /// <summary>Seconds by which a finger comes later than it is told to.</summary>
     private const float Reaction = 0.5f;
 
+    /// <summary>Of the picture's height: a bottle that stands so little above or below him is beside him.</summary>
+    private const float Beside = 0.02f;
+
     /// <summary>Under the pack.</summary>
     public ParticleSystem flame = null!;
 
@@ -67,8 +70,19 @@ internal sealed class Jets : Trick
 
     public override string Hint => "hold";
 
-    /// <summary>What leads to the next bottle, and why. Whoever has burnt all has to let go, too: only then some comes back.</summary>
-    public override string Order => IsTooHigh ? "let_go_bottle_below" : _isSpent ? "let_go" : "hold_bottle_above";
+    /// <summary>What leads to the next bottle, and why, if one sees it there. Whoever has burnt all has to let go, too: only then some comes back.</summary>
+    public override string Order => (IsToHold, SeenAbove) switch
+    {
+        (true, > Beside) => "hold_bottle_above",
+        (true, _) => "hold",
+        (false, < -Beside) when IsTooHigh => "let_go_bottle_below",
+        _ => "let_go",
+    };
+
+    /// <summary>How far above him the next bottle stands in the picture, as a share of its height.</summary>
+    private float SeenAbove => Next is { } next && Camera.Main is { } eye
+        ? eye.WorldToViewport(next.Transform.Position).Y - eye.WorldToViewport(Flier.position).Y
+        : 0;
 
     /// <summary>The finger leads him to the next bottle while it is down.</summary>
     public bool IsToHold => !IsTooHigh && !_isSpent;
@@ -81,6 +95,9 @@ internal sealed class Jets : Trick
     public override bool IsPossible => Flier.isAloft && Next != null;
 
     public bool IsEmpty => _fuel <= 0;
+
+    /// <summary>He came down with fuel for one more hop.</summary>
+    public bool HasSpared => _fuel >= MostRecovered / 2;
 
     /// <summary>Until there is enough for a hop again.</summary>
     private bool _isSpent;
