@@ -24,6 +24,7 @@ internal sealed class LandingMark : Component
     private SlowLesson _lesson = null!;
     private SceneObject _missing = null!, _meeting = null!, _landing = null!;
     private List<SlappingHand> _hands = [];
+    private ThrownView? _view;
 
     /// <summary>Of the roofs, in metres.</summary>
     private float _top;
@@ -38,7 +39,7 @@ internal sealed class LandingMark : Component
         mark._meeting = Lay(Color.Hex("3DFF5C"));
         mark._landing = Lay(Palette.White, 0.5f);
         TapHint.Put("steer_into_rings", HintHigh);
-        mark._lesson = SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late, isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
+        mark._lesson = SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late && TapHint.IsClear(mark.Transform.Position), isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
 
         SceneObject Lay(Color color, float radius = 2.3f)
         {
@@ -48,7 +49,7 @@ internal sealed class LandingMark : Component
         }
     }
 
-    protected override void OnFirstFrame() => _hands = Transform.Parent!.AllBelow<SlappingHand>();
+    protected override void OnFirstFrame() => (_hands, _view) = (Transform.Parent!.AllBelow<SlappingHand>(), Search.First<ThrownView>());
 
     protected override void FrameStep()
     {
@@ -65,6 +66,8 @@ internal sealed class LandingMark : Component
             hand.ComeTo(place.X);
             Transform.Position = hand.Transform.Position + new Vector3(0, 0.15f, Maths.Clamp(place.Z - hand.Transform.Position.Z, -Off, Off));
         }
+        foreach (var each in _hands)
+            each.isNext = each == nearest;
         _landing.Transform.Position = place + new Vector3(0, 0.3f, 0);
         Show(nearest != null, nearest is { } one && one.Reaches(place));
         if (_lesson.IsSlow)
@@ -85,5 +88,7 @@ internal sealed class LandingMark : Component
         _missing.SetActive(isShown && !isMet);
         _meeting.SetActive(isShown && isMet);
         _landing.SetActive(isShown);
+        if (_view.OrNone() is { } view)
+            view.aim = isShown ? Transform.Position : null;
     }
 }

@@ -42,6 +42,9 @@ internal sealed class SlappingHand : Component
     private float _pace;
     private bool _isLast;
 
+    /// <summary>The ring lies around it. No other hand strikes: nobody is to get on by a hand that he was not steered to.</summary>
+    public bool isNext;
+
     /// <param name="way">Metres to the next hand, or from the last one to the house of the villain.</param>
     public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float way, bool isLast)
     {
@@ -69,7 +72,7 @@ internal sealed class SlappingHand : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || !GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+        if (!Enabled || !isNext || !GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
             return;
         Enabled = false;
         _strike.Play();

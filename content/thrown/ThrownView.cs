@@ -33,6 +33,12 @@ internal sealed class ThrownView : Component
     /// <summary>Of the way to the ground at the lower edge of the picture: all of it is seen.</summary>
     private const float Seen = 0.9f;
 
+    /// <summary>The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a second.</summary>
+    private const float ToAim = 0.5f, AimRate = 5;
+
+    /// <summary>Metres that it goes aside at most: he stays in the picture.</summary>
+    private const float MostAside = 2.6f;
+
     /// <summary>From here on the target is beside or behind him.</summary>
     private const float Reached = 14;
 
@@ -49,6 +55,9 @@ internal sealed class ThrownView : Component
 
     /// <summary>Metres from his middle to the edge of the picture at least, as long as he flies: what is beside his way is in it.</summary>
     public float room;
+
+    /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
+    public Vector3? aim;
 
     private readonly Surroundings _around = new();
     private Camera _eye = null!;
@@ -115,6 +124,8 @@ internal sealed class ThrownView : Component
         if (lens > 0)
             _eye.Near = Math.Min(_eye.Transform.LocalPosition.Y - Cleared, Seen * WayToGround());
         LookToTarget(followed.Position);
+        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : 0;
+        rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
             return;
         _isPlaced = true;
