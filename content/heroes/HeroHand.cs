@@ -15,6 +15,9 @@ internal sealed class HeroHand : Component
     /// <summary>Seconds before the target.</summary>
     private const float Approach = 2.5f;
 
+    /// <summary>Metres a second downward. Who is so high that he would have to sink faster begins before that.</summary>
+    private const float Steep = 12;
+
     /// <summary>Metres a second, each second.</summary>
     private const float Descent = 30;
 
@@ -83,7 +86,7 @@ internal sealed class HeroHand : Component
             return;
         var way = Bullseye.MiddleOf(target) + new Vector3(0, Bullseye.Size / 4 * target.Transform.LocalScale.Y, 0) - _body.Position;
         var seconds = way.Z / Math.Max(_body.Velocity.Z, 1);
-        MostRise = seconds is > 0 and < Approach ? way.Y / seconds : float.PositiveInfinity;
+        MostRise = seconds > 0 && (seconds < Approach || way.Y < -Steep * seconds) ? way.Y / seconds : float.PositiveInfinity;
         if (_body.Velocity.Y > MostRise)
             _body.Velocity = _body.Velocity with { Y = Maths.MoveTowards(_body.Velocity.Y, MostRise, Descent * Time.Delta) };
     }

@@ -97,25 +97,33 @@ public class HeroTests
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
     [InlineData("Sarvedel")]
-    public void Who_steers_for_what_hangs_there_flies_farther_than_who_only_holds(string edition)
-    {
-        Assert.True(Fly(steers: true) > Fly(steers: false) + 6);
+    public void Who_steers_for_what_hangs_there_flies_farther_than_who_only_holds(string edition) =>
+        Assert.True(Fly(edition, steers: true) > Fly(edition, steers: false) + 6);
 
-        float Fly(bool steers)
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_glides_over_the_target_by_flying_well(bool steers)
+    {
+        Fly("Elmaric", steers, upgrades: 8, lost: 11);
+        Assert.True(GameManager.win);
+    }
+
+    /// <returns>How far out he touched something.</returns>
+    private static float Fly(string edition, bool steers, int upgrades = 0, int lost = 0)
+    {
+        using var run = Begin(edition, upgrades, lost);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+        // What only pays is worth less.
+        var gifts = Search.All<CoinsTriggerAdd>().Where(static gift => gift.pointsToAdd.X >= 40).Select(static gift => gift.Transform).OrderBy(static gift => gift.Position.Z).ToArray();
+        while (hero.IsSteered)
         {
-            using var run = Begin(edition);
-            var hero = Search.First<RagdollController>()!;
-            Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
-            // What only pays is worth less.
-            var gifts = Search.All<CoinsTriggerAdd>().Where(static gift => gift.pointsToAdd.X >= 40).Select(static gift => gift.Transform).OrderBy(static gift => gift.Position.Z).ToArray();
-            while (hero.IsSteered)
-            {
-                var next = gifts.FirstOrDefault(gift => gift.Position.Z > hero.position.Z);
-                run.Pointer.Move(540 + (steers && next != null ? Math.Clamp(next.Position.X, -7, 7) * 25 : 0), 900);
-                run.Step(6);
-            }
-            return hero.position.Z;
+            var next = gifts.FirstOrDefault(gift => gift.Position.Z > hero.position.Z);
+            run.Pointer.Move(540 + (steers && next != null ? Math.Clamp(next.Position.X, -7, 7) * 25 : 0), 900);
+            run.Step(6);
         }
+        return hero.position.Z;
     }
 
     [Fact]
@@ -317,11 +325,12 @@ public class HeroTests
     }
 
     /// <summary>A run of somebody who has had his lessons, the finger down.</summary>
-    private static GameRun Begin(string edition, int upgrades = 0)
+    private static GameRun Begin(string edition, int upgrades = 0, int lost = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("AttemptsPerLevel", lost);
         foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "engineUpgradeIndex1", "tiresUpgradeIndex1"])
             Preferences.Set(key, upgrades);
         run.Load("Main");
