@@ -15,15 +15,18 @@ internal static class LaneLights
     private static readonly Color Stop = Color.Hex("FF3048");
 
     /// <param name="free">-1 or 1: the left or the right lane.</param>
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 middle, int free) =>
+        WrongLane.Put(s, PutFirst(s, parent, middle, free), free);
+
+    /// <summary>Costs nothing yet: nothing lies in the other lanes.</summary>
+    public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
     {
         var gate = Show(s, parent, middle, free);
         RoadThrow.PutGate(s, gate, new Vector3(free * Pitch, 0, 0), Gain);
-        WrongLane.Put(s, gate, free);
+        return gate;
     }
 
-    /// <summary>Only tells what comes.</summary>
-    public static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
+    private static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
     {
         var gate = s.Object("LaneLights", parent, middle);
         s.Put("Frame", Frame, Paints.Matte, gate);

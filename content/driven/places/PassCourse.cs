@@ -46,8 +46,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float SlopePitch = 42;
     private const float SlopeLane = 4.7f;
 
-    /// <summary>Metres before the end of the ramp: lights that are seen from the start on.</summary>
-    private const float AtStart = 116;
+    /// <summary>Metres before the end of the ramp: lights that are seen from the start on, with time to steer below them.</summary>
+    private const float AtStart = 110;
 
     // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
     private const float RocksFrom = 170;
@@ -67,7 +67,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
-        LaneLights.Show(s, goal, new Vector3(0, SlopeAbove(-AtStart), -AtStart - target), lane);
+        LaneLights.PutFirst(s, goal, new Vector3(0, SlopeAbove(-AtStart), -AtStart - target), lane);
         for (var row = 0; row < 2; row++, lane = -lane)
         {
             var place = AddRampRow(s, goal, row * SlopePitch - SlopeFrom, lane * SlopeLane);
