@@ -6,10 +6,17 @@ namespace Editions.Tests;
 
 public sealed class FlipTests
 {
-    [Fact]
-    public void A_hoop_throws_on_who_turns_over_before_it_and_comes_through_on_his_wheels()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.6f)]
+    public void A_hoop_throws_on_who_turns_over_before_it_and_comes_through_on_his_wheels(float reaction)
     {
-        var flipped = SpeedBehindHoop(static flips => flips.IsToHold);
+        var toldToLetGo = 0f;
+        var flipped = SpeedBehindHoop(flips =>
+        {
+            toldToLetGo = flips.IsToHold ? 0 : toldToLetGo + Time.Delta;
+            return toldToLetGo <= reaction;
+        });
         var straight = SpeedBehindHoop(static _ => false);
         var upsideDown = SpeedBehindHoop(static _ => true);
         Assert.True(flipped > Math.Max(straight, upsideDown) + 4, $"{flipped} {straight} {upsideDown}");

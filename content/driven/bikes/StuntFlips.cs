@@ -7,10 +7,14 @@ namespace GameContent;
 internal sealed class StuntFlips : Component
 {
     /// <summary>Radians a second, while it turns over.</summary>
-    private const float Turning = 8.4f;
+    private const float Turning = 7;
 
-    /// <summary>How soon it is back on its wheels.</summary>
-    private const float Righting = 11;
+    // How soon it is back on its wheels, and radians a second at most: faster than it turns over, so that one may let go late.
+    private const float Righting = 14;
+    private const float MostRighting = 14;
+
+    /// <summary>Radians from which on it goes on over its back when it is let go, and does not fall back.</summary>
+    private const float Over = 2.6f;
 
     /// <summary>Radians from standing upright, with which one still comes through.</summary>
     private const float Leeway = 0.95f;
@@ -22,11 +26,8 @@ internal sealed class StuntFlips : Component
     /// <summary>The share of his speed that a hoop takes from who comes with his wheels in the air.</summary>
     private const float Loss = 0.05f;
 
-    /// <summary>Seconds before a hoop in which a finger has to go up.</summary>
-    private const float Notice = 0.62f;
-
-    /// <summary>Seconds from which on a flip goes on by itself: none is asked for where there is no time for that.</summary>
-    private const float Half = MathF.PI / Turning + 0.05f;
+    /// <summary>Seconds before a hoop in which one is told to let go: time to read it, and as much again before it is too late.</summary>
+    private const float Notice = 0.95f;
 
     /// <summary>Back to the middle, for each metre beside it.</summary>
     private const float Homing = 2;
@@ -68,7 +69,9 @@ internal sealed class StuntFlips : Component
             return;
         var (ahead, up) = (bike.Transform.Forward, bike.Transform.Up);
         var angle = MathF.Atan2(ahead.Y, up.Y);
-        body.Spin = new Vector3(PlayerInput.AnyHeld ? -Turning : Maths.Clamp(angle * Righting, -Turning, Turning), 0, 0);
+        body.MaxSpin = MostRighting;
+        var back = angle > Over ? angle - MathF.Tau : angle;
+        body.Spin = new Vector3(PlayerInput.AnyHeld ? -Turning : Maths.Clamp(back * Righting, -MostRighting, MostRighting), 0, 0);
         body.Velocity = body.Velocity with { X = -Homing * body.Position.X };
         // What burns in its pipes pushes it to where it flies, however it stands.
         if (bike.addFlyingBoost)
@@ -79,7 +82,7 @@ internal sealed class StuntFlips : Component
         var hoop = _hoops[_next];
         (hoop.Enabled, hoop.metres) = (Math.Abs(angle) < Leeway, (Farther + FartherByFlip * _flips) * _target);
         var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        IsToHold = left > Notice + (Math.Abs(angle) < Leeway ? Half : 0);
+        IsToHold = left > Notice;
         if (left < 0)
             Pass(hoop, body);
     }

@@ -128,7 +128,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
             FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: 0));
         var target = Targets[LevelVersion];
         var flips = StuntFlips.Put(s, target);
-        HangAlong(s, new(62, 27, HoopPause * FlightWay.SpeedTo(target), 0), (scene, stop, number) => flips.Add(FireHoop.Put(scene, stop, number)));
+        HangAlong(s, new(63, 27, HoopPause * FlightWay.SpeedTo(target), 0) { IsEven = true }, (scene, stop, number) => flips.Add(FireHoop.Put(scene, stop, number)));
         // A rider who has lost his bike lies on the castle's floor, not in it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
