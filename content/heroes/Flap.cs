@@ -27,6 +27,10 @@ internal sealed class Flap : Trick
     private int _beats;
     private float _left = Most;
     private float _top, _target;
+
+    /// <summary>Seconds since a beat of his wings, or warm air.</summary>
+    private float _spread;
+
     private HeroHand _hand = null!;
     private List<Thermal> _thermals = [];
     private Thermal? _next;
@@ -44,7 +48,7 @@ internal sealed class Flap : Trick
     /// <summary>Above the way down from the edge: who were carried up there would fly over the target.</summary>
     public bool IsHigh => Body.Position.Y > Maths.Lerp(_top, Bullseye.Middle + Spare, Body.Position.Z / _target);
 
-    public void Rest() => _left = Math.Min(_left + Rested, Most);
+    public void Rest() => (_left, _spread) = (Math.Min(_left + Rested, Most), 0);
 
     protected override void OnFirstFrame()
     {
@@ -90,6 +94,7 @@ internal sealed class Flap : Trick
 
     private void Beat((float Lift, float Push, float Caught) beat)
     {
+        _spread = 0;
         if (IsHome)
             return;
         var strength = MathF.Sqrt(HeroWay.Strength);
@@ -113,8 +118,12 @@ internal sealed class Flap : Trick
         // From the middle he sees the next arrows, on whichever side they are.
         if (_next != null || IsHome)
             _hand.Goal = _next.OrNone() is { IsAhead: true } thermal ? thermal.Transform.Position.X : 0;
-        if (IsHome || PlayerInput.PointerHeld)
+        _spread += Time.Delta;
+        if (IsHome || PlayerInput.PointerHeld && _spread < Glide)
             StayOpen(Patience);
+        // Wings that are only held open carry nobody for long.
+        else if (PlayerInput.PointerHeld)
+            Flier.SetConstantForce(Vector3.Zero);
         BoostBar.Instance?.BarFillAmount(_left / Most);
     }
 }

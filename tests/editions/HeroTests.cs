@@ -49,9 +49,16 @@ public class HeroTests
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
         run.Step(90);
+        var finger = 540;
         foreach (var side in (int[])[1, -1])
         {
-            run.Pointer.Move(540 + 200 * side, 900);
+            // Wings that are only held open do not carry long: a new press, below all arrows, is a beat.
+            run.Pointer.Up();
+            run.Step(2);
+            run.Pointer.Down(finger, 300);
+            run.Step(2);
+            finger = 540 + 200 * side;
+            run.Pointer.Move(finger, 300);
             run.Step(100);
             Assert.InRange(hero.Transform.Position.X * side, 2, 15);
         }
