@@ -18,6 +18,9 @@ internal sealed class Flap : Trick
     /// <summary>Seconds that his wings stay open after a tap on arrows, which is time for the next ones, even if he misses some; and after any other tap.</summary>
     private const float Glide = 3.2f, Patience = 2;
 
+    /// <summary>Seconds by which each upgrade lets a resting finger hold his wings open for longer.</summary>
+    private const float Stamina = 1;
+
     /// <summary>Metres before the target that he glides, back from the last warm air to the middle.</summary>
     private const float Home = 60;
 
@@ -119,7 +122,7 @@ internal sealed class Flap : Trick
         if (_next != null || IsHome)
             _hand.Goal = _next.OrNone() is { IsAhead: true } thermal ? thermal.Transform.Position.X : 0;
         _spread += Time.Delta;
-        if (IsHome || PlayerInput.PointerHeld && _spread < Glide)
+        if (IsHome || PlayerInput.PointerHeld && _spread < Glide + Stamina * (CarParameterManager.Instance?.AvgUpgradesLvl ?? 0))
             StayOpen(Patience);
         // Wings that are only held open carry nobody for long.
         else if (PlayerInput.PointerHeld)
