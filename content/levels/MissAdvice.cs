@@ -3,27 +3,11 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>Tells who came too short or too low what to do in the next run: never the same thing twice in a row.</summary>
-internal sealed class MissAdvice : Component
+internal sealed class MissAdvice : WithBoard
 {
     public Label text = null!;
 
-    protected override void OnCreated()
-    {
-        if (BoardManager.Instance is not { } boards)
-            return;
-        boards.OnBoardShow += Tell;
-        // It wakes with its page.
-        if (boards.CurrentBoardIs(Board.resultPage))
-            Tell(Board.resultPage);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (BoardManager.Instance is { } boards)
-            boards.OnBoardShow -= Tell;
-    }
-
-    private void Tell(Board board)
+    protected override void Tell(Board board)
     {
         if (board != Board.resultPage)
             return;

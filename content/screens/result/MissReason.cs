@@ -4,24 +4,12 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>Who came as far as the target reads on which side he missed it, in place of the metres that were left.</summary>
-internal sealed class MissReason : Component
+internal sealed class MissReason : WithBoard
 {
     public UiText left = null!;
     public Label reason = null!;
 
-    protected override void OnCreated()
-    {
-        if (BoardManager.Instance is { } boards)
-            boards.OnBoardShow += Tell;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (BoardManager.Instance is { } boards)
-            boards.OnBoardShow -= Tell;
-    }
-
-    private void Tell(Board board)
+    protected override void Tell(Board board)
     {
         if (board != Board.resultPage)
             return;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Shows its object on the result page of a run or mission that was won, or of one that was not.</summary>
-internal sealed class OnlyWhenWon : Component
+internal sealed class OnlyWhenWon : WithBoard
 {
     public bool won = true;
 
@@ -11,23 +11,7 @@ internal sealed class OnlyWhenWon : Component
     /// <summary>Of those who missed only who was too low.</summary>
     public bool ifTooLow;
 
-    protected override void OnCreated()
-    {
-        if (BoardManager.Instance is not { } boards)
-            return;
-        boards.OnBoardShow += Choose;
-        // What stands in a panel of the page wakes with it.
-        if (boards.CurrentBoardIs(Board.resultPage))
-            Choose(Board.resultPage);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (BoardManager.Instance is { } boards)
-            boards.OnBoardShow -= Choose;
-    }
-
-    private void Choose(Board board)
+    protected override void Tell(Board board)
     {
         if (board == Board.liveOps_resultPage)
             Object.SetActive(LiveOpsManager.Instance is { win: true } == won);
