@@ -13,8 +13,11 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     private static readonly Color Stubble = Color.Hex("D2A054");
     private static readonly Color Soil = Color.Hex("8A5A44");
     private static readonly Color Late = Color.Hex("A8B04A");
-    private static readonly Color Meadow = Color.Hex("8FA653");
-    private static readonly Color Aftermath = Color.Hex("A3B45E");
+    private static readonly Color Meadow = Color.Hex("9DB85A");
+    private static readonly Color Clover = Color.Hex("7EA858");
+    private static readonly Color Heather = Color.Hex("A890A8");
+    private static readonly Color Tilled = Color.Hex("9A7460");
+    private static readonly Color Cabbage = Color.Hex("7FAE8C");
 
     private static readonly Daylight Mist = new("mist")
     {
@@ -108,16 +111,32 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     private static readonly GroundCover Field = new("harvest field", static pen =>
     {
-        // Mown rows: no yellow, out of which a bus would not stand out.
-        for (var i = 0; i < 12; i++)
-            pen.Field(i % 2 == 0 ? Meadow : Aftermath, i * 2.84f - 17, 0, (i + 1) * 2.84f - 17, GroundCover.Length);
-        pen.Tracks(Soil, -1, 0.6f, 0.8f, 1);
+        AddBeds(pen);
+        pen.Tracks(Soil, -1, 0.6f, 0.8f, 2);
+        pen.ScatterBeside(110, 2, 13, at => pen.Stone(at, pen.Chance(0.25f, 0.45f), pen.One(Cabbage, Clover, Color.Hex("C4D88A"))));
         pen.Kerb(Color.Hex("F3E8D4"), Color.Hex("A8382C"), 14, 0.7f, 18);
         pen.ScatterBeside(130, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Color.Hex("B98434")));
         pen.ScatterBeside(60, 16, 31, at => pen.Patch(pen.One(Color.Hex("E0682A"), Color.Hex("F2B632"), Color.Hex("B8402E")), at, pen.Chance(0.2f, 0.6f), 2));
         pen.ScatterBeside(9, 17, 30, at => pen.Put(HarvestThings.Pumpkin, at, 0.7f, Soil, pen.Chance(0, 360), pen.Chance(0.7f, 1.3f), 0.4f));
         pen.ScatterBeside(70, 17, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), Wheat));
     });
+
+    /// <summary>Across the way, so that they show the speed. No yellow: a bus would not stand out.</summary>
+    private static void AddBeds(GroundPen pen)
+    {
+        const int beds = 5;
+        const float length = GroundCover.Length / beds;
+        ReadOnlySpan<Color> crops = [Clover, Heather, Meadow, Tilled, Cabbage];
+        var rows = pen.IsFar ? 1 : 6;
+        for (var i = 0; i < beds; i++)
+            for (var side = 0; side < 2; side++)
+            {
+                var (left, near, crop) = (side * 17 - 17, i * length, crops[(i + 2 * side) % crops.Length]);
+                for (var row = 0; row < rows; row++)
+                    pen.Field(row % 2 == 0 ? crop : crop * 0.86f, left, near + row * length / rows, left + 17, near + (row + 1) * length / rows);
+                pen.Field(Color.Hex("C9D68A"), left, near - 0.3f, left + 17, near + 0.3f, 1);
+            }
+    }
 
     private static float HeightAt(float x, float z) => (6 + 7 * Relief.Rough(x * 0.011f, z * 0.011f, 111)) * Beside(x, ClearWay + 14, 60) + Rise(z);
 
