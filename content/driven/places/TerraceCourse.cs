@@ -28,8 +28,10 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     // Near each other: who floats over them looks for people.
     private static readonly Color Paddy = Color.Hex("8FBF5C");
     private static readonly Color Ripe = Color.Hex("A3C763");
+    private static readonly Color Seedling = Color.Hex("6FB85C");
     private static readonly Color Bank = Color.Hex("6FA04C");
     private static readonly Color Pool = Color.Hex("86BFA0");
+    private static readonly Color Slab = Color.Hex("B49C86");
     private static readonly Color Path = Color.Hex("C9C58F");
 
     private static readonly Daylight Mist = new("mist")
@@ -68,14 +70,15 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("D9C193"),
-        DeckLight = Color.Hex("CDB283"),
-        Arrow = Color.Hex("C4A878"),
+        Deck = Color.Hex("B07A4E"),
+        DeckLight = Color.Hex("D2A06C"),
+        Arrow = Color.Hex("F2E2B8"),
         Rail = Color.Hex("1F6B6E"),
         RailLight = Color.Hex("F2B83A"),
         Post = Color.Hex("8E2A22"),
         Brace = Color.Hex("F2B83A"),
         Heart = Palette.RailRed,
+        Dress = RampDress.Planks with { HasFans = true },
     };
 
     public override Islet Islet => new(
@@ -112,12 +115,34 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var (near, far) = (i * GroundCover.Length / 5 + 0.5f, (i + 1) * GroundCover.Length / 5 - 0.5f);
-                pen.Field((i + side) % 3 == 0 ? Paddy : Pool, Math.Min(side * 4, side * 16.5f), near, Math.Max(side * 4, side * 16.5f), far);
+                var (left, right) = (Math.Min(side * 4, side * 16.5f), Math.Max(side * 4, side * 16.5f));
+                var isPool = (i + side) % 3 != 0;
+                pen.Field(isPool ? Pool : Ripe, left, near, right, far);
+                // In rows, as it was planted.
+                for (var row = 0; row < 6 && !pen.IsFar; row++)
+                    pen.Field(isPool ? Seedling : Paddy, left + 0.4f, near + 0.6f + row * 1.5f, right - 0.4f, near + (isPool ? 1.1f : 1.4f) + row * 1.5f, 1);
+                if (isPool)
+                    pen.Put(i % 2 == 0 ? TerraceThings.Buffalo : TerraceThings.Farmer(i % 3), new Vector2(side * (7.5f + i * 3 % 7), near + 4.6f), 0.9f, Bank, side * 70 + i * 40, 1.3f);
             }
         pen.Field(Path, -3.2f, 0, 3.2f, GroundCover.Length);
+        const int slabs = 20;
+        for (var i = 0; i < slabs && !pen.IsFar; i++)
+        {
+            var (near, far, joint) = (i * GroundCover.Length / slabs + 0.12f, (i + 1) * GroundCover.Length / slabs - 0.12f, i % 2 * 1.6f - 0.8f);
+            pen.Field(pen.One(Slab, Slab * 0.9f, Slab * 1.08f), -3, near, joint - 0.1f, far, 1);
+            pen.Field(pen.One(Slab, Slab * 0.9f, Slab * 1.08f), joint + 0.1f, near, 3, far, 1);
+        }
         pen.ScatterBeside(20, 0, 3, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.One(Palette.Rock, Color.Hex("D2BD8A"))));
-        pen.ScatterBeside(24, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Paddy, Bank, Ripe)));
-    });
+        pen.ScatterBeside(90, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Seedling, Bank, Ripe)));
+        pen.ScatterBeside(10, 3, 4, at => Lawn.AddFlowers(pen, at));
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Grit(pen, 0, 4, Palette.Rock, Color.Hex("D2BD8A"));
+            Details.Grass(pen, 4);
+        },
+    };
 
     private static float Slope(float x, float z) => 46 * Beside(x, ClearWay + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
 
@@ -207,11 +232,26 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 for (var field = 0; field < 8; field++)
                     mesh.Paint(((i + field + TerracesBefore) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
                         .Box(new((field - 3.5f) * half / 4, high, z + TerraceDepth / 2), new(half / 4 - 1.2f, 0.3f, TerraceDepth - 1.4f));
+                AddRows(mesh, i, new(0, high + 0.17f, z));
             }
             return mesh.Build("rice terraces");
         }), Land.Surface, scenery);
         for (var i = -TerracesBefore; i < Terraces; i++)
             steps.AddSolid(new(0, TerraceAt(i * TerraceDepth) / 2, TerracesFrom + (i + 0.5f) * TerraceDepth), new(2 * half, TerraceAt(i * TerraceDepth), TerraceDepth));
+    }
+
+    /// <summary>What was planted in the fields of a terrace, and who works there.</summary>
+    private static void AddRows(MeshBuilder mesh, int terrace, Vector3 at)
+    {
+        for (var field = 0; field < 8; field++)
+        {
+            var (x, half) = ((field - 3.5f) * 15.5f, 6.4f);
+            mesh.Paint((terrace + field + TerracesBefore) % 3 == 2 ? Seedling : Bank);
+            for (var z = 1.8f; z < TerraceDepth - 1; z += 1.6f)
+                mesh.Quad(at + new Vector3(x - half, 0, z), at + new Vector3(x - half, 0, z + 0.5f), at + new Vector3(x + half, 0, z + 0.5f), at + new Vector3(x + half, 0, z));
+            if ((terrace * 3 + field) % 4 == 0)
+                mesh.Push().Move(at + new Vector3(x + terrace % 3 * 2 - 2, 0, 5.5f)).Turn(0, terrace * 70 + field * 40, 0).Scale(1.3f).Add(field % 2 == 0 ? TerraceThings.Farmer(terrace + TerracesBefore) : TerraceThings.Buffalo).Pop();
+        }
     }
 
     /// <summary>Of the festival; less than 0 before it.</summary>

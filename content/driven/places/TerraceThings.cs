@@ -63,6 +63,24 @@ internal static class TerraceThings
         AddLantern(mesh, new(1.3f, 4.5f, 0), 0.62f);
     }));
 
+    /// <summary>Bent over the rice, under a wide hat of straw.</summary>
+    public static Mesh Farmer(int number) => ContentStore.Shared($"mesh rice farmer {number % 3}", () => new MeshBuilder(1250) { Variation = 0.03f }
+        .Paint(Color.Hex("3C4668")).Rod(new(-0.16f, 0, 0), new(-0.12f, 0.8f, 0), 0.11f, 5).Rod(new(0.16f, 0, 0), new(0.12f, 0.8f, 0), 0.11f, 5)
+        .Paint((number % 3) switch { 0 => Palette.RailRed, 1 => Palette.SteelBlue, _ => Palette.Pink }).Rod(new(0, 0.75f, 0), new(0, 1.25f, 0.42f), 0.25f, 6)
+        .Rod(new(-0.2f, 1.15f, 0.4f), new(-0.22f, 0.5f, 0.66f), 0.07f, 4).Rod(new(0.2f, 1.15f, 0.4f), new(0.22f, 0.5f, 0.66f), 0.07f, 4)
+        .Paint(Gilt).Cone(new(0, 1.3f, 0.56f), 0.6f, 0.42f, 8).Build($"rice farmer {number % 3}"));
+
+    /// <summary>Up to its knees in water.</summary>
+    public static Mesh Buffalo => ContentStore.Shared("mesh buffalo", static () =>
+    {
+        var mesh = new MeshBuilder(1251) { Variation = 0.03f };
+        mesh.Paint(Color.Hex("8C7C88")).Box(new(0, 0.85f, 0), new(0.85f, 0.8f, 1.7f), 0.2f).Box(new(0, 1.05f, 1.15f), new(0.42f, 0.44f, 0.7f), 0.1f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Color.Hex("8C7C88")).Box(new(side * 0.28f, 0.25f, 0.55f), new(0.2f, 0.5f, 0.2f)).Box(new(side * 0.28f, 0.25f, -0.55f), new(0.2f, 0.5f, 0.2f))
+                .Paint(Porcelain).Rod(new(side * 0.16f, 1.25f, 1.05f), new(side * 0.62f, 1.5f, 0.8f), 0.08f, 5, 0.02f);
+        return mesh.Build("buffalo");
+    });
+
     public const float LookoutRadius = 2.7f;
 
     /// <summary>A floor on long poles of bamboo, wherever it is above the ground. On its mat there is room for what is thrown.</summary>
