@@ -30,6 +30,9 @@ internal sealed class EndView : Component
     /// <summary>Otherwise only winners are seen so.</summary>
     public bool showsMiss;
 
+    /// <summary>Who falls is seen so from the first blow on.</summary>
+    public bool showsFall;
+
     /// <summary>Of the eye, as a share of that from somebody on foot.</summary>
     public float distance = 1;
 
@@ -50,6 +53,8 @@ internal sealed class EndView : Component
     private static Vector3 Rider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
 
+    private bool HasFallen => rig.cameraState == CameraMove.State.landing && RagdollController.Ins is { physicRagdollEnabled: true };
+
     protected override void LateStep()
     {
         if (rig.target.OrNone() is not { } followed)
@@ -57,7 +62,7 @@ internal sealed class EndView : Component
         // Until then another level may be chosen.
         if (GameManager.inGameplay)
             _sight.Begin();
-        if (GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish)
+        if (GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
             Swing(followed);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing)
             return;

@@ -142,16 +142,22 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>Two lines that wander along the whole piece and go on in the next.</summary>
     public void Tracks(Color color, float x, float width, float wander, int layer)
     {
-        var steps = IsFar ? 4 : 10;
         foreach (var side in (ReadOnlySpan<float>)[-0.85f, 0.85f])
-            for (var i = 0; i < steps; i++)
-            {
-                var (a, b) = (At(i), At(i + 1));
-                mesh.Paint(color).Quad(a, b, b + new Vector3(width, 0, 0), a + new Vector3(width, 0, 0));
+            Winding(color, x + side, width, wander, layer, IsFar ? 4 : 10);
+    }
 
-                Vector3 At(int step) => new(
-                    x + side - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Above(layer), step * GroundCover.Length / steps);
-            }
+    /// <summary>A lane that wanders along the whole piece and goes on in the next.</summary>
+    /// <param name="dashed">Only every other part of it.</param>
+    public void Winding(Color color, float x, float width, float wander, int layer, int steps, bool dashed = false)
+    {
+        mesh.Paint(color);
+        for (var i = 0; i < steps; i += dashed ? 2 : 1)
+        {
+            var (a, b) = (At(i), At(i + 1));
+            mesh.Quad(a, b, b + new Vector3(width, 0, 0), a + new Vector3(width, 0, 0));
+        }
+
+        Vector3 At(int step) => new(x - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Above(layer), step * GroundCover.Length / steps);
     }
 
     /// <summary>Water that has been left, with the sky in it.</summary>

@@ -53,7 +53,10 @@ internal static class BikeGames
         Eye = static s =>
         {
             var eye = MainParts.FollowVehicle(s, 0.66f);
-            BelowTarget.AddTo(s, eye.Above<CameraMove>()!);
+            var rig = eye.Above<CameraMove>()!;
+            var end = rig.Object.Add<EndView>();
+            (end.rig, end.showsMiss, end.showsFall) = (rig, true, true);
+            BelowTarget.AddTo(s, rig);
             OwnView.AddTo<BesideBike>(s, eye);
             return eye;
         },

@@ -27,7 +27,7 @@ internal static class GoldenCup
     {
         foreach (var row in Rows)
             row.Put(s, pieces, "golden cup", new Vector3(0, 0, Behind), Paints.Gloss);
-        Put(new(0, -6.4f, 0), "foot", static mesh => mesh.Paint(Palette.Dark).Box(default, new(8.4f, 2, 6), 0.2f));
+        Put(new(0, -6.4f, 0), "foot", static mesh => mesh.Paint(Palette.WoodLight).Box(default, new(8.4f, 2, 6), 0.2f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Put(new(side * 7.4f, 2.4f, 0), $"handle {side}", mesh =>
             {

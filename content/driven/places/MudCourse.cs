@@ -6,7 +6,16 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static readonly Color Earth = Color.Hex("9A6440");
     private static readonly Color Wet = Color.Hex("7A4A30");
     private static readonly Color Dry = Color.Hex("B98052");
+    private static readonly Color Pale = Color.Hex("C9A486");
     private static readonly Color Moss = Color.Hex("6E9A3C");
+    private static readonly Color Meadow = Color.Hex("86BC4C");
+    private static readonly Color Mown = Color.Hex("74AB44");
+
+    /// <summary>Metres to each side that are covered.</summary>
+    private const float Half = 17;
+
+    /// <summary>The same by which the lane of the race leaves the middle.</summary>
+    private const float Swing = 6;
 
     protected override bool IsFastByEngine => false;
 
@@ -17,14 +26,15 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("7E4E30"),
-        DeckLight = Color.Hex("95613C"),
+        Deck = Color.Hex("86604A"),
+        DeckLight = Color.Hex("9A7256"),
         Arrow = Palette.Yellow,
-        Rail = Palette.Dark,
-        RailLight = Palette.Yellow,
+        Rail = Palette.SteelBlue,
+        RailLight = Palette.White,
         Post = Palette.WoodLight,
         Brace = Palette.Wood,
         Heart = Palette.Green,
+        Dress = RampDress.Stunt with { Cover = Ridges, HasFans = true, Spray = [Wet, Dry], Glows = false },
     };
 
     public override Islet Islet => new(
@@ -73,15 +83,46 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     private static readonly GroundCover Ruts = new("ruts", static pen =>
     {
-        for (var i = 0; i < 14; i++)
-            pen.Field(i % 2 == 0 ? Earth : Color.Lerp(Earth, Wet, 0.3f), -17, i * GroundCover.Length / 14, 17, (i + 1) * GroundCover.Length / 14);
-        foreach (var (x, wander) in (ReadOnlySpan<(float, float)>)[(-9, 2.2f), (-4, -1.6f), (0.5f, 1.2f), (5, 2.4f), (10, -1.8f)])
-            pen.Tracks(Wet, x, 0.35f, wander, 1);
-        pen.ScatterBeside(12, 1, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.8f), Wet));
-        pen.ScatterBeside(60, 1, 17, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Wet, Dry, Palette.Rock)));
-        pen.ScatterBeside(60, 16, 31, at => pen.Tuft(at, pen.Chance(0.5f, 1.1f), pen.One(Moss, Palette.GrassDark)));
-        pen.ScatterBeside(8, 18, 30, at => pen.Flowers(at, 16, 1.4f, Palette.Yellow, Palette.ConeOrange, Moss));
-    });
+        pen.Tiles(Meadow, Mown, Half, 8, 10);
+        // The lane of a race swings from side to side, between kerbs.
+        const float width = 9;
+        var steps = pen.IsFar ? 8 : 20;
+        pen.Winding(Earth, 0, width, Swing, 1, steps);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Winding(Palette.White, side * width / 2, 0.8f, Swing, 2, steps);
+            pen.Winding(Palette.RailRed, side * width / 2, 0.8f, Swing, 3, steps, dashed: true);
+        }
+        foreach (var x in (ReadOnlySpan<float>)[-2.4f, 0.3f, 2.2f])
+            pen.Tracks(Wet, x, 0.35f, Swing + x * 0.2f, 2);
+        pen.ScatterBeside(8, 9, 15, at => pen.Patch(Dry, at, pen.Chance(0.7f, 1.8f), 1));
+        pen.ScatterBeside(5, 1, 3, at => pen.Puddle(at, pen.Chance(0.6f, 1.3f), Wet));
+        pen.ScatterBeside(50, 1, 17, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Wet, Dry, Palette.Rock)));
+        pen.ScatterBeside(110, 8, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), pen.One(Moss, Palette.GrassDark)));
+        pen.ScatterBeside(16, 9, 30, at => Lawn.AddFlowers(pen, at));
+        // Where it turns, bales catch who does not.
+        for (var i = 0; i < 6; i++)
+            pen.Put(Things.Bale, new Vector2(i < 3 ? Swing + 6.4f : -Swing - 6.4f, 12.5f + i / 3 * 25 + (i % 3 - 1) * 2.4f), 1.4f, Moss, 90 + (i % 3 - 1) * 14);
+    })
+    {
+        ClosedHalf = Half,
+        Close = static pen =>
+        {
+            Details.Grit(pen, 0, 6, Dry, Wet);
+            Details.Grass(pen, 6);
+        },
+    };
+
+    /// <summary>Low ones across the whole slope, as wheels leave them.</summary>
+    private static void Ridges(RampPen pen)
+    {
+        RampCovers.Stunt(pen);
+        for (var i = 8; i + 2 < pen.Pieces; i += 2)
+        {
+            pen.Field(Pale, 0.6f - pen.Half, pen.Half - 0.6f, i, i + 0.3f);
+            pen.Field(Wet, 0.6f - pen.Half, pen.Half - 0.6f, i + 0.3f, i + 0.6f);
+        }
+    }
 
     /// <summary>Mounds beside the track, then hills.</summary>
     private static float HeightAt(float x, float z) =>
@@ -90,7 +131,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 92);
-        return Math.Abs(at.X) > 30 + patch * 9 ? patch > 0.2f ? Palette.GrassDark : Moss : patch > 0.25f ? Dry : patch < -0.3f ? Wet : Earth;
+        return Math.Abs(at.X) > 18 + patch * 6 ? patch > 0.2f ? Palette.GrassDark : Moss : patch > 0.25f ? Dry : patch < -0.3f ? Wet : Earth;
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
