@@ -77,6 +77,8 @@ internal sealed class Closeups : Component
     private float? _ground;
     private bool _wasLeap;
 
+    public Moment Now => _moment;
+
     public bool IsSeated => _moment == Moment.Seat;
 
     protected override void OnFirstFrame()

@@ -9,6 +9,7 @@ internal abstract class OwnView : Component
     public CameraMove rig = null!;
 
     private float _part;
+    private bool _gaveWay;
 
     protected abstract Shot Seen { get; }
 
@@ -16,6 +17,9 @@ internal abstract class OwnView : Component
 
     /// <summary>On the way there the eye would come through the vehicle.</summary>
     protected virtual bool IsCut => false;
+
+    /// <summary>The leap and a run's end are seen from near, as everywhere: the picture is cut to that, and back.</summary>
+    protected virtual bool LeavesCloseups => false;
 
     public static void AddTo<T>(SceneBuilder s, Camera camera) where T : OwnView, new()
     {
@@ -26,7 +30,15 @@ internal abstract class OwnView : Component
     protected override void LateStep()
     {
         var isNow = IsNow && !GameManager.win;
-        _part = isNow && IsCut ? 1 : Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.RealDelta);
+        var givesWay = LeavesCloseups && rig.Get<Closeups>() is { Now: Moment.Leap or Moment.Miss };
+        var isBack = _gaveWay && !givesWay;
+        _gaveWay = givesWay;
+        if (givesWay)
+        {
+            _part = 0;
+            return;
+        }
+        _part = isNow && (IsCut || isBack) ? 1 : Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.RealDelta);
         if (_part == 0 || rig.target.OrNone() is not { } followed)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);

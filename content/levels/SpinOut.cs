@@ -29,12 +29,13 @@ internal sealed class SpinOut : Component
     private const float Fastest = 125;
     private const float Rolling = 9;
 
-    /// <summary>Editions in which a vehicle on wheels crashes below what it is to hit. Whoever sits on a bike has left it by then, and a long truck does not spin.</summary>
+    /// <summary>Editions in which a vehicle on wheels crashes below what it is to hit. Whoever sits on a bike has left it by then.</summary>
     private static readonly EditionSet Driven = new(
         MultiProjectTypeEnum.Abrelo,
         MultiProjectTypeEnum.Bexhal,
         MultiProjectTypeEnum.Dunevro,
         MultiProjectTypeEnum.Gorvatch,
+        MultiProjectTypeEnum.Ithrane,
         MultiProjectTypeEnum.Nexilo,
         MultiProjectTypeEnum.Ostrivo,
         MultiProjectTypeEnum.Pellamar,
@@ -43,7 +44,7 @@ internal sealed class SpinOut : Component
         MultiProjectTypeEnum.Wendral);
 
     /// <summary>Those of them in which it hops or rolls on after it has come down.</summary>
-    private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Pellamar);
+    private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Ithrane, MultiProjectTypeEnum.Pellamar);
 
     // It comes down turned round, so that its lamps are seen with the blow: seconds before that, and radians, at most and a second.
     private const float Lead = 0.3f;
@@ -91,6 +92,9 @@ internal sealed class SpinOut : Component
         // In the air it may not turn, and only the ground ends that.
         if (vehicle.isOnWaterHit)
             body.Constraints = 0;
+        // On a road some are kept straight.
+        else if (GoesOn.HasCurrent)
+            body.Constraints &= ~Freeze.RotationY;
         var (ahead, way) = (vehicle.Transform.Forward, Transform.Position - body.Position);
         // Who has flown past it still looks back.
         var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;

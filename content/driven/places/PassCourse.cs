@@ -6,7 +6,19 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private static readonly Color Heather = Color.Hex("A05CC0");
     private static readonly Color Moss = Color.Hex("4E8A7A");
 
-    protected override Daylight[] Lights => [Daylight.Night, Daylight.Evening, Daylight.Winter];
+    /// <summary>The last of the sun behind the mountains, and a moon that shows what lies beside the road.</summary>
+    private static readonly Daylight Nightfall = Daylight.Night with
+    {
+        Name = "nightfall",
+        Horizon = Color.Hex("FF9E7E"),
+        Middle = Color.Hex("8A4CBE"),
+        Top = Color.Hex("1B2266"),
+        SunIntensity = 1.5f,
+        Ambient = Color.Hex("8A92D6"),
+        HazeEnd = 1500,
+    };
+
+    protected override Daylight[] Lights => [Nightfall, Daylight.Evening, Daylight.Winter];
 
     public override CourseLook Look { get; } = new() { Deck = Color.Hex("525768"), DeckLight = Color.Hex("5A5F70"), Arrow = Palette.Yellow, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed };
 
@@ -101,6 +113,12 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var x = MiddleAt(z) + side * 11.5f;
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
         }
+        for (var i = 0; i < 18; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 46 + i * 26f);
+            var x = MiddleAt(z) + side * (23 + i * 5 % 13);
+            s.Put("Cottage", RoadThings.Cottage(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -62 + i * 17 % 30, 0), 1.15f);
+        }
         AddLights(s, scenery);
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
     }
@@ -108,6 +126,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>They tell from far off how the road bends.</summary>
     private void AddLights(SceneBuilder s, SceneObject scenery)
     {
+        for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 33, side = -side)
+            if (!Array.Exists(Targets, target => z - target is > -12 and < 30))
+                RoadThings.PutLamp(s, scenery, new Vector3(MiddleAt(z) + side * 8.9f, RoadAt(z) + Rise(z), z), side, SlopeAt(z));
         s.Put("Lights", s.Shared("mesh pass lights", () =>
         {
             var mesh = new MeshBuilder(1203) { Variation = 0 };

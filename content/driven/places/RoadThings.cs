@@ -35,6 +35,48 @@ internal static class RoadThings
     private static Mesh Log => ContentStore.Shared("mesh log", static () =>
         new MeshBuilder(1607) { Variation = 0.07f }.Build("log", static mesh => mesh.Paint(Palette.Wood).Cylinder(new(0, -0.55f, 0), 0.36f, 1.1f, 9).Paint(Color.Hex("EBC08A")).Cylinder(new(0, 0.55f, 0), 0.3f, 0.02f, 9).Cylinder(new(0, -0.57f, 0), 0.3f, 0.02f, 9)));
 
+    /// <summary>Somebody is at home: its windows shine. Its front looks toward -z.</summary>
+    public static Mesh Cottage(int kind) => ContentStore.Shared($"mesh cottage {kind % 3}", () => new MeshBuilder((ulong)(1608 + kind % 3)) { Variation = 0.03f }.Build($"cottage {kind % 3}", mesh =>
+    {
+        var (wall, roof) = (kind % 3) switch { 0 => (Color.Hex("F2D9B0"), Color.Hex("E2503E")), 1 => (Color.Hex("E8A0A8"), Color.Hex("3F7FD0")), _ => (Color.Hex("9ED8CC"), Color.Hex("E8842E")) };
+        const float half = 4.4f, deep = 3.4f, eaves = 4.4f, ridge = 7.6f;
+        mesh.Paint(wall).Box(new(0, eaves / 2 - 1, 0), new(2 * half, eaves + 2, 2 * deep));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(wall).Face(default, new(side * half, eaves, -deep), new(side * half, ridge, 0), new(side * half, eaves, deep));
+            mesh.Paint(roof).Beam(new(-half - 0.6f, (eaves + ridge) / 2, side * deep / 2), new(half + 0.6f, (eaves + ridge) / 2, side * deep / 2), 0.4f, 0.4f);
+            mesh.Push().Move(0, (eaves + ridge) / 2, side * (deep / 2 + 0.15f)).Turn(side * 43.3f, 0, 0).Box(default, new(2 * half + 1.2f, 0.35f, 5.4f)).Pop();
+            mesh.Paint(Lit);
+            foreach (var front in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Box(new(side * 2.6f, 2.5f, front * deep), new(1.7f, 1.5f, 0.16f)).Box(new(side * half, 2.5f, front * 1.6f), new(0.16f, 1.5f, 1.5f));
+        }
+        mesh.Box(new(0, 1.4f, -deep), new(1.3f, 2.6f, 0.16f)).Paint(Stone).Box(new(2.4f, ridge, 1), new(1, 2.6f, 1));
+    }));
+
+    /// <summary>Without alpha: it shines by itself.</summary>
+    private static readonly Color Lit = Color.Hex("FFC85A").WithAlpha(0);
+
+    /// <summary>Its arm toward +x, with a bulb at the end.</summary>
+    public static Mesh Lamp => ContentStore.Shared("mesh road lamp", static () => new MeshBuilder(1612) { Variation = 0.02f }
+        .Paint(Palette.SteelBlue).Cylinder(new(0, -1, 0), 0.16f, 7.6f, 6, 0.1f).Beam(new(0, 6.5f, 0), new(LampReach, 6.9f, 0), 0.16f).Cone(new(LampReach, 6.7f, 0), 0.7f, 0.5f, 8)
+        .Paint(Lit).Blob(new(LampReach, 6.6f, 0), new Vector3(0.5f, 0.3f, 0.5f), 0, 1).Build("road lamp"));
+
+    private const float LampReach = 2.4f;
+
+    /// <summary>Beside a road, with the light that it throws on that by night.</summary>
+    /// <param name="side">Of the road: 1 is the right.</param>
+    /// <param name="slope">Degrees downward.</param>
+    public static void PutLamp(SceneBuilder s, SceneObject scenery, Vector3 at, int side, float slope)
+    {
+        s.Put("Lamp", Lamp, Paints.Shining, scenery, at, new Vector3(0, side < 0 ? 0 : 180, 0)).WithoutShadow();
+        if (!Daylight.IsNight)
+            return;
+        var pool = s.Object("Pool", scenery, at + new Vector3(-side * (LampReach + 1.2f), 0.12f, 0), new Vector3(90 + slope, 0, 0)).Add<SpriteRenderer>();
+        pool.Sprite = ContentStore.Shared("lamp pool", static () => new Sprite(SoftPictures.Dot));
+        pool.Transform.LocalScale = new Vector3(13, 19, 1) * (Sprite.PixelsPerUnit / pool.Sprite.Size.X);
+        pool.Color = Color.Hex("FFD27A").WithAlpha(0.42f);
+    }
+
     /// <summary>With a fin in its middle and balconies along its front, which looks toward -z.</summary>
     public static Mesh Hotel(int kind) => ContentStore.Shared($"mesh beach hotel {kind % 5}", () => new MeshBuilder((ulong)(1620 + kind % 5)) { Variation = 0.02f }.Build($"beach hotel {kind % 5}", mesh =>
     {

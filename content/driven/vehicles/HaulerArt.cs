@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Eight wheels and a silver tank.</summary>
+/// <summary>Eight wheels and a red tank.</summary>
 internal sealed class HaulerArt(CarShape car) : CarArt(car)
 {
     public static readonly CarShape Shape = new()
@@ -10,6 +10,15 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         Paint = Color.Hex("1FA8E8"), Accent = Palette.Yellow, Hub = Palette.Yellow, Spoiler = false, MakeArt = static shape => new HaulerArt(shape),
     };
 
+    private static readonly Color Tank = Color.Hex("F0402E");
+
+    // Metres: the height of its middle, and half of its own.
+    private const float TankAt = 1.95f;
+    private const float TankRadius = 0.98f;
+
+    /// <summary>Round the tank's end: by night they tell how large the truck is.</summary>
+    private const int EndLamps = 8;
+
     protected override void Build(MeshBuilder mesh)
     {
         mesh.Paint(Palette.Dark).Box(new(0, 0.85f, -0.2f), new(1.5f, 0.4f, 5.8f), 0.08f);
@@ -17,9 +26,16 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         mesh.Paint(RaceBodies.Glass, 1).Push().Move(0, 2.35f, 2.76f).Turn(-23, 0, 0).Box(Vector3.Zero, new(2.1f, 0.8f, 0.08f), 0.03f).Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Box(new(side * 1.21f, 2.3f, 1.9f), new(0.05f, 0.66f, 0.9f), 0.02f);
-        mesh.Paint(Palette.Steel, 0).Rod(new(0, 1.95f, -2.9f), new(0, 1.95f, 0.7f), 0.98f, 16);
-        foreach (var z in (ReadOnlySpan<float>)[-2.3f, -1.1f, 0.2f])
-            mesh.Paint(Car.Accent).Rod(new(0, 1.95f, z - 0.12f), new(0, 1.95f, z + 0.12f), 1.01f, 16);
+        mesh.Paint(Tank, 0).Rod(new(0, TankAt, -2.9f), new(0, TankAt, 0.7f), TankRadius, 16);
+        foreach (var (z, half, color) in (ReadOnlySpan<(float, float, Color)>)[(-2.72f, 0.1f, Car.Accent), (-1.1f, 0.42f, Palette.White), (0.4f, 0.1f, Car.Accent)])
+            mesh.Paint(color).Rod(new(0, TankAt, z - half), new(0, TankAt, z + half), TankRadius + 0.03f, 16);
+        // What it carries is told behind and at both sides.
+        AddSign(mesh, new(0, TankAt, -2.9f), 0, 0.72f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            AddSign(mesh, new(side * (TankRadius + 0.02f), TankAt + 0.1f, -1.1f), side * -90, 0.4f);
+        mesh.Paint(Palette.Steel).Box(new(0, TankAt + TankRadius + 0.02f, -1.1f), new(0.5f, 0.14f, 3), 0.04f);
+        foreach (var z in (ReadOnlySpan<float>)[-2, -0.4f])
+            mesh.Paint(Palette.Dark).Cylinder(new(0, TankAt + TankRadius, z), 0.26f, 0.2f, 10);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Paint(Palette.Steel).Rod(new(side * 1.05f, 1.2f, 0.85f), new(side * 1.05f, 3.5f, 0.85f), 0.1f, 8);
@@ -27,6 +43,12 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
             foreach (var z in (ReadOnlySpan<float>)[0.85f, -1])
                 mesh.Push().Move(side * Car.Wheel(left: false, front: true).X, Car.WheelRadius + 0.04f, z).Turn(0, side < 0 ? 180 : 0, 0).Add(Wheel).Pop();
         }
+    }
+
+    private static void AddSign(MeshBuilder mesh, Vector3 at, float turn, float size)
+    {
+        mesh.Push().Move(at).Turn(0, turn, 0).Push().Turn(-90, 0, 0).Paint(Palette.White).Cylinder(default, size, 0.05f, 16).Paint(Palette.Yellow).Cylinder(new(0, 0.05f, 0), size * 0.88f, 0.02f, 16).Pop();
+        mesh.Paint(Tank).Push().Move(0, size * -0.1f, -0.09f).Scale(size * 0.5f, size * 0.5f, 1).Plate(GiantPump.Drop, 0.04f).Pop().Pop();
     }
 
     /// <summary>Horns.</summary>
@@ -41,5 +63,15 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
 
     public override Mesh HeadLamps => Shared("head lamps", mesh => mesh.Paint(Color.Hex("FFF4D2")).Box(new(-0.95f, 1.2f, Front - 0.02f), new(0.4f, 0.3f, 0.1f), 0.04f).Box(new(0.95f, 1.2f, Front - 0.02f), new(0.4f, 0.3f, 0.1f), 0.04f));
 
-    public override Mesh TailLamps => Shared("tail lamps", mesh => mesh.Paint(Color.Hex("C01020")).Box(new(-0.9f, 1.1f, Back - 0.02f), new(0.4f, 0.2f, 0.08f), 0.03f).Box(new(0.9f, 1.1f, Back - 0.02f), new(0.4f, 0.2f, 0.08f), 0.03f));
+    public override Mesh TailLamps => Shared("tail lamps", mesh =>
+    {
+        mesh.Paint(Color.Hex("C01020"));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Box(new(side * 0.9f, 0.9f, Back - 0.12f), new(0.5f, 0.22f, 0.08f), 0.03f);
+        for (var i = 0; i < EndLamps; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / EndLamps);
+            mesh.Box(new(sin * 0.87f, TankAt + cos * 0.87f, -2.92f), new(0.13f, 0.13f, 0.08f), 0.03f);
+        }
+    });
 }
