@@ -59,7 +59,14 @@ internal sealed class SpinOut : Component
 
     // Of the roof, toward the nose and to the right, as shares of its height: no two levels in a row show the same blow. With its
     // nose up one would see its underside and its bonnet, and no windscreen.
-    private static readonly (float Ahead, float Aside)[] Leans = [(0.45f, -0.2f), (0.15f, 0.3f), (0.3f, -0.4f), (0.4f, 0.3f), (0.1f, 0.45f)];
+    private static readonly (float Ahead, float Aside)[] Leans = [(0.25f, -0.2f), (0.1f, 0.3f), (0.2f, -0.3f), (0.25f, 0.2f), (0.05f, 0.35f)];
+
+    // Degrees by which the roof may lean: from farther on one sees nothing else of it, and of a deep vehicle only its inside.
+    private const float MostLean = 18;
+    private const float MostDeepLean = 8;
+
+    /// <summary>Radians a second in which whoever comes down aslant is levelled.</summary>
+    private const float Levelling = 6;
 
     // Metres a second upward, radians a second for each share of it, and the seconds until he settles.
     private const float Hop = 5;
@@ -84,7 +91,10 @@ internal sealed class SpinOut : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle)
             return;
         if (Levels.IsHere && !vehicle.afterFirstHit && !vehicle.isOnWaterHit)
-            TurnAskew(body, vehicle.undestroyableSemafor == 0 && !MomentWatch.HitsTarget(body, Rim) && _around.FallsSoon(body, Lead, heaps: Transform.Position.Z - body.Position.Z > NearTarget) ? MostAskew : 0);
+        {
+            var isFalling = vehicle.undestroyableSemafor == 0 && !MomentWatch.HitsTarget(body, Rim) && _around.FallsSoon(body, Lead, heaps: Transform.Position.Z - body.Position.Z > NearTarget);
+            TurnAskew(body, isFalling ? MostAskew : 0, isFalling ? Levelled(vehicle, 1) : Quaternion.Identity);
+        }
         if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
             return;
         if (_hold == null)
@@ -106,7 +116,11 @@ internal sealed class SpinOut : Component
         var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), Steady / Time.Scale);
         var most = body.MaxSpin = Most * hurry;
         if (Levels.IsHere && !GameManager.win)
+        {
             ProudLanding.Turn(vehicle, vehicle.isOnWaterHit ? Vector3.UnitY : Reel(vehicle), Righting * hurry * MathF.Sqrt(hurry), Calm * hurry);
+            if (Levelled(vehicle, hurry) is { IsIdentity: false } level)
+                body.Turn(level * body.Rotation);
+        }
         if (_time > Longest)
             StandStill();
         else if (isUpright)
@@ -129,14 +143,28 @@ internal sealed class SpinOut : Component
         return Maths.Normalise(Vector3.UnitY + lean * Maths.Clamp01((Reeling - _time) / Settling));
     }
 
+    /// <summary>Nobody stands on his nose in the picture of the blow. Who lies on his side is left to it.</summary>
+    /// <returns>What he turns by in this step.</returns>
+    private static Quaternion Levelled(RearWheelDrive vehicle, float hurry)
+    {
+        var (body, up) = (vehicle.Rigid, vehicle.Transform.Up);
+        var most = vehicle.Get<DeepVehicle>() is null ? MostLean : MostDeepLean;
+        var over = MathF.Acos(Maths.Clamp(up.Y, -1, 1)) - most * Maths.ToRadians;
+        if (over <= 0 || up.Y < 0)
+            return Quaternion.Identity;
+        var axis = Maths.Normalise(Vector3.Cross(up, Vector3.UnitY));
+        body.Spin -= axis * Math.Min(Vector3.Dot(body.Spin, axis), 0);
+        return Quaternion.CreateFromAxisAngle(axis, Math.Min(over, Levelling * hurry * Time.Delta));
+    }
+
     /// <summary>Whoever only passes close over something flies straight on.</summary>
-    private void TurnAskew(Body body, float wanted)
+    private void TurnAskew(Body body, float wanted, Quaternion level)
     {
         var turn = Maths.MoveTowards(_askew, wanted, Drift * Time.Delta) - _askew;
-        if (turn == 0)
+        if (turn == 0 && level.IsIdentity)
             return;
         _askew += turn;
-        body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * body.Rotation);
+        body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * level * body.Rotation);
     }
 
     /// <summary>Who stands aslant does not drift.</summary>
