@@ -10,9 +10,10 @@ internal sealed class Ploughing : Component
     /// <summary>Metres before the wall from which on it is less and less.</summary>
     private const float Near = 90;
 
-    // In the wall, as shares of its depth: who comes to it on the ground, and who hits its top.
-    private const float AtFoot = 0.45f;
-    private const float AtTop = 0.9f;
+    // In the wall, as shares of its depth: who comes to it on the ground, and who hits its top. Farther on he would stand right
+    // below the target, and no picture has room for both.
+    private const float AtFoot = 0.3f;
+    private const float AtTop = 0.45f;
 
     // Seconds after which whoever still rolls over is brought to rest, and how soon.
     private const float Longest = 1.4f;
@@ -49,7 +50,6 @@ internal sealed class Ploughing : Component
     {
         (_from, _speed, _way) = (body.Position.Z, Math.Max(body.Velocity.Z, 0), Chance.Range(LeastWay, MostWay));
         var before = Transform.Position.Z + front - _from;
-        if (before > 0)
-            _way = Maths.Lerp(depth * AtFoot, _way, before / Near);
+        _way = before > 0 ? Maths.Lerp(depth * AtFoot, _way, before / Near) : Math.Max(depth * AtTop + before, 1);
     }
 }

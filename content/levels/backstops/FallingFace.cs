@@ -1,30 +1,32 @@
 namespace GameContent;
 
-/// <summary>The front that is hit goes along with the vehicle, and falls over it: its gate is just where the vehicle stands.</summary>
+/// <summary>Fronts that fall over, away from whoever comes down before them or through them: he lands on their backs, and the target stands above him.</summary>
 internal sealed class FallingFace : Face
 {
-    /// <summary>Metres from a vehicle's nose to the foot of a front whose gate would lie around it.</summary>
-    private const float FootBehind = 2 + PileThings.GateTop / 2;
+    /// <summary>Metres before a vehicle's nose at which the foot of the front is that it takes along.</summary>
+    private const float Pushed = 0.4f;
 
-    /// <summary>How soon its gate is right around the vehicle.</summary>
-    private const float Slide = 9;
+    /// <summary>Metres before them from which the blow of a vehicle that comes down still throws them over.</summary>
+    private const float Blown = 26;
 
-    /// <summary>Seconds after the blow.</summary>
-    private const float Stands = 0.2f;
+    // Seconds of the fall and of the rebound, and the seconds by which each metre to the side is later.
+    private const float Fall = 0.5f;
+    private const float Back = 0.3f;
+    private const float Later = 0.02f;
 
-    // Of the fall, in degrees.
-    private const float Begin = 100;
-    private const float Growth = 5;
-    private const float Rebound = 0.22f;
+    /// <summary>Degrees.</summary>
+    private const float Rebound = 7;
+
+    /// <summary>Of the speed of time: in the slow picture of a blow they do not take longer than the vehicle.</summary>
+    private const float Slowest = 0.05f;
 
     public Transform[] fronts = [];
     public ParticleSystem paper = null!;
     public ParticleSystem dust = null!;
 
     private Transform? _hit;
+    private Vector3? _from;
     private float _time;
-    private float _angle;
-    private float _rate;
 
     /// <summary>It falls away from the eye.</summary>
     public override float FrontAt(float x) => front;
@@ -37,35 +39,41 @@ internal sealed class FallingFace : Face
         _hit!.Child(0).Object.SetActive(false);
         paper.Transform.LocalPosition = nose + Vector3.UnitY;
         paper.Emit(150);
+        _from ??= nose;
     }
 
     public override void Press(Vector3 nose)
     {
-        if (_hit == null)
-            return;
-        var place = _hit.LocalPosition;
-        _hit.LocalPosition = new Vector3(Maths.Lerp(place.X, nose.X, Slide * Time.Delta), 0, Math.Max(place.Z, nose.Z - FootBehind));
-        _time += Time.Delta;
-        // A recorder stands where it would fall through the picture.
-        if (_time < Stands || SlowMotionCamera.Instance is { Eye: not null })
-            return;
-        // Its fall is to be seen, wherever the eye is.
-        _hit.Get<ClearView>()!.Enabled = false;
-        _hit.Get<Renderer>()!.Enabled = true;
-        _rate = _rate == 0 ? Begin : _rate + Growth * Math.Max(_angle, Begin) * Time.Delta;
-        _angle += _rate * Time.Delta;
-        if (_angle > 90)
-        {
-            if (_rate > Begin)
-                Land(nose);
-            (_angle, _rate) = (90, -_rate * Rebound);
-        }
-        _hit.LocalEuler = new Vector3(_angle, 0, 0);
+        if (_hit != null)
+            _hit.LocalPosition = _hit.LocalPosition with { Z = Math.Max(_hit.LocalPosition.Z, nose.Z + Pushed) };
     }
 
-    private void Land(Vector3 nose)
+    protected override void FrameStep()
     {
-        dust.Transform.LocalPosition = nose - new Vector3(0, 0, 2);
+        if (_from == null && NewCarCounterManager.Instance?.CarScript is { braking: true } vehicle && Transform.ToLocal(vehicle.Rigid.Position) is var at && at.Z > front - Blown)
+            _from = at;
+        // A recorder stands where they would fall through the picture.
+        if (_from is not { } blow || SlowMotionCamera.Instance is { Eye: not null })
+            return;
+        var isDown = _time > Fall;
+        _time += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
+        foreach (var one in fronts)
+            one.LocalEuler = new Vector3(AngleAfter(_time - Math.Abs(one.LocalPosition.X - blow.X) * Later), 0, 0);
+        if (!isDown && _time > Fall)
+            Land(blow);
+    }
+
+    private static float AngleAfter(float time)
+    {
+        if (time < Fall)
+            return 90 * MathF.Pow(Math.Max(time, 0) / Fall, 2);
+        var part = Math.Min((time - Fall) / Back, 1);
+        return 90 - Rebound * 4 * part * (1 - part);
+    }
+
+    private void Land(Vector3 blow)
+    {
+        dust.Transform.LocalPosition = blow with { Y = 0, Z = Math.Max(blow.Z, front) + 3 };
         dust.Play();
         SfxManager.Instance?.PlaySound(ClipType.wallCement);
     }

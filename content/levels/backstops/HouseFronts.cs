@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A street of which only the fronts were built. Whoever breaks through a gate stands in it when the front falls.</summary>
+/// <summary>A street of which only the fronts were built. They fall over when somebody comes down there.</summary>
 internal sealed record HouseFronts : Backstop
 {
     public override Stack? Last => new(Heap.Parcels);
