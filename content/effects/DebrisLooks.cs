@@ -67,6 +67,29 @@ internal static class DebrisLooks
         return splinters;
     }
 
+    /// <summary>They are all around the bumper at once, and move with it: the slow picture of a blow begins with them.</summary>
+    public static ParticleSystem FromBumper(SceneObject owner)
+    {
+        var splinters = Make(owner, Splinter, 44, Color.White, new()
+        {
+            Clear = NearEye,
+            Life = (0.7f, 1.3f),
+            Speed = (1.5f, 6),
+            Size = (0.16f, 0.5f),
+            SizeOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)),
+            Gravity = 0.8f,
+            Drag = 1,
+            Spin = (200, 700),
+            Shape = ParticleShape.Sphere,
+            Radius = 2.1f,
+            Tumbles = true,
+            Aspect = 0.3f,
+        });
+        splinters.StartColors = Unmixed(PropKit.Wood);
+        splinters.IsLocal = true;
+        return splinters;
+    }
+
     /// <summary>What was thrown up highest sails down last, and stays there.</summary>
     public static ParticleSystem LastPieces(SceneObject owner)
     {

@@ -102,17 +102,16 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>Where a vehicle comes down hard: a few large, pale puffs behind it, which are soon gone.</summary>
+    /// <summary>Where a vehicle comes down hard: a few large, warm puffs below its bumper, which are soon gone.</summary>
     public static ParticleSystem BurstOfDust(SceneObject owner, Color color)
     {
         var dust = Make(owner, VehicleMaterials.Smoke, 12, color.WithAlpha(0.8f), new()
         {
             Clear = NearEye,
-            Behind = 2,
             Life = (0.35f, 0.7f),
             Speed = (1.5f, 4),
-            Size = (1.1f, 1.9f),
-            SizeOverLife = Curve.Lines((0, 0.5f), (0.15f, 1), (1, 1.5f)),
+            Size = (0.9f, 1.6f),
+            SizeOverLife = Curve.Lines((0, 0.8f), (0.15f, 1), (1, 1.5f)),
             Gravity = -0.03f,
             Drag = 4,
             Shape = ParticleShape.Sphere,

@@ -7,7 +7,7 @@ internal sealed class Upheaval : Component
     private const float Life = 1.3f;
 
     /// <summary>Of the way to where they are highest, each second: there they are at once.</summary>
-    private const float Bang = 9;
+    private const float Bang = 16;
 
     // Seconds until they fall again, and metres a second each second: nothing hangs in the air when all is over.
     private const float Aloft = 0.4f;
@@ -22,18 +22,24 @@ internal sealed class Upheaval : Component
     /// <summary>Metres from the eye to the vehicle: out of its seat one would see nothing but them.</summary>
     private const float Near = 4;
 
-    private const int Puffs = 7;
+    private const int Puffs = 9;
+    private const int Splinters = 44;
+
+    /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
+    private const float Ahead = 1.5f;
 
     /// <summary>
     /// Where in the picture each is at its highest, from its middle to its edges, and how many metres behind the vehicle. Between
-    /// them there is room for the target and for the driver.
+    /// them there is room for the target and for the driver. The last ones fly from the bumper.
     /// </summary>
-    private static readonly (Vector2 Place, float Behind)[] Ways = [(new(-0.8f, 0.42f), 3), (new(0.8f, 0.5f), 4), (new(0.82f, 0.14f), 2.5f), (new(-0.8f, 0.05f), 2)];
+    private static readonly (Vector2 Place, float Behind)[] Ways =
+        [(new(-0.8f, 0.42f), 3), (new(0.8f, 0.5f), 4), (new(0.82f, 0.14f), 2.5f), (new(-0.8f, 0.05f), 2), (new(0.78f, -0.2f), 0), (new(-0.7f, -0.34f), -0.5f), (new(0.28f, -0.46f), -1)];
 
     private readonly record struct Thing(MeshRenderer Look, Vector3 Middle, Vector3 Axis, float Spin);
 
     private readonly Thing[] _things = new Thing[Ways.Length];
     private ParticleSystem _dust = null!;
+    private ParticleSystem _splinters = null!;
     private float _age = Life;
 
     /// <param name="ground">Its colour by day: by night it is in the light of the lamps.</param>
@@ -53,6 +59,7 @@ internal sealed class Upheaval : Component
             upheaval._things[i] = new(look, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Maths.Normalise(chance.InUnitSphere), chance.Range(3f, 6f));
         }
         upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), Color.Lerp(ground, Color.Hex("FFF6E4"), 0.8f));
+        upheaval._splinters = DebrisLooks.FromBumper(s.Object("Splinters", upheaval.Object));
         return upheaval;
     }
 
@@ -63,8 +70,12 @@ internal sealed class Upheaval : Component
         if (_age < Life)
             return;
         _age = 0;
-        _dust.Transform.Position = Transform.Position with { Y = ground };
+        var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
+        var bumper = (Transform.Position + way * Ahead) with { Y = ground };
+        _dust.Transform.Position = bumper;
+        _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
         _dust.Emit(Puffs);
+        _splinters.Emit(Splinters);
     }
 
     protected override void LateStep()

@@ -20,6 +20,10 @@ internal sealed class ClearView : Component
     /// <summary>Half of what would cover a vehicle altogether: a bale of straw.</summary>
     private const float Large = 0.65f;
 
+    // The same of what may not lie before a crash, and metres before the vehicle's middle from which on it does.
+    private const float Small = 0.3f;
+    private const float BeforeNose = 1.3f;
+
     /// <summary>Metres around the vehicle's middle where things are seen, however large.</summary>
     private const float Beside = 2.5f;
 
@@ -122,7 +126,7 @@ internal sealed class ClearView : Component
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
                 && !(untilPassed && ahead < way - Passed && off > Through)
                 // At an edge of the picture it would be a huge one.
-                && !(isCrash && _halves[i] > Large && ahead < way - Beside);
+                && !(isCrash && _halves[i] > Small && ahead < way - BeforeNose);
             if (heartSize > 0 && CoversHeart(to, _halves[i], heart, heartSize))
                 part.Enabled = false;
             var wide = isAbove ? _halves[i] : 0;

@@ -9,7 +9,7 @@ internal sealed record Stack(Heap Thing) : Backstop
     private const int MostLoose = 32;
 
     /// <summary>Metres: what stands beside an eye that comes through the gap would cover the target.</summary>
-    private const float BesideEye = 7;
+    private const float BesideEye = 10;
 
     /// <summary>Metres, from its middle down to its wheels.</summary>
     private const float HalfVehicle = 0.7f;
