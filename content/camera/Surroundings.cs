@@ -91,9 +91,9 @@ internal sealed class Surroundings
         {
             var at = vehicle.Position + vehicle.Velocity * after + PhysicsWorld.Gravity * (after * after / 2);
             Casts.OverlapSphere(at + Vector3.UnitY * HalfWidth, Thick, _met, 1 << RearWheelDrive.DefaultLayerValue);
-            // Through what hangs in the air he flies on.
+            // Through what hangs in the air he flies on. The ground is not asked for its bounds: they take as long as two frames.
             foreach (var thing in _met)
-                if (thing.Bounds.Min.Y < HighestHeap && thing.Object.Get<Smashing>() is not null)
+                if (thing.Object.Get<Smashing>() is not null && thing.Bounds.Min.Y < HighestHeap)
                     return true;
         }
         return false;
