@@ -139,6 +139,15 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Paint(color).Face(new Vector3(at.X, -1, at.Y), rim);
     }
 
+    /// <summary>Flat, without a corner that looks inward.</summary>
+    public void Shape(Color color, ReadOnlySpan<Vector2> corners, float layer)
+    {
+        Span<Vector3> rim = stackalloc Vector3[corners.Length];
+        for (var i = 0; i < corners.Length; i++)
+            rim[i] = new Vector3(corners[i].X, Above(layer), corners[i].Y);
+        mesh.Paint(color).Face(rim[0] with { Y = -1 }, rim);
+    }
+
     /// <summary>Two lines that wander along the whole piece and go on in the next.</summary>
     public void Tracks(Color color, float x, float width, float wander, int layer)
     {

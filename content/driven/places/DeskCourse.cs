@@ -30,9 +30,9 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     private static readonly Daylight Window = new("window")
     {
-        Horizon = Color.Hex("F4FBFF"),
-        Middle = Color.Hex("BFE2F4"),
-        Top = Color.Hex("78B4E4"),
+        Horizon = Color.Hex("EAFAFF"),
+        Middle = Color.Hex("86D0F8"),
+        Top = Color.Hex("3C94EC"),
         SunIntensity = 2.2f,
         SunWay = new Vector3(-0.55f, -0.62f, 0.42f),
         HazeEnd = 1800,
@@ -69,7 +69,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Ground, Hills = Ground, Mountains = static (at, _, _) => Ground(at), To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Squares, -150, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Mat, -150, 0), (Squares, 0, 500)];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Shavings) with { Sound = ClipType.woodBreak1, Dust = 40 };
 
@@ -78,10 +78,13 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override PropKit Props => DeskThings.Props;
 
+    private static readonly Color[] Notes = [Color.Hex("FFE45C"), Color.Hex("7FDCF2"), Color.Hex("FFB0CE"), Color.Hex("B2EE84")];
+
     private static readonly GroundCover Squares = new("squares", static pen =>
     {
         const float step = GroundCover.Length / 20;
-        pen.Field(Paper, -31, 0, 31, GroundCover.Length);
+        // Sheets from many blocks.
+        pen.Field(pen.One(Paper, Color.Hex("FFEC9C"), Color.Hex("BDE9FA"), Color.Hex("FFD2E0")), -31, 0, 31, GroundCover.Length);
         for (var i = 0; i < (pen.IsFar ? 10 : 20); i++)
         {
             var z = i * (pen.IsFar ? 2 * step : step);
@@ -91,6 +94,36 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             pen.Field(Square, x * step - 0.06f, 0, x * step + 0.06f, GroundCover.Length, 1);
         pen.Field(Margin, -17.2f, 0, -16.8f, GroundCover.Length, 2);
         pen.Field(Margin, 16.8f, 0, 17.2f, GroundCover.Length, 2);
+        // Distances stand where pieces meet.
+        var first = (int)pen.Chance(0, Doodles.Kinds);
+        foreach (var (i, x, z, size) in (ReadOnlySpan<(int, float, float, float)>)[(0, -10, 20, 5), (3, 7.5f, 22, 5.6f), (6, -5.5f, 37, 5.4f), (1, 10.5f, 40, 5), (5, -23.5f, 32, 5.4f), (2, 24, 14, 5.4f)])
+        {
+            if (i % 3 != 0)
+                pen.Bar(Notes[(first + i) % Notes.Length], new Vector2(x, z), new Vector2(2.4f * size), x, 2.5f);
+            Doodles.Draw(pen, first + i, new Vector2(x, z), size);
+        }
+    })
+    { Close = Shreds };
+
+    /// <summary>What is left of paper and crayons.</summary>
+    private static void Shreds(GroundPen pen)
+    {
+        pen.Scatter(46, -14, 14, at => pen.Bar(pen.One(Palette.RailRed, Palette.Yellow, Palette.Green, Palette.SteelBlue, Palette.Pink), at, new Vector2(pen.Chance(0.07f, 0.16f), pen.Chance(0.2f, 0.6f)), pen.Chance(0, 180), 6));
+        pen.Scatter(14, -14, 14, at => pen.Block(at, new Vector3(0.16f, 0.1f, 0.3f) * pen.Chance(0.7f, 1.6f), pen.One(Palette.White, Palette.Pink, Palette.ConeOrange, Palette.Cyan)));
+    }
+
+    /// <summary>To cut on: the ramp stands on it.</summary>
+    private static readonly GroundCover Mat = new("cutting mat", static pen =>
+    {
+        var (green, line) = (Color.Hex("21A583"), Color.Hex("8FE3C8"));
+        pen.Field(green, -31, 0, 31, GroundCover.Length);
+        for (var i = 0; i < 5; i++)
+            pen.Field(line, -31, i * 10, 31, i * 10 + 0.3f, 1);
+        for (var i = -3; i <= 3; i++)
+            pen.Field(line, i * 10 - 0.15f, 0, i * 10 + 0.15f, GroundCover.Length, 1);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Field(Palette.Yellow, side * 30 - 0.4f, 0, side * 30 + 0.4f, GroundCover.Length, 2);
+        pen.ScatterBeside(30, 8, 28, at => pen.Bar(pen.One(Palette.RailRed, Palette.Yellow, Palette.White, Palette.Pink, Palette.Cyan), at, new Vector2(pen.Chance(0.5f, 1.4f), pen.Chance(1, 3)), pen.Chance(0, 180), 3));
     });
 
     private static Color Ground(Vector3 at) => Math.Abs(at.X) < 24 ? Paper : MathF.Floor(at.X / 24) % 2 == 0 ? Oak : OakDark;
@@ -111,6 +144,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     {
         AddHills(s, scenery, () => Land.Ring("desk ring", 7));
         s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, WallOfRoom)).WithoutShadow();
+        // Seen from before a leap.
+        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0)).WithoutShadow();
         PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)
@@ -120,12 +155,31 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             s.Put("Cup", DeskThings.Cup, Paints.Matte, scenery, new Vector3(-side * (31 + i % 4 * 5), 0, z + 6), new Vector3(0, i * 50, 0), 1.1f);
             s.Put("Pencil", DeskThings.Pencil(i), Paints.Matte, scenery, new Vector3(side * 24, 0.9f, z + 20), new Vector3(90, i * 37, 0), 1.7f);
         }
+        s.Put("Sheets", s.Shared("mesh craft paper", CraftPaper), Paints.Matte, scenery).WithoutShadow();
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(58, -24, 150), (-62, 96, 160), (64, 200, 205), (-58, 318, 150)])
+            s.Put("Bear", PlayroomThings.Bear, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-54, -30), (57, 110), (-60, 190), (60, 300)])
+            s.Put("Tower", PlayroomThings.Tower, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, z * 1.3f, 0));
         for (var i = 0; i < 9; i++)
         {
             var plane = s.Put("Plane", DeskThings.PaperPlane, Paints.Matte, scenery, new Vector3((i * 7 % 5 - 2) * 13 + 5, 24 + i * 5 % 4 * 7, 50 + i * 42), new Vector3(-6, i * 83, 14), 1.5f);
             var wind = plane.Add<Swaying>();
             (wind.way, wind.turn, wind.period, wind.phase) = (new Vector3(5, 2.5f, 3), new Vector3(6, 20, 12), 8 + i % 3, i * 0.3f);
         }
+    }
+
+    /// <summary>All over the desk, in all colours.</summary>
+    private static Mesh CraftPaper()
+    {
+        var mesh = new MeshBuilder(1463) { Variation = 0.02f };
+        Color[] colors = [Color.Hex("FFD24A"), Color.Hex("4FC3E8"), Color.Hex("FF8FB4"), Color.Hex("7ED36A"), Color.Hex("FF9A4A")];
+        for (var i = 0; i < 22; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, i / 2 * 46f - 70);
+            foreach (var (aside, turn, y) in (ReadOnlySpan<(float, float, float)>)[(44, 12, 0.05f), (92, -20, 0.09f)])
+                mesh.Push().Move(side * aside, y, z + i * 17 % 23).Turn(0, side * turn + i * 31 % 40, 0).Paint(colors[(i + (int)aside) % colors.Length]).Box(default, new(26, 0.06f, 36)).Pop();
+        }
+        return mesh.Build("craft paper");
     }
 
     /// <summary>Degrees of the drawing that is paid best: the one that the sheet shows.</summary>

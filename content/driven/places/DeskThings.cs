@@ -75,7 +75,7 @@ internal static class DeskThings
         const float stripe = 40, high = 420;
         var mesh = new MeshBuilder(1442) { Variation = 0 };
         for (var i = -14; i <= 14; i++)
-            mesh.Paint(i % 2 == 0 ? Color.Hex("4FA3B8") : Color.Hex("5FB4C6")).Box(new(i * stripe, high / 2, 5), new(stripe, high, 10));
+            mesh.Paint(i % 2 == 0 ? Color.Hex("8474DE") : Color.Hex("9688EA")).Box(new(i * stripe, high / 2, 5), new(stripe, high, 10));
         Frame(new(95, 165), new(150, 170), Color.Hex("BDEBFF"));
         mesh.Paint(Palette.White).Box(new(95, 165, -6), new(8, 170, 6)).Box(new(95, 165, -6), new(150, 8, 6));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
