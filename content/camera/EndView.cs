@@ -8,7 +8,7 @@ namespace GameContent;
 internal sealed class EndView : Component
 {
     private static readonly Shot FromFront = new(new(2.1f, 0.7f, 4.1f), new(0, 0.75f, 0), 60, 4);
-    private static readonly Shot Missed = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
+    private static readonly Shot FromBehind = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
     /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
     private const float Rate = 1.8f;
@@ -39,6 +39,15 @@ internal sealed class EndView : Component
     /// <summary>How a winner is seen.</summary>
     public Shot won = FromFront;
 
+    /// <summary>How somebody who fell short is seen.</summary>
+    public Shot missed = FromBehind;
+
+    /// <summary>Metres above who fell short that the eye looks at while the result is shown: the lower it stands, the higher.</summary>
+    public float missedHeight = -0.5f;
+
+    /// <summary>Degrees by which it turns at most to have what he has missed behind him.</summary>
+    public float mostTurn;
+
     /// <summary>He goes on with what he sits on, until he is thrown off.</summary>
     public bool isRider;
 
@@ -46,7 +55,7 @@ internal sealed class EndView : Component
     private readonly OpenSight _sight = new();
     private readonly PageFraming _page = new();
     private Aspect _from;
-    private float _aside;
+    private float _aside, _turn;
     private Vector3 _at, _last, _speed;
     private float _part;
 
@@ -83,16 +92,25 @@ internal sealed class EndView : Component
             _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), 2 * MathF.Atan(MathF.Tan(seen / 2 * Maths.ToRadians) / camera.Zoom) * Maths.ToDegrees));
             // It always passes on his right.
             _from = _from with { Turn = (_from.Turn + 360) % 360 };
+            _turn = GameManager.win ? 0 : TurnToTarget();
         }
         _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
         Follow(flier);
         _page.Follow();
-        var end = Aspect.Of(_page.Of(GameManager.win ? won : Missed, height: -0.5f));
-        end = end with { Reach = end.Reach * distance };
+        var end = Aspect.Of(GameManager.win ? _page.Of(won, height: -0.5f) : _page.Of(missed, missedHeight));
+        end = end with { Reach = end.Reach * distance, Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;
         (eye.Position, eye.Rotation) = (_at + shot.Eye, shot.Rotation);
         camera.Zoom = MathF.Tan(seen / 2 * Maths.ToRadians) / MathF.Tan(shot.View / 2 * Maths.ToRadians);
+    }
+
+    private float TurnToTarget()
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return 0;
+        var way = target.EndPos - _at;
+        return Maths.Clamp(MathF.Atan2(way.X, way.Z) * Maths.ToDegrees, -mostTurn, mostTurn);
     }
 
     private void Follow(Vector3 flier)

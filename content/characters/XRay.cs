@@ -31,7 +31,7 @@ internal static class XRay
     });
 
     private static Material Skin => ContentStore.Shared("x-ray skin", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = ScreenLook.Ink.WithAlpha(0.75f), Blend = SurfaceBlend.Fade }.Make("x-ray skin"));
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("2A6CF0").WithAlpha(0.72f), Blend = SurfaceBlend.Fade }.Make("x-ray skin"));
 
     public static void AddTo(SceneBuilder s, RagdollController character)
     {

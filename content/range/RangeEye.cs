@@ -3,17 +3,20 @@ namespace GameContent;
 /// <summary>Stands behind the weapon, so that it, the stuntman and the villain are in one line, and goes nearer when the shot has fallen.</summary>
 internal sealed class RangeEye : Component
 {
-    private static readonly Vector3 BehindWeapon = new(-1.5f, 4.8f, -8.4f);
-    private static readonly Vector3 InFlight = new(-2, 4.2f, -6.6f);
+    private static readonly Vector3 BehindWeapon = new(-1.4f, 3.9f, -7.2f);
+    private static readonly Vector3 InFlight = new(-1.5f, 2.3f, -4.7f);
 
     /// <summary>Over the tower, behind which the winner may lie.</summary>
     private static readonly Vector3 AfterHit = new(-4, 7.5f, -5.5f);
 
-    /// <summary>Along the wall that he fell down at, toward those who have seen it.</summary>
-    private static readonly Vector3 AfterFall = new(-4.2f, 1.6f, -1.6f);
+    /// <summary>From low behind him, with the villain's tower before him.</summary>
+    private static readonly Vector3 AfterFall = new(1.5f, 1.5f, -4.2f);
 
     // Of the point it looks at, above his middle, before the throw and after it: what he flies over is in the picture.
-    private const float Before = 0.2f, After = -0.6f;
+    private const float Before = 0.2f, After = -0.1f;
+
+    /// <summary>The same while the result is shown: he lies in the gap that the page leaves.</summary>
+    private const float OnPage = -0.8f;
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
@@ -22,6 +25,7 @@ internal sealed class RangeEye : Component
     private const float Still = 3;
 
     private Vector3 _offset = BehindWeapon;
+    private float _height = Before;
 
     /// <summary>Where he was when he won: he may slide back down from there.</summary>
     private Vector3? _won;
@@ -31,7 +35,7 @@ internal sealed class RangeEye : Component
         var eye = s.Object("Camera", at: new Vector3(-3, 14, -12));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView) = (3000, 60);
+        (camera.Far, camera.FieldOfView) = (3000, 66);
         eye.Add<RangeEye>();
         return camera;
     }
@@ -50,7 +54,8 @@ internal sealed class RangeEye : Component
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        Transform.LookAt(at + new Vector3(0, thrown ? After : Before, Math.Min(_offset.Z / InFlight.Z, 1)));
+        _height = Maths.Lerp(_height, !thrown ? Before : GameManager.inGameplay ? After : OnPage, Time.Delta * 3);
+        Transform.LookAt(at + new Vector3(0, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
         Scenes.Active.Lighting.ShadowFocus = followed;
     }
 

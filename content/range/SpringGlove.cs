@@ -24,7 +24,7 @@ internal sealed class SpringGlove : Component
         var box = s.Put("SpringGlove", s.Shared("mesh spring box", Box), Paints.Matte, parent, new Vector3(0, 0, way));
         // Whoever falls down behind it is seen, too.
         var view = box.Add<ClearView>();
-        (view.near, view.room, view.middle) = (6, 0.8f, BoxHeight / 2);
+        (view.near, view.room, view.middle) = (6, 1.9f, BoxHeight / 2);
         var spring = box.Add<SpringGlove>();
         spring._glove = s.Put("Glove", Weapons.Glove, Paints.Gloss, box, default, new Vector3(-90, 0, 0)).Transform;
         spring._stars = EffectLooks.Impact(s.Object("Stars", parent), Palette.Yellow);

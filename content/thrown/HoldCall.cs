@@ -6,6 +6,9 @@ internal sealed class HoldCall : Component
     /// <summary>Seconds after which a finger that is up is no tap any more.</summary>
     private const float Patience = 0.25f;
 
+    /// <summary>Pixels from below: over him, below what tells where to steer. What he comes down on is to be seen.</summary>
+    private const float High = 1225;
+
     private SceneObject _text = null!;
     private Func<bool> _isNow = null!;
     private float _up;
@@ -20,7 +23,7 @@ internal sealed class HoldCall : Component
         var canvas = Ui.Canvas("Canvas-Hold", order: 2);
         var call = canvas.Add<HoldCall>();
         call._isNow = isNow;
-        call._text = ScreenLook.Text(canvas, "Hold", Place.Bottom(0, 580, 1000, 130), key, size, outline: 14).Object;
+        call._text = ScreenLook.Text(canvas, "Hold", Place.Bottom(0, High, 1000, 130), key, size, outline: 14).Object;
         call._text.SetActive(false);
         return call;
     }

@@ -49,6 +49,9 @@ internal sealed class Slam : Component
     /// <summary>Of the usual pace of time.</summary>
     private const float SlowMotion = 0.6f;
 
+    /// <summary>Pixels: below the ring.</summary>
+    private const float HintHigh = 312;
+
     private const int Worth = 12;
 
     /// <summary>Metres.</summary>
@@ -75,7 +78,7 @@ internal sealed class Slam : Component
         slam._ahead = Hide(s.Put("Ahead", Descent.Ring(RingRadius, 0.35f, Palette.White), Paints.Shining, slam.Object));
         slam._now = Hide(s.Put("Now", Descent.Ring(RingRadius, 0.4f, Green), Paints.Shining, slam.Object));
         slam._dust = EffectLooks.Dust(s.Object("Dust", scenery), 30);
-        TapHint.Put("tap_at_green_ring");
+        TapHint.Put("tap_at_green_ring", HintHigh);
         slam._lesson = SlowLesson.AddTo(slam.Object, isNow: () => slam.IsHigh && slam._now.ActiveSelf, isDone: () => slam._falls, runs: 2);
     }
 

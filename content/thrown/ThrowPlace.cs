@@ -158,6 +158,13 @@ internal abstract class ThrowPlace(string name)
         })];
     }
 
+    /// <summary>Lays the ground that he comes down on, with what only an eye near it sees.</summary>
+    protected static void Cover(SceneBuilder s, SceneObject scenery, GroundCover cover, float from, float to)
+    {
+        cover.Lay(s, scenery, from, to);
+        Underfoot.Build(s, scenery, [(cover, from, to)], isDark: false, tint: null);
+    }
+
     private static void AddPrize(SceneTarget target, float distance)
     {
         var prize = target.Object.Add<TargetPrize>();

@@ -6,6 +6,9 @@ internal static class ThrowStands
     /// <summary>Metres.</summary>
     public const float Height = 0.7f;
 
+    /// <summary>Of what carries him: on a puck it is not to be seen.</summary>
+    private const float PlateHeight = 0.125f;
+
     /// <summary>Of a circus.</summary>
     public static Mesh Drum => ContentStore.Shared("mesh stand drum", static () =>
     {
@@ -70,8 +73,9 @@ internal static class ThrowStands
     /// <summary>Of hockey: the puck, as large as a table.</summary>
     public static Mesh Puck => ContentStore.Shared("mesh stand puck", static () =>
     {
-        Vector2[] profile = [new(1.25f, 0), new(1.4f, 0.08f), new(1.4f, 0.28f), new(1.4f, 0.42f), new(1.4f, 0.62f), new(1.25f, Height), new(0.95f, Height + 0.01f), new(0.8f, Height + 0.01f), new(0.01f, Height)];
-        return new MeshBuilder(395) { Variation = 0.01f }.Lathe(profile, 24, static (ring, _) => ring is 2 ? Palette.Yellow : ring is 6 ? Palette.White : Palette.Dark).Build("stand puck");
+        Vector2[] profile = [new(0.95f, 0), new(1.1f, 0.08f), new(1.1f, 0.28f), new(1.1f, 0.42f), new(1.1f, 0.62f), new(1, Height), new(0.9f, Height + 0.01f), new(0.8f, Height + 0.01f), new(0.01f, Height)];
+        var mesh = new MeshBuilder(395) { Variation = 0.01f }.Lathe(profile, 24, static (ring, side) => ring is 2 ? Palette.Yellow : ring > 5 ? Palette.White : ring is 1 or 3 && side % 4 < 2 ? Palette.Navy : Palette.Dark);
+        return mesh.Paint(Palette.White).Cylinder(new(0, Height, 0), 0.84f, PlateHeight, 24).Move(0, Height + PlateHeight + 0.01f, 0).Add(IceThings.Star(0.78f)).Build("stand puck");
     });
 
     /// <summary>Of football: what a ball is kicked from.</summary>

@@ -8,9 +8,11 @@ namespace GameContent;
 /// </summary>
 internal sealed class ThrownView : Component
 {
+    private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
+
     // Metres from his middle to the edge of the picture.
-    private const float BeforeThrow = 5;
-    private const float InFlight = 4.4f;
+    private const float BeforeThrow = 4;
+    private const float InFlight = 3.1f;
     private const float AfterFall = 5.2f;
 
     private const float SizeRate = 1.5f;
@@ -47,6 +49,9 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees; 0: as wide as the phases of the run have it.</summary>
     public float lens;
 
+    /// <summary>Degrees that are seen through a lens that the phases of the run leave long; 0: as they have it.</summary>
+    public float view;
+
     /// <summary>Degrees: the camera runs along beside him for the first part of the way, and comes back behind him before the target.</summary>
     public float aside;
 
@@ -55,6 +60,9 @@ internal sealed class ThrownView : Component
 
     /// <summary>Metres from his middle to the edge of the picture at least, as long as he flies: what is beside his way is in it.</summary>
     public float room;
+
+    /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
+    public float above;
 
     /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
     public Vector3? aim;
@@ -70,14 +78,17 @@ internal sealed class ThrownView : Component
     /// <param name="aside">See there.</param>
     /// <param name="steepness">See there.</param>
     /// <param name="room">See there.</param>
-    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0)
+    /// <param name="view">See there.</param>
+    /// <param name="above">See there.</param>
+    /// <param name="missed">How who fell short is seen; none: from low behind him.</param>
+    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 0, Shot? missed = null, float above = 0.2f)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
-        var view = holder.Add<ThrownView>();
-        (view.lens, view.aside, view.steepness, view.room) = (lens, aside, steepness, room);
-        var move = view.rig = holder.Add<CameraMove>();
+        var sight = holder.Add<ThrownView>();
+        (sight.lens, sight.aside, sight.steepness, sight.room, sight.view, sight.above) = (lens, aside, steepness, room, view, above);
+        var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         if (lens > 0)
         {
@@ -87,7 +98,7 @@ internal sealed class ThrownView : Component
         {
             var end = holder.Add<EndView>();
             (end.rig, end.showsMiss) = (move, true);
-            end.won = won ?? end.won;
+            (end.won, end.missed, end.missedHeight, end.mostTurn) = (won ?? end.won, missed ?? FellShort, -0.2f, 50);
         }
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
@@ -118,13 +129,17 @@ internal sealed class ThrownView : Component
             _ => Math.Max(InFlight, room),
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
-        var place = new Vector3(0, _half / MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians), 0);
+        var high = MathF.Tan((view > 0 ? view : _eye.FieldOfView) / 2 * Maths.ToRadians);
+        if (view > 0)
+            _eye.Zoom = MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians) / high;
+        var place = new Vector3(0, _half / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         // A long lens stands so far off that the place he was thrown from comes between them.
         if (lens > 0)
             _eye.Near = Math.Min(_eye.Transform.LocalPosition.Y - Cleared, Seen * WayToGround());
         LookToTarget(followed.Position);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : 0;
+        rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, rig.cameraState == State.start ? 0.2f : above, Maths.Clamp01(SizeRate * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
             return;

@@ -9,15 +9,6 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     private static readonly Color AsphaltLight = Color.Hex("8490A0");
     private static readonly Color Paving = Color.Hex("D8DCE4");
 
-    /// <summary>Paved between kerbs, with grass on both sides.</summary>
-    private static readonly GroundCover Drive = new("clinic drive", static pen =>
-    {
-        pen.Tiles(Paving, Color.Hex("C6CCD8"), 8.6f, 10, 12);
-        pen.Dashes(Palette.White, 0, 0.4f, 8);
-        pen.Kerb(Teal, Palette.White, 8.6f, 0.7f, 24);
-        Lawn.AddMeadow(pen, 10);
-    });
-
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Morning), (94, Daylight.Noon), (118, Daylight.Evening)];
 
     protected override float UpgradesPerLevel => 4.5f;
@@ -47,7 +38,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Balloons(s, scenery, (26, 30, 60, 0.8f), (-34, 38, 110, 1));
-        Drive.Lay(s, scenery, 0, 200);
+        Cover(s, scenery, StuntGrounds.Drive, 0, 200);
+        Onlookers.Line(s, scenery, 10.2f, distance * 0.5f, distance - 6);
         StuntPlatform.Put(s, scenery, Top, 20);
         for (var i = 0; i < 14; i++)
         {

@@ -41,7 +41,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 420, 52);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        Plaza.FilmSet.Lay(s, scenery, 0, 200);
+        Cover(s, scenery, Plaza.FilmSet, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
         var charges = s.Object("Charges", scenery);
         var view = charges.Add<ClearView>();

@@ -52,6 +52,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     protected override Mesh Stand => ThrowStands.Puck;
 
+    /// <summary>It is as large as he is, and would hide his way from the eye behind him.</summary>
+    protected override bool StandDrops => true;
+
     protected override PlacePicture Islet =>
         new(IceThings.Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (IceThings.Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (GoalNet.Look(Palette.CarRed), 0.06f) };
 
@@ -70,6 +73,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 380, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
+        Cover(s, scenery, StuntGrounds.Rink, -10, distance + 10);
         s.Put("Lines", s.Shared($"mesh rink paint {distance}", () => IceThings.Paint(distance)), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 6; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

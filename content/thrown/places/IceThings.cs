@@ -63,7 +63,7 @@ internal static class IceThings
             {
                 var (sin, cos) = MathF.SinCos(way * Maths.ToRadians);
                 var next = at + new Vector3(sin, 0, cos) * 1.1f;
-                mesh.Beam(at, next, 0.1f, 0.03f);
+                mesh.Beam(at, next, 0.05f, 0.03f);
                 at = next;
             }
         }
@@ -71,7 +71,24 @@ internal static class IceThings
 
     /// <summary>Lies under who slides, and is so flat that it hides nobody.</summary>
     public static Mesh Puck => ContentStore.Shared("mesh puck", static () =>
-        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 1.2f, 0.09f, 24).Paint(Palette.Yellow).Cylinder(default, 1.28f, 0.06f, 24).Build("puck"));
+        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 1.2f, 0.09f, 24).Paint(Palette.Yellow).Cylinder(default, 1.28f, 0.06f, 24)
+            .Paint(Palette.White).Cylinder(default, 0.98f, 0.1f, 24).Move(0, 0.105f, 0).Add(Star(0.8f)).Build("puck"));
+
+    /// <summary>The team's, flat, with a point ahead.</summary>
+    public static Mesh Star(float radius)
+    {
+        const int points = 5;
+        var mesh = new MeshBuilder { Variation = 0 }.Paint(Palette.SteelBlue);
+        for (var i = 0; i < points; i++)
+            mesh.Face(-Vector3.UnitY, default, On(i - 0.5f, 0.42f), On(i, 1), On(i + 0.5f, 0.42f));
+        return mesh.Build("star");
+
+        Vector3 On(float point, float share)
+        {
+            var (sin, cos) = MathF.SinCos(point * MathF.Tau / points);
+            return new Vector3(sin, 0, cos) * (radius * share);
+        }
+    }
 
     public static Mesh Snowman(int kind) => ContentStore.Shared($"mesh snowman {kind}", () =>
     {

@@ -75,6 +75,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         // Where the wind lays down who has not steered.
         foreach (var before in (ReadOnlySpan<float>)[30, 21])
             PropField.Put(s, scenery, new Vector3(Math.Sign(wind) * (Half * SizeAt(distance) + 2), 0, distance - before), Heap.Balls, PropKit.Yard);
+        Cover(s, scenery, StuntGrounds.Field, 0, 150);
+        Onlookers.Line(s, scenery, 22, distance - 40, distance + 8);
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -26,7 +26,16 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     };
 
     private static readonly Color[] Curtains = [Color.Hex("FFC24D"), Color.Hex("FF9A4A"), Color.Hex("FFDB86"), Color.Hex("6FD8D2"), Color.Hex("F58BB0")];
-    private static readonly Color[] Tiles = [Color.Hex("8CC3C4"), Color.Hex("A4D6D2"), Color.Hex("7FB6BC"), Color.Hex("98CCCA")];
+
+    /// <summary>Of each house, in turn: nobody takes them for one field.</summary>
+    private static readonly Color[][] Tiles =
+    [
+        [Color.Hex("8CC3C4"), Color.Hex("A4D6D2"), Color.Hex("7FB6BC"), Color.Hex("98CCCA")],
+        [Color.Hex("C3A6EA"), Color.Hex("D3BCF2"), Color.Hex("B294DE"), Color.Hex("CBB0EE")],
+        [Color.Hex("A5DDA0"), Color.Hex("BCE9B0"), Color.Hex("92CE94"), Color.Hex("B0E2A8")],
+    ];
+
+    private static readonly Color[] Lamps = [Color.Hex("FFD45E"), Color.Hex("FF8A5C"), Color.Hex("7FF0E2")];
     private static readonly Color Shadow = Color.Hex("7A3B46");
 
     public override (float Distance, Daylight Light)[] Levels => [(77, Lanterns), (94, Daylight.Evening), (116, Lanterns)];
@@ -77,7 +86,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         for (var i = 0; 22 + i * LowLength < distance - 22; i++)
         {
             // Nothing on it holds whoever slides.
-            var roof = s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowLength));
+            var roof = s.Put("Low", LowRoof(i % Tiles.Length), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowLength));
+            s.Put("Lamps", s.Shared("mesh roof lamps", RoofLamps), Paints.Shining, roof).WithoutShadow();
             roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
             var house = roof.Add<LowHouse>();
             (house.top, house.half) = (LowTop, LowLength / 2);
@@ -173,26 +183,65 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     }
 
     /// <summary>Round tiles, row over row, with a chimney and a hatch: nobody takes it for a wall. Nothing on it hides who slides there.</summary>
-    private static Mesh LowRoof()
+    private static Mesh LowRoof(int kind) => ContentStore.Shared($"mesh low roof {kind}", () =>
     {
         const float tile = 1.15f;
         // Its lower end is round.
         Span<Vector3> outline = [new(0.53f, 0, 0.9f), new(0.53f, 0, 0), new(0.45f, 0, -0.3f), new(0.25f, 0, -0.5f), new(0, 0, -0.56f), new(-0.25f, 0, -0.5f), new(-0.45f, 0, -0.3f), new(-0.53f, 0, 0), new(-0.53f, 0, 0.9f)];
-        var mesh = new MeshBuilder(983) { Variation = 0.06f };
+        var (mesh, tiles) = (new MeshBuilder(983) { Variation = 0.06f }, Tiles[kind]);
         mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("5E9AA6")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
         for (var row = 0; row < 10; row++)
             for (var i = 0; i < 12; i++)
             {
-                mesh.Paint(Tiles[(i * 5 + row * 3) % Tiles.Length]).Push().Move((i - 5.75f + row % 2 * 0.5f) * tile, 5.7f, 5.2f - row * tile).Turn(6, 0, 0);
-                mesh.Face(-Vector3.UnitY, outline).Pop();
+                var color = tiles[(i * 5 + row * 3) % tiles.Length];
+                mesh.Paint(color).Push().Move((i - 5.75f + row % 2 * 0.5f) * tile, 5.7f, 5.2f - row * tile).Turn(6, 0, 0);
+                // Worn at its rim, and with moss here and there.
+                mesh.Face(-Vector3.UnitY, outline).Paint(Color.Lerp(color, Palette.White, 0.3f)).Face(-Vector3.UnitY, new(0.4f, 0.008f, -0.22f), new(0.2f, 0.008f, -0.42f), new(-0.2f, 0.008f, -0.42f), new(-0.4f, 0.008f, -0.22f), new(0, 0.008f, -0.34f));
+                if ((i * 7 + row * 5) % 9 == 0)
+                    mesh.Paint(Color.Hex("7FB05A")).Face(-Vector3.UnitY, new(-0.3f, 0.01f, 0.5f), new(0.1f, 0.01f, 0.56f), new(0.34f, 0.01f, 0.2f), new(-0.1f, 0.01f, 0.1f));
+                mesh.Pop();
             }
         // Gutters along both edges.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 5.6f, side * (LowLength / 2 - 0.15f)), new(13.8f, 0.25f, 0.3f), 0.05f);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.7f, 4.9f), (5.2f, 1)])
             mesh.Paint(Color.Hex("C8604C")).Box(new(x, 6.1f, z), new(1, 1, 0.8f)).Paint(Color.Hex("FBE9C8")).Box(new(x, 6.6f, z), new(1.2f, 0.16f, 1)).Paint(Palette.Dark).Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
+        AddBalcony(mesh, kind);
         // Somebody is still up.
-        return mesh.Paint(Color.Hex("FBE9C8")).Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f)).Paint(Curtains[0]).Box(new(2.6f, 5.76f, -3), new(1.3f, 0.08f, 1.1f)).Build("low roof");
+        return mesh.Paint(Color.Hex("FBE9C8")).Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f)).Paint(Curtains[0]).Box(new(2.6f, 5.76f, -3), new(1.3f, 0.08f, 1.1f)).Build($"low roof {kind}");
+    });
+
+    /// <summary>Along both sides, where nobody slides: boxes with flowers, and cats that look who comes.</summary>
+    private static void AddBalcony(MeshBuilder mesh, int kind)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var at = new Vector3(side * 6.3f, 5.9f, i * 3.6f - 4 + side);
+                mesh.Paint(Color.Hex("C8604C")).Box(at, new(0.7f, 0.5f, 1.7f), 0.05f).Paint(Color.Hex("5FAE5A")).Blob(at + new Vector3(0, 0.35f, 0), new Vector3(0.4f, 0.3f, 0.85f), 0.1f, 0);
+                for (var flower = -1; flower <= 1; flower++)
+                    mesh.Paint(Curtains[(i + flower + kind + 4) % Curtains.Length]).Blob(at + new Vector3(side * -0.15f, 0.6f, flower * 0.5f), 0.17f, 0.05f, 0);
+            }
+            AddCat(mesh, new Vector3(side * 5.5f, 5.75f, side * 2.6f + kind - 1), side > 0 ? Palette.Dark : Palette.ConeOrange);
+        }
+    }
+
+    private static void AddCat(MeshBuilder mesh, Vector3 at, Color fur)
+    {
+        mesh.Push().Move(at).Paint(fur).Blob(new(0, 0.35f, 0), new Vector3(0.26f, 0.38f, 0.3f), 0, 1).Blob(new(0, 0.85f, -0.12f), 0.24f, 0, 1).Rod(new(0, 0.1f, 0.25f), new(0.35f, 0.5f, 0.5f), 0.06f, 5);
+        foreach (var x in (ReadOnlySpan<float>)[-0.13f, 0.13f])
+            mesh.Paint(fur).Cone(new(x, 1, -0.12f), 0.09f, 0.2f, 4).Paint(Palette.Yellow).Blob(new(x * 0.75f, 0.9f, -0.33f), 0.045f, 0, 0);
+        mesh.Pop();
+    }
+
+    /// <summary>On a string along the gutters.</summary>
+    private static Mesh RoofLamps()
+    {
+        var mesh = new MeshBuilder(990) { Variation = 0 };
+        for (var i = 0; i < 12; i++)
+            mesh.Paint(Lamps[i % Lamps.Length]).Blob(new((i - 5.5f) * 1.15f, 5.86f, -LowLength / 2 + 0.1f), 0.13f, 0, 0);
+        return mesh.Build("roof lamps");
     }
 
     private static Mesh VillainHouse => ContentStore.Shared("mesh villain house", static () =>

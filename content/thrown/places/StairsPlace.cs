@@ -49,6 +49,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
+        Cover(s, scenery, StuntGrounds.Avenue, end, end + 150);
+        Onlookers.Line(s, scenery, 12, end, distance - 4);
         s.Object("BoneMoney", scenery).Add<BoneMoney>();
         Slam.Put(s, scenery, Top, end + 2);
         if (LevelSelectController.CurrentLevelIndex > 0)
@@ -112,7 +114,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             // The lowest step lies on the sand.
             var (height, rise, z) = (Top * (steps - i - 1) / steps, Top / steps, 2 + (i + 0.5f) * Step);
             Lay(i % 2 == 0 ? Wool : WoolDark, 0, half);
-            mesh.Paint(Palette.Gold).Push().Move(0, height, z).Turn(0, 45, 0).Box(default, new(0.6f, high * 1.6f, 0.6f)).Pop();
+            // Woven so finely that a step before the lens is no plain field.
+            mesh.Paint(Palette.Gold).Box(new(0, height, z - Step / 2 + 0.07f), new(2 * half, high * 1.3f, 0.09f));
+            for (var x = -1; x <= 1; x++)
+                mesh.Push().Move(x * 0.95f, height, z + 0.06f).Turn(0, 45, 0).Paint(Palette.Gold).Box(default, new(0.5f, high * 1.5f, 0.5f)).Paint(x == 0 ? Palette.Cyan : WoolDark).Box(default, new(0.26f, high * 1.9f, 0.26f)).Pop();
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 Lay(Palette.Gold, side * (half + rim / 2), rim / 2);

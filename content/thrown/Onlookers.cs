@@ -1,0 +1,56 @@
+namespace GameContent;
+
+/// <summary>People who stand at a rope beside the way and jump for joy. They look toward -z, and nothing of them is solid.</summary>
+internal static class Onlookers
+{
+    private const float Length = 12;
+    private const float Pitch = 1.05f;
+
+    /// <summary>Along both sides.</summary>
+    /// <param name="aside">Metres from the middle to the rope.</param>
+    public static void Line(SceneBuilder s, SceneObject scenery, float aside, float from, float to)
+    {
+        var number = 0;
+        for (var z = from + Length / 2; z < to; z += Length + 1)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Put(s, scenery, new Vector3(side * aside, 0, z), side * 90, number++ % 2);
+    }
+
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
+    {
+        var rope = s.Put("Rope", Rope, Paints.Matte, parent, at, new Vector3(0, turn, 0));
+        s.Put("Onlookers", People(kind), Paints.Crowd, rope).WithoutShadow();
+    }
+
+    private static Mesh People(int kind) => ContentStore.Shared($"mesh onlookers {kind}", () =>
+    {
+        var (seed, source) = ((ulong)(401 + kind), new ChanceSource((ulong)(411 + kind)));
+        var (mesh, far) = (new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY });
+        for (var row = 0; row < 2; row++)
+            for (var x = (row - Length) / 2 + 0.5f; x < Length / 2 - 0.3f; x += Pitch)
+            {
+                mesh.Push().Move(x + source.Range(-0.15f, 0.15f), 0, 0.7f + row * 1.1f + source.Range(-0.1f, 0.1f)).Scale(source.Range(0.95f, 1.2f));
+                far.Place = mesh.Place;
+                Stands.AddFan(mesh, far, source, stands: true);
+                mesh.Pop();
+            }
+        var people = mesh.Build($"onlookers {kind}", far);
+        (people.FarFrom, people.IsFarWhenPlain) = (38, true);
+        return people;
+    });
+
+    private static Mesh Rope => ContentStore.Shared("mesh onlookers rope", static () =>
+    {
+        const int posts = 4;
+        const float step = Length / posts, high = 0.95f;
+        var mesh = new MeshBuilder(421) { Variation = 0.02f };
+        for (var i = 0; i <= posts; i++)
+        {
+            var x = i * step - Length / 2;
+            mesh.Paint(Palette.Gold).Cylinder(new(x, 0, 0), 0.08f, high + 0.1f, 6).Cylinder(new(x, 0, 0), 0.24f, 0.08f, 8);
+            if (i < posts)
+                mesh.Paint(Palette.RailRed).Rod(new(x, high, 0), new(x + step / 2, high - 0.25f, 0), 0.06f, 5).Rod(new(x + step / 2, high - 0.25f, 0), new(x + step, high, 0), 0.06f, 5);
+        }
+        return mesh.Build("onlookers rope");
+    });
+}

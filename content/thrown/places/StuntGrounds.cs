@@ -1,0 +1,133 @@
+namespace GameContent;
+
+/// <summary>What lies on the ground where somebody comes down who was thrown.</summary>
+internal static class StuntGrounds
+{
+    private static readonly Color Wool = Color.Hex("C9484A");
+    private static readonly Color Slab = Color.Hex("F6DDA8");
+    private static readonly Color SlabDark = Color.Hex("DDA668");
+    private static readonly Color Joint = Color.Hex("B97F4C");
+    private static readonly Color Bone = Color.Hex("FFF6E0");
+    private static readonly Color Turquoise = Color.Hex("2FA9B4");
+
+    /// <summary>Before a tomb: slabs on both sides of a carpet, and sand that has covered more than these.</summary>
+    public static readonly GroundCover Avenue = new("tomb avenue", static pen =>
+    {
+        pen.Tiles(Slab, SlabDark, 7.2f, 6, 20, covered: (0, 1.8f));
+        pen.Field(Wool, -1.5f, 0, 1.5f, GroundCover.Length, 1);
+        pen.Kerb(Palette.Gold, Color.Hex("D9902F"), 1.65f, 0.3f, 40, 2);
+        for (var z = 1.25f; z < GroundCover.Length; z += 2.5f)
+            pen.Bar(Palette.Gold, new Vector2(0, z), new Vector2(0.8f, 0.8f), 45, 2);
+        pen.Kerb(Turquoise, Palette.RailRed, 7.5f, 0.6f, 50, 2);
+        pen.ScatterBeside(8, 2.4f, 6.6f, at => AddSun(pen, at));
+        // The wind carries it over the slabs.
+        pen.ScatterBeside(12, 4, 9, at => pen.Patch(pen.One(Color.Hex("EBC98A"), Color.Hex("F5D9A0")), at, pen.Chance(0.7f, 1.8f), 4, 0.6f));
+        pen.ScatterBeside(26, 8, 26, at => pen.Patch(pen.One(Color.Hex("F9E0AE"), Color.Hex("CE9A58"), SlabDark), at, pen.Chance(1.2f, 3.4f), 0, 0.4f));
+        pen.ScatterBeside(60, 3, 24, at => pen.Stone(at, pen.Chance(0.12f, 0.45f), pen.One(SlabDark, Joint, Slab)));
+        pen.ScatterBeside(44, 7.6f, 24, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), pen.One(Color.Hex("7FA04A"), Color.Hex("A9A24C"))));
+        pen.ScatterBeside(16, 2, 16, at => AddBone(pen, at, pen.Chance(0.5f, 0.9f)));
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Ripples(pen, Color.Hex("FBE6B8"), Joint);
+            Details.Grit(pen, 1.6f, Details.Half, Slab, Joint);
+            pen.ScatterBeside(9, 1.8f, Details.Half, at => AddBone(pen, at, 0.3f));
+        },
+    };
+
+    /// <summary>The ice of many games, with snow at its rims.</summary>
+    public static readonly GroundCover Rink = new("rink", static pen =>
+    {
+        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("C9EDFB"), Color.Hex("74BDE8"), Color.Hex("B7E4F8")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
+        pen.ScatterBeside(8, 6, 12, at => AddFlake(pen, at, pen.Chance(0.9f, 1.6f)));
+        pen.ScatterBeside(70, 11.5f, 14.6f, at => pen.Stone(at, pen.Chance(0.3f, 0.9f), pen.One(Palette.Snow, Color.Hex("DCEBFA"))));
+        pen.ScatterBeside(60, 0, 12, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
+    })
+    {
+        Close = static pen =>
+        {
+            pen.ScatterBeside(60, 0, Details.Half, at => pen.Bar(Palette.White, at, new Vector2(0.025f, pen.Chance(0.3f, 1.1f)), pen.Chance(-70f, 70f), 12));
+            Details.Grit(pen, 0, Details.Half, Palette.White, Color.Hex("D5EEFA"));
+        },
+    };
+
+    /// <summary>Grass that a team has trodden, and the paper of those who cheer for it.</summary>
+    public static readonly GroundCover Field = new("football field", static pen =>
+    {
+        pen.ScatterBeside(30, 0, 23, at => pen.Patch(pen.One(Color.Hex("6FCB62"), Color.Hex("36914A"), Color.Hex("8FD45C")), at, pen.Chance(0.8f, 2.4f), 5, pen.Chance(0.4f, 0.8f)));
+        pen.ScatterBeside(9, 1, 20, at => pen.Patch(Lawn.Earth, at, pen.Chance(0.3f, 0.8f), 6, 0.6f));
+        pen.ScatterBeside(220, 0.5f, 24, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), pen.One(Lawn.Blades, Color.Hex("7FCF50"))));
+        pen.ScatterBeside(110, 0.5f, 24, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed), at, new Vector2(0.22f, 0.34f), pen.Chance(0f, 90f), 8));
+    })
+    { Close = Details.Grass };
+
+    /// <summary>The drive of a clinic, paved between kerbs, with grass on both sides.</summary>
+    public static readonly GroundCover Drive = new("clinic drive", static pen =>
+    {
+        pen.Tiles(Color.Hex("E6E2DC"), Color.Hex("BFD3DA"), 8.6f, 10, 25);
+        pen.Arrows(Color.Hex("6CCFC6"), 4.4f, 1.3f, layer: 1);
+        pen.Dashes(Palette.White, 7.4f, 0.4f, 8);
+        pen.Kerb(Turquoise, Palette.White, 8.6f, 0.7f, 24);
+        pen.ScatterBeside(3, 4, 6.6f, at => AddCross(pen, at));
+        pen.ScatterBeside(26, 0.5f, 8, at => AddPlaster(pen, at, pen.Chance(0.8f, 1.3f)));
+        pen.ScatterBeside(70, 0.5f, 8, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.Leaf, Palette.ConeOrange), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 6));
+        pen.ScatterBeside(12, 9.2f, 12, at => Lawn.AddFlowers(pen, at));
+        Lawn.AddMeadow(pen, 10);
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Plates(pen, 8.2f, Color.Hex("9FB4BE"), Color.Hex("F4F0E8"), Color.Hex("D3E2E6"));
+            Details.Litter(pen, 8.2f, Color.Hex("8FA4B0"), Palette.Leaf, Palette.Pink, Palette.Yellow);
+            pen.ScatterBeside(10, 0, 8, at => AddPlaster(pen, at, 0.5f));
+            Details.Grass(pen, 9);
+        },
+    };
+
+    private static void AddSun(GroundPen pen, Vector2 at)
+    {
+        pen.Patch(Turquoise, at, 0.95f, 1);
+        for (var i = 0; i < 4 && !pen.IsFar; i++)
+            pen.Bar(Palette.Gold, at, new Vector2(0.16f, 1.5f), i * 45, 2);
+        pen.Patch(Palette.Gold, at, 0.42f, 3);
+    }
+
+    private static void AddBone(GroundPen pen, Vector2 at, float size)
+    {
+        if (pen.IsFar)
+            return;
+        var (sin, cos) = MathF.SinCos(pen.Chance(0f, MathF.PI));
+        var (middle, half) = (new Vector3(at.X, 0.09f * size, at.Y), new Vector3(sin, 0, cos) * (0.45f * size));
+        var aside = new Vector3(half.Z, 0, -half.X) * 0.22f;
+        pen.Mesh.Paint(Bone).Rod(middle - half, middle + half, 0.07f * size, 5);
+        foreach (var end in (ReadOnlySpan<Vector3>)[half + aside, half - aside, aside - half, -half - aside])
+            pen.Mesh.Blob(middle + end, 0.13f * size, 0, 0);
+    }
+
+    private static void AddFlake(GroundPen pen, Vector2 at, float size)
+    {
+        for (var i = 0; i < 3; i++)
+            pen.Bar(Palette.White, at, new Vector2(0.14f, 2 * size), i * 60, 2);
+        for (var i = 0; i < 6 && !pen.IsFar; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            pen.Bar(Palette.White, at + new Vector2(sin, cos) * (size * 0.66f), new Vector2(0.6f * size, 0.12f), i * 60, 3);
+        }
+    }
+
+    private static void AddCross(GroundPen pen, Vector2 at)
+    {
+        pen.Patch(Palette.White, at, 1.5f, 2);
+        pen.Bar(Palette.CarRed, at, new Vector2(0.55f, 1.9f), 0, 4);
+        pen.Bar(Palette.CarRed, at, new Vector2(1.9f, 0.55f), 0, 4);
+    }
+
+    /// <summary>One of those that somebody has lost on his way out.</summary>
+    private static void AddPlaster(GroundPen pen, Vector2 at, float size)
+    {
+        var turn = pen.Chance(0f, 180f);
+        pen.Bar(Color.Hex("F3A877"), at, new Vector2(0.34f, 1.1f) * size, turn, 5);
+        pen.Bar(Color.Hex("FFE3CB"), at, new Vector2(0.34f, 0.38f) * size, turn, 7);
+    }
+}
