@@ -51,7 +51,7 @@ internal sealed class RunView : Component
     // Degrees by which the eye looks down more steeply than the slope falls. It rises for that, by that share of what is
     // missing: it would sink to the deck otherwise, where a vehicle is only a flat tail, without roof and shadow.
     private const float Steeper = 2;
-    private const float RiseShare = 0.95f;
+    private const float RiseShare = 0.7f;
 
     // Where the slope bends up again its end would hide the course: the eye looks down as steeply as before, and goes up
     // and back by so many metres.

@@ -23,9 +23,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float GateRoom = 1.25f;
     private const float AboveDeep = 0.9f;
 
-    // Metres: a roof as high as most are, and how much higher the eye is for each that is missing.
+    // Metres: a roof as high as most are, and how much lower that of a flat vehicle is.
     private const float UsualRoof = 1.7f;
-    private const float RiseOverFlat = 1.2f;
+    private const float Flat = 0.25f;
+
+    /// <summary>Degrees above the bonnet from which the eye looks at those. At first it is the air below the wheels that counts.</summary>
+    private static readonly (float First, float Last) OverNose = (5, 9);
 
     /// <summary>The share of the picture's width that a vehicle takes in the leap, with what is free around it.</summary>
     private const float LeastLeap = 0.66f;
@@ -233,8 +236,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Deep vehicles leap off high ramps: there is room above them for the gate on top.</summary>
     private Aspect WithGate(Aspect seen) => view.Rise > 0 ? seen with { Reach = seen.Reach * GateRoom, Look = seen.Look + Vector3.UnitY * AboveDeep } : seen;
 
-    /// <summary>Of a flat vehicle one would see nothing but its grille. At first it is the air below its wheels that counts.</summary>
-    private Aspect OverBonnet(Aspect seen, float part) => seen with { Height = seen.Height + RiseOverFlat * part * Math.Max(UsualRoof - view.Shape.Max.Y, 0) };
+    /// <summary>Of a flat vehicle that leaps with its nose up one would see nothing but its grille: the eye looks over its bonnet at its windscreen.</summary>
+    private Aspect OverBonnet(Aspect seen, float part)
+    {
+        var flat = Maths.Clamp01((UsualRoof - view.Shape.Max.Y) / Flat);
+        var nose = MathF.Asin(Maths.Clamp(rig.target!.Forward.Y, 0, 1));
+        var over = seen.Reach * MathF.Tan(nose + Maths.Lerp(OverNose.First, OverNose.Last, part) * Maths.ToRadians);
+        return seen with { Height = Maths.Lerp(seen.Height, Math.Max(seen.Height, over), flat) };
+    }
 
     /// <summary>From so near that a small vehicle is as large as others are.</summary>
     private Aspect Filling(Aspect seen)
