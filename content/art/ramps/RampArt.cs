@@ -14,6 +14,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>From the end: a leap is seen from there, with its numbers before them.</summary>
     private const int OpenFrames = 3;
 
+    /// <summary>Pieces of the deck's end that stand free: a leg there would be right below whoever leaps.</summary>
+    private const int Overhang = 6;
+
+    /// <summary>Of the struts that carry those: metres down the legs.</summary>
+    private const float StrutFoot = 3;
+
     /// <summary>Of the deck before its end, which throw no shadow: numbers would stand over a dark pit.</summary>
     private const int SunnyPieces = 16;
 
@@ -75,13 +81,16 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         var mesh = new MeshBuilder(22) { Variation = 0.04f };
         const int every = 8;
-        for (var i = _line.Length - 2; i >= 0; i -= every)
+        var first = _line.Length - 2 - Overhang;
+        for (var i = first; i >= 0; i -= every)
         {
             var point = _line[i];
             var low = ground(0, point.Z);
             if (point.Y - low < 1.5f)
                 continue;
-            Frame(mesh, point, low, isOpen: i > _line.Length - 2 - OpenFrames * every);
+            Frame(mesh, point, low, isOpen: i > first - (OpenFrames - 1) * every);
+            if (i == first)
+                Struts(mesh, point, _line[i + Overhang - 2]);
             if (i - every >= 0)
                 SideBraces(mesh, point, _line[i - every]);
         }
@@ -307,6 +316,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             mesh.Beam(left with { Y = top }, right with { Y = foot }, 0.26f);
             mesh.Beam(right with { Y = top }, left with { Y = foot, Z = point.Z + 0.05f }, 0.26f);
         }
+    }
+
+    private void Struts(MeshBuilder mesh, Vector3 leg, Vector3 end)
+    {
+        mesh.Paint(_look.Brace);
+        foreach (var x in new[] { -_half, _half })
+            mesh.Beam(new Vector3(x, leg.Y - StrutFoot, leg.Z), new Vector3(x, end.Y - 0.6f, end.Z), 0.26f);
     }
 
     private void SideBraces(MeshBuilder mesh, Vector3 near, Vector3 far)

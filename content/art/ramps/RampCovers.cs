@@ -33,10 +33,11 @@ internal static class RampCovers
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 pen.Track(pen.Worn(0.32f), i, side * track, side * track, 0.26f, lift);
-                pen.Track(pen.Worn(0.2f), i, Swerve(i) + side * track, Swerve(i + 1) + side * track, 0.2f, lift);
+                pen.Track(pen.Worn(0.2f), i, Beside(i) + side * track, Beside(i + 1) + side * track, 0.2f, lift);
             }
 
-        float Swerve(int i) => MathF.Sin(i * 0.37f) * (pen.Half - track) * 0.6f;
+        // Of one who kept to the edge: marks that cross are a tangle.
+        float Beside(int i) => pen.Half - track - 0.9f + 0.35f * MathF.Sin(i * 0.11f);
     }
 
     /// <summary>One after the other, each followed by a thinner one.</summary>
@@ -68,25 +69,25 @@ internal static class RampCovers
         }
     }
 
-    /// <summary>Boards that the wind has blown something over, from both sides.</summary>
+    /// <summary>Boards that the wind has blown something over: strips of it reach in from both sides.</summary>
     public static void DriftedBoards(RampPen pen, Color drift)
     {
+        const int strips = 5;
         Boards(pen);
         var chance = new ChanceSource(912);
-        for (var i = 4f; i < pen.Pieces - 3; i += chance.Range(1.6f, 3.4f))
+        for (var i = 4f; i < pen.Pieces - 3; i += chance.Range(2.2f, 4.4f))
         {
             var side = chance.Range(0, 2) * 2 - 1;
-            var (edge, length, reach) = (side * pen.Half, chance.Range(1f, 2.6f), chance.Range(0.8f, pen.Half * 0.62f));
-            var tip = pen.On(edge - side * reach, i + length * 0.4f, 0.06f);
-            pen.Mesh.Paint(drift);
-            var (a, b, c, d) = (pen.On(edge, i, 0.06f), pen.On(edge - side * reach * 0.55f, i + length * 0.1f, 0.06f), pen.On(edge - side * reach * 0.6f, i + length * 0.8f, 0.06f), pen.On(edge, i + length, 0.06f));
-            Facing(pen.Mesh, side, a, b, tip);
-            Facing(pen.Mesh, side, a, tip, c);
-            Facing(pen.Mesh, side, a, c, d);
+            var longest = chance.Range(0.9f, 1.9f);
+            for (var strip = 0; strip < strips; strip++)
+            {
+                // The longest in the middle.
+                var (at, reach) = (i + strip * 0.22f, longest * (1 - Math.Abs(strip - 1.7f) * 0.26f));
+                var (near, far, tip) = (pen.On(side * pen.Half, at, 0.06f), pen.On(side * pen.Half, at + 0.2f, 0.06f), pen.On(side * (pen.Half - reach), at + 0.3f, 0.06f));
+                pen.Mesh.Paint(strip % 2 == 0 ? drift : Color.Lerp(drift, Palette.White, 0.35f)).Triangle(near, side > 0 ? tip : far, side > 0 ? far : tip);
+            }
         }
     }
-
-    private static void Facing(MeshBuilder mesh, int side, Vector3 a, Vector3 b, Vector3 c) => mesh.Triangle(a, side > 0 ? b : c, side > 0 ? c : b);
 
     /// <summary>Asphalt with everything that is painted on it.</summary>
     public static void Road(RampPen pen)

@@ -16,32 +16,23 @@ internal static class BoostPad
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(Width, 2, 6));
         var boost = pad.Add<BoostScript>();
         (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, least, 0.25f);
-        (boost.defaultColor, boost.highlightColor) = (Color.Hex("7A1020"), Palette.Yellow);
+        (boost.defaultColor, boost.highlightColor) = (Color.Hex("163A78"), Palette.Yellow);
         boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
-        (boost.renderers1, boost.halos1) = AddRow(s, pad, -1);
-        (boost.renderers2, boost.halos2) = AddRow(s, pad, 1);
+        (boost.renderers1, boost.renderers2) = (AddRow(s, pad, -1), AddRow(s, pad, 1));
     }
 
-    private static (Renderer[] Lamps, List<SceneObject> Halos) AddRow(SceneBuilder s, SceneObject pad, int side)
+    private static Renderer[] AddRow(SceneBuilder s, SceneObject pad, int side)
     {
         var lamps = new Renderer[Lamps];
-        var halos = new List<SceneObject>();
         for (var i = 0; i < Lamps; i++)
-        {
-            var lamp = s.Put("Lamp", s.Shared("mesh boost lamp", static () => new MeshBuilder(402).Cylinder(default, 0.34f, 0.18f, 10, 0.24f).Build("boost lamp")), Paints.Matte, pad, new Vector3(side * (Width / 2 - 0.5f), 0.12f, 0.6f + i * Pitch));
-            lamps[i] = lamp.Get<MeshRenderer>()!;
-            var halo = s.Object("Halo", pad, lamp.Transform.LocalPosition + new Vector3(0, 0.3f, 0), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
-            halo.Sprite = ContentStore.Shared("boost halo", static () => new Sprite(SoftPictures.Dot));
-            halo.Transform.LocalScale = new Vector3(1.2f * Sprite.PixelsPerUnit / halo.Sprite.Size.X);
-            halo.Color = Palette.Yellow.WithAlpha(0.55f);
-            halos.Add(halo.Object);
-        }
-        return (lamps, halos);
+            lamps[i] = s.Put("Lamp", s.Shared("mesh boost lamp", static () => new MeshBuilder(402).Box(default, new(0.5f, 0.08f, 1.05f), 0.03f).Build("boost lamp")), Paints.Matte, pad, new Vector3(side * (Width / 2 - 0.5f), 0.13f, 0.6f + i * Pitch)).Get<MeshRenderer>()!;
+        return lamps;
     }
 
     private static Mesh Plate()
     {
         var mesh = new MeshBuilder(401) { Variation = 0.02f };
+        mesh.Paint(Palette.White).Box(new(0, 0, 2.85f), new(Width + 0.4f, 0.16f, 6.4f), 0.05f);
         mesh.Paint(Palette.SteelBlue).Box(new(0, 0.03f, 2.85f), new(Width, 0.16f, 6), 0.05f);
         mesh.Paint(Palette.White);
         for (var i = 0; i < 3; i++)
