@@ -12,6 +12,27 @@ internal static class WaterLooks
 
     private static Material Spray => ContentStore.Shared("spray", static () => Surface.Soft("spray", SplashPictures.Spray));
 
+    /// <summary>Drops that wheels throw up on a wet slope, to both sides.</summary>
+    public static ParticleSystem WheelSpray(SceneObject owner)
+    {
+        var drops = Make(owner, Spray, 40, Color.Hex("E6FAFF"), new()
+        {
+            Clear = 1.2f,
+            Life = (0.22f, 0.45f),
+            Speed = (3, 8),
+            Size = (0.2f, 0.42f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 1.5f),
+            Gravity = 1.1f,
+            Spin = (0, 90),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(2.3f, 0.2f, 0.4f),
+            Gap = 0.85f,
+            ColorOverLife = Fading,
+        });
+        (drops.Loop, drops.RateOverDistance, drops.Emission, drops.PlayOnActivation) = (true, 1.5f, false, true);
+        return drops;
+    }
+
     /// <summary>A long jet of water.</summary>
     public static ParticleSystem Hose(SceneObject owner)
     {

@@ -21,7 +21,7 @@ internal abstract partial class Course
         if (colours.Dress.HasFans)
             s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
         var spray = s.Object("Spray", track).Add<WheelSpray>();
-        spray.spray = DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows);
+        spray.spray = colours.Dress.IsWet ? WaterLooks.WheelSpray(spray.Object) : DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows);
         spray.dust = EffectLooks.WheelDust(s.Object("Dust", spray.Object));
 
         if (BeginsOnPad)

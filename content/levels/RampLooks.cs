@@ -12,13 +12,13 @@ internal static class RampLooks
     public static readonly CourseLook Slide = new()
     {
         Dress = RampDress.Rubber with { Cover = RampCovers.Tracks },
-        Deck = Color.Hex("19A6DC"),
-        DeckLight = Color.Hex("2FB9EA"),
-        Rail = Palette.Yellow,
+        Deck = Color.Hex("1450B4"),
+        DeckLight = Color.Hex("1B5EC6"),
+        Rail = Palette.ConeOrange,
         RailLight = Palette.White,
         Post = Palette.White,
-        Brace = Palette.Cyan,
-        Lip = Palette.White,
+        Brace = Palette.Yellow,
+        Lip = Palette.Yellow,
         HasBunting = false,
     };
 
@@ -145,9 +145,9 @@ internal static class RampLooks
     public static readonly CourseLook Balloon = new()
     {
         Dress = RampDress.Rubber,
-        Deck = Color.Hex("22B8E0"),
-        DeckLight = Palette.Yellow,
-        Rail = Palette.Pink,
+        Deck = Color.Hex("1F8FE0"),
+        DeckLight = Color.Hex("7FE0EE"),
+        Rail = Color.Hex("6C50D8"),
         RailLight = Palette.White,
         Post = Palette.White,
         Brace = Palette.Cyan,

@@ -25,7 +25,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { Spray = [Palette.Pink, Palette.Yellow, Palette.Cyan], Glows = false };
 
     /// <summary>Full of air.</summary>
-    public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { Spray = [Palette.White, Color.Hex("9BE8FA")], Glows = false };
+    public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { IsWet = true };
 
     public bool IsBuilt { get; init; } = true;
 
@@ -45,6 +45,9 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 
     /// <summary>Colours of what wheels throw up.</summary>
     public Color[] Spray { get; init; } = [Palette.Gold, Palette.ConeOrange];
+
+    /// <summary>It is drops of water, whatever the colours.</summary>
+    public bool IsWet { get; init; }
 
     /// <summary>It is sparks.</summary>
     public bool Glows { get; init; } = true;

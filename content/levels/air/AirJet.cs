@@ -14,7 +14,7 @@ internal static class AirJet
     private const float Crown = -1.6f;
 
     /// <summary>Seconds before somebody passes beside it: its foam would hide what he flies to.</summary>
-    private const float Sinks = 0.4f;
+    private const float Sinks = 0.3f;
 
     /// <summary>Whoever comes sees water as bright above him as below.</summary>
     private static readonly Vector3 TowardEye = Vector3.Normalize(new(0, 1, -1.2f));

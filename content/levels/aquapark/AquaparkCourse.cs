@@ -24,6 +24,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         },
     ];
 
+    protected override int GiftSide => -SideOfTry;
+
     /// <summary>Behind the curtain of water.</summary>
     protected override float GiftsFrom => 90;
 

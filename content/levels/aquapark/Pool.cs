@@ -6,10 +6,10 @@ internal static class Pool
     private const float Rim = 0.7f;
 
     /// <summary>From the rim inward.</summary>
-    private static readonly Color[] Steps = [Color.Hex("D8FFFA"), Color.Hex("7CE6F2")];
+    private static readonly Color[] Steps = [Color.Hex("9FEAF6"), Color.Hex("3FB4EA")];
 
-    private static readonly Color Bottom = Color.Hex("1B84CE");
-    private static readonly Color Line = Color.Hex("135FAE");
+    private static readonly Color Bottom = Color.Hex("1467C2");
+    private static readonly Color Line = Color.Hex("0E4A9C");
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
     {
@@ -90,10 +90,10 @@ internal static class Pool
         var count = 0;
         for (var at = -z; at < z; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-x, x])
-                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.Cyan).Box(new(side, 0.12f, Math.Min(at + 1, z)), new(Rim, 0.26f, 2), 0.05f);
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(side, 0.12f, Math.Min(at + 1, z)), new(Rim, 0.26f, 2), 0.05f);
         for (var at = -x; at < x; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-z, z])
-                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.Cyan).Box(new(Math.Min(at + 1, x), 0.12f, side), new(2, 0.26f, Rim), 0.05f);
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(Math.Min(at + 1, x), 0.12f, side), new(2, 0.26f, Rim), 0.05f);
         return mesh.Build("pool rim");
     }
 }

@@ -5,7 +5,7 @@ internal static class WaterPaints
 {
     private const int Size = 128;
 
-    private static readonly Color Water = Color.Hex("0F7FD2");
+    private static readonly Color Water = Color.Hex("0B5CC0");
 
     /// <summary>Before the sky white ones would be scratches.</summary>
     private static readonly Color Thread = Color.Hex("9CE2FF");
