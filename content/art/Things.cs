@@ -60,15 +60,19 @@ internal static class Things
     }));
 
     /// <summary>One metre, centre in the middle.</summary>
-    public static Mesh Crate => ContentStore.Shared("mesh crate", static () =>
+    public static Mesh Crate => CrateOf("crate", Color.Hex("E3AC6A"), Color.Hex("9A6638"), Color.Hex("B97A45"));
+
+    public static Mesh BlueCrate => CrateOf("blue crate", Palette.SteelBlue, Color.Hex("2A4FA8"), Palette.White);
+
+    private static Mesh CrateOf(string name, Color boards, Color gaps, Color battens) => ContentStore.Shared("mesh " + name, () =>
     {
         var mesh = new MeshBuilder(4) { Variation = 0.05f };
-        mesh.Paint("E3AC6A").Box(Vector3.Zero, new Vector3(0.92f));
+        mesh.Paint(boards).Box(Vector3.Zero, new Vector3(0.92f));
         // Gaps between the boards.
-        mesh.Paint("9A6638");
+        mesh.Paint(gaps);
         foreach (var x in new[] { -0.15f, 0.15f })
             mesh.Box(new Vector3(x, 0, 0), new Vector3(0.026f, 0.926f, 0.926f)).Box(new Vector3(0, 0, x), new Vector3(0.926f, 0.91f, 0.026f));
-        mesh.Paint("B97A45");
+        mesh.Paint(battens);
         // Battens without ends: those lie in each other.
         ReadOnlySpan<Vector2> around = [new(0.06f, 0.06f), new(-0.06f, 0.06f), new(-0.06f, -0.06f), new(0.06f, -0.06f), new(0.06f, 0.06f)];
         foreach (var a in new[] { -0.44f, 0.44f })
@@ -79,7 +83,7 @@ internal static class Things
                 mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
         // No larger than the panels, or its shadow would lie on them.
-        return mesh.Build("crate", new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
+        return mesh.Build(name, new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
     });
 
     public static Mesh Barrel(int kind) => ContentStore.Shared($"mesh barrel {kind}", () =>

@@ -6,6 +6,9 @@ internal static class AirCrates
     private const float Size = 1.7f;
     private const float Mass = 14;
 
+    /// <summary>Of their size: light is seen between them, or they are a brown wall.</summary>
+    private const float Apart = 1.14f;
+
     /// <summary>Metres above who comes: his vehicle does not hide them.</summary>
     private const float Above = 1.3f;
 
@@ -28,7 +31,7 @@ internal static class AirCrates
         var crates = new List<KinematicRigid>();
         for (var i = 0; i < 6; i++)
         {
-            var crate = s.Put("Crate", Things.Crate, Paints.Matte, bundle, new Vector3((i % 2 - 0.5f) * Size * 1.04f, (i / 2 - 1) * Size, i % 3 * 0.1f), new Vector3(0, i * 5 % 13, 0), Size);
+            var crate = s.Put("Crate", (i + i / 2) % 2 == 0 ? Things.Crate : Things.BlueCrate, Paints.Matte, bundle, new Vector3((i % 2 - 0.5f) * Size * Apart, (i / 2 - 1) * Size * Apart, i * 2 % 3 * 0.35f), new Vector3(0, i * 23 % 50 - 25, 0), Size);
             // Wider than it looks: nobody steers to the hand's breadth.
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
             crate.AddBody(Mass);

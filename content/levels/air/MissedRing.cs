@@ -15,7 +15,7 @@ internal sealed class MissedRing : Component
     public float radius;
 
     /// <summary>Seconds before he would come by. Later it would stick out of the bodywork.</summary>
-    public float soon = 0.2f;
+    public float soon = 0.32f;
 
     /// <summary>The share of its size that is left.</summary>
     public float Open { get; private set; } = 1;

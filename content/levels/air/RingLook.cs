@@ -21,6 +21,10 @@ internal sealed class RingLook : Component
     /// <summary>Metres between the vehicle and the arrows, from which on they are gone.</summary>
     private const float Close = 13;
 
+    // Of a vehicle with its driver, and of half the arrows beside it, in metres.
+    private const float Roof = 2;
+    private const float HalfWidth = 1.6f;
+
     /// <summary>Of its radius, beside which a vehicle comes through with its middle.</summary>
     private const float Inside = 0.95f;
 
@@ -94,12 +98,12 @@ internal sealed class RingLook : Component
         var isNext = way < Next * body.Velocity.Z;
         _next = Maths.MoveTowards(_next, isNext ? 1 : 0, Time.Delta / Growing);
         rim.LocalScale = new Vector3(size * Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next) * open * SeenBeside(isNext));
-        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) ? AirRing.ArrowSize : 0);
+        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) ? AirRing.ArrowSize : 0);
         var leads = isNext && way > 0 && LeadsThrough(body);
         lit.OrNone()?.LocalScale = leads ? _lit : default;
         if (leads)
             _ledAt = Time.Frame;
-        _paint.Color = (leads ? AirThings.Lit : color).WithAlpha((leads ? 0.9f : isNext ? 0.6f + 0.3f * MathF.Sin((float)Time.Now * Flicker) : 0.4f) * ClearPane.Seen(Transform.Position));
+        _paint.Color = (leads ? AirThings.Lit : color).WithAlpha((leads ? 0.7f : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * Flicker) : 0) * ClearPane.Seen(Transform.Position));
     }
 
     /// <summary>Until it comes next it is not to be tangled with the target.</summary>
@@ -117,6 +121,16 @@ internal sealed class RingLook : Component
             if (other != null && other.Transform.Position.Z > from + Close && other.Transform.Position.Z < z)
                 return false;
         return true;
+    }
+
+    /// <summary>Who sits in the vehicle would be tangled with the arrows.</summary>
+    private bool IsBehind(Body body)
+    {
+        if (Camera.Main is not { } camera)
+            return false;
+        var (top, edge) = (camera.WorldToViewport(body.Position + new Vector3(0, Roof, 0)), camera.WorldToViewport(body.Position + new Vector3(HalfWidth, Roof, 0)));
+        var at = camera.WorldToViewport(Transform.Position);
+        return at.Y < top.Y && Math.Abs(at.X - top.X) < Math.Abs(edge.X - top.X);
     }
 
     private bool LeadsThrough(Body body)

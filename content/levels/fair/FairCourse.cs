@@ -117,6 +117,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             var missed = ring.Add<MissedRing>();
             (missed.look, missed.radius) = (look.Transform, DoorRadius);
         }
+        // So large a one would be cut by the picture's edge.
+        ring.Get<MissedRing>()?.soon = 0.45f;
         var mesh = s.Shared("mesh ring " + color, () =>
         {
             var made = new MeshBuilder(91) { Variation = 0.02f };
@@ -126,12 +128,14 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         });
         var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
+        ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
+        if (!isWayIn)
+            return ring.Add<Teleport>();
         // A skin of light: this ring is a door.
         var light = s.Shared("ring skin " + color, () =>
             new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.3f), TwoSided = true }.Make("ring skin"));
         var skin = s.Put("Skin", AirThings.Disc, light, look, default, default, DoorRadius).WithoutShadow();
         skin.Add<ClearPane>().pane = skin.Get<MeshRenderer>()!;
-        ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         return ring.Add<Teleport>();
     }
 
