@@ -8,8 +8,11 @@ internal static class PartyLooks
     private static readonly Color[] ConfettiColors =
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
 
+    /// <summary>At the lip it flies before vehicles: yellow paper would be lost on yellow ones.</summary>
+    private static readonly Color[] LeapColors = [Palette.Pink, Palette.White, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0")];
+
     /// <summary>Thrown up from a cannon, then sailing down for a long time.</summary>
-    public static ParticleSystem ConfettiCannon(SceneObject owner, int count)
+    public static ParticleSystem ConfettiCannon(SceneObject owner, int count, bool isAtLeap = false)
     {
         var cannon = Make(owner, Paper, count, Color.White, new()
         {
@@ -26,7 +29,7 @@ internal static class PartyLooks
             Tumbles = true,
             Aspect = 0.6f,
         });
-        cannon.StartColors = Unmixed(ConfettiColors);
+        cannon.StartColors = Unmixed(isAtLeap ? LeapColors : ConfettiColors);
         cannon.Bursts = [new ParticleBurst(0, count / 4, 4, 0.09f)];
         return cannon;
     }
@@ -35,7 +38,7 @@ internal static class PartyLooks
     public static ParticleSystem ConfettiCloud(SceneObject owner)
     {
         const int count = 160;
-        var cloud = ConfettiCannon(owner, count);
+        var cloud = ConfettiCannon(owner, count, isAtLeap: true);
         cloud.Look = cloud.Look with { Shape = ParticleShape.Box, Box = new Vector3(22, 30, 13), Speed = (0, 3), Life = (1.6f, 3), Size = (0.2f, 0.42f) };
         cloud.Bursts = [new ParticleBurst(0, count)];
         return cloud;

@@ -86,7 +86,7 @@ internal static class SceneEffects
         ParticleSystem Cannon(int side)
         {
             var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, 12), new Vector3(-68, side * -25, 0));
-            return PartyLooks.ConfettiCannon(cannon, 280);
+            return PartyLooks.ConfettiCannon(cannon, 280, isAtLeap: true);
         }
     }
 }

@@ -360,7 +360,7 @@ internal class CarArt(CarShape car)
             new(radius * 0.62f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.68f), new(radius, half * 0.68f), new(radius * 0.9f, half), new(radius * 0.62f, half),
             new(radius * 0.58f, half * 0.5f), new(0.01f, half * 0.45f),
         ];
-        mesh.Paint(Palette.Tyre).Lathe(profile, 14, static (ring, side) => ring is 2 && side % 2 == 0 ? Color.Hex("34343F") : null);
+        mesh.Paint(Palette.Tyre).Lathe(profile, 14, static (ring, side) => ring is 2 && side % 2 == 0 ? Color.Hex("4B4D60") : null);
         mesh.Pop();
         mesh.Paint(Color.Hex("E4E7EE"));
         for (var i = 0; i < 5; i++)

@@ -63,10 +63,10 @@ internal static class Beach
         pen.ScatterBeside(16, from, to, at => pen.Patch(pen.One(Wet, Pale), at, pen.Chance(0.8f, 2.4f), 0, 0.6f));
         pen.ScatterBeside(14, from, to, at => Plaza.AddTowel(pen, at));
         pen.ScatterBeside(10, from, to, at => AddSteps(pen, at));
-        pen.ScatterBeside(20, from, to, at => AddStar(pen, at, pen.Chance(0.3f, 0.5f)));
-        pen.ScatterBeside(44, from, to, at => pen.Stone(at, pen.Chance(0.1f, 0.24f), pen.One(Palette.White, Color.Hex("FFB7A8"), Palette.Rock)));
+        pen.ScatterBeside(8, from, to, at => AddStar(pen, at, pen.Chance(0.3f, 0.5f)));
+        pen.ScatterBeside(12, from, to, at => pen.Stone(at, pen.Chance(0.1f, 0.24f), pen.One(Palette.White, Color.Hex("FFB7A8"), Palette.Rock)));
         pen.ScatterBeside(6, from, to, at => AddCastle(pen, at));
-        pen.ScatterBeside(24, from, to, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Color.Hex("7FAE4E")));
+        pen.ScatterBeside(12, from, to, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Color.Hex("7FAE4E")));
     }
 
     private static void AddSteps(GroundPen pen, Vector2 at)

@@ -205,12 +205,12 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var ball = dragon.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (38, true);
         breath.jawFireParticle = FireLooks.DragonFire(fire);
-        breath.gameplayTargetPos = new Vector3(21, 27, 128);
+        breath.gameplayTargetPos = new Vector3(14.5f, 26, 128);
         // Who dares to come near it is paid.
         Zone<CoinsTriggerAdd>(s, scenery, new Vector3(12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);
         // Who is steered to it passes below its wings.
         var view = dragon.Add<ClearView>();
-        (view.near, view.room) = (15, 7);
+        (view.near, view.room) = (32, 7);
         (breath.startLookingDelay, breath.fireParticlesDelay, breath.lerpRotationSpeed) = (1, 0.15f, 2);
     }
 

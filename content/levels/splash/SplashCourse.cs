@@ -81,7 +81,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         {
             // Nobody lays his towel out like his neighbour. Behind the pool they lie close to the way; the stands are on the left.
             var aside = side > 0 && z > PoolEnd ? ClearWay + 2 : PoolSide + 4;
-            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (aside + i % 3), 0, z)).Add<SetRandomRotation>();
+            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (aside + i % 3), 0, z), default, 1.6f).Add<SetRandomRotation>();
             s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(side * (PoolSide + 11 + i % 4), 0, z + 6), new Vector3(0, i * 61, 0), 1.3f);
         }
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(30, 34), (-31, 82), (31, 140)])

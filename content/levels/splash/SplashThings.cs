@@ -45,6 +45,7 @@ internal static class SplashThings
     });
 
     private static readonly Color Surf = Color.Hex("A6E4FF");
+    private static readonly Color Spill = Color.Hex("5CC4F0");
 
     // Of the wave, to each side of its middle, in metres.
     private const float WaveHalf = 2.7f;
@@ -75,8 +76,8 @@ internal static class SplashThings
                     var (top, low) = (new Vector3(side * WaveCrest, 1.15f, 0), new Vector3(side * foot.X, foot.Y, 0));
                     var (a, b, c, d) = (line[i] + low, line[i + 1] + low, line[i + 1] + top, line[i] + top);
                     mesh.TextureMap = at => new Vector2((at == a || at == d ? i : i + 1) * 0.5f, at == a || at == b ? 0.95f : 0.04f);
-                    // Not one white slab.
-                    mesh.Paint(Color.Lerp(Palette.White, Surf, i * 2 % 3 * 0.5f)).Quad(a, b, c, d);
+                    // Not one white slab: flames are seen before it.
+                    mesh.Paint(Color.Lerp(Surf, Spill, i * 2 % 3 * 0.5f)).Quad(a, b, c, d);
                 }
         return mesh.Build("wave foam");
     });

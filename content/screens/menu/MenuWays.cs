@@ -49,8 +49,8 @@ internal static class MenuWays
     /// <summary>A picture alone tells nobody what he will find there.</summary>
     public static void AddName(SceneObject way, string key)
     {
-        const float wider = 52;
-        ScreenLook.Text(way, "Name", Place.Bottom(0, -Word, Size + wider, 46), key, 32, outline: 8);
+        const float wider = 70;
+        ScreenLook.Text(way, "Name", Place.Bottom(0, -Word, Size + wider, 50), key, 36, outline: 9);
     }
 
     public static GuiRectAnim AddLevels(SceneObject screen, GameManager game, Place place, Sprite picture)
