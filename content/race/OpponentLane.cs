@@ -16,6 +16,14 @@ internal sealed class OpponentLane : Component
 
     protected override void OnCreated() => Place();
 
+    /// <summary>Nobody is to take his vehicle for that of the player.</summary>
+    protected override void OnFirstFrame()
+    {
+        foreach (var part in AllBelow<MeshRenderer>(inactive: true))
+            if (part.Mesh is { } mesh)
+                part.Mesh = ContentStore.Shared($"{mesh.Name} of rival", mesh.InBlue);
+    }
+
     protected override void FrameStep()
     {
         if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent })

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
 internal static class RaceScene
 {
-    public static readonly Vector3 View = new(14, 56, 0);
+    public static readonly Vector3 View = new(11, 56, 0);
 
     public static void Register(ContentRegistry c)
     {
@@ -46,13 +46,13 @@ internal static class RaceScene
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
         var view = rig.Add<RaceView>();
         (view.follow, view.lane) = (follow, lane);
-        follow.targetDelta = Seen(from: 22, ahead: -1.9f, up: 2.9f);
+        follow.targetDelta = Seen(from: 17.5f, ahead: -3.2f, up: 2.2f);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
             new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3, inAir: 0) },
-            new() { board = Board.resultPage, cameraDelta = Seen(from: 25, ahead: 0, up: -1.25f) },
+            new() { board = Board.resultPage, cameraDelta = Seen(from: 17, ahead: 0, up: 0.4f) },
         ];
         rig.Transform.Position = follow.targetDelta;
         var eye = s.Object("Eye", rig);

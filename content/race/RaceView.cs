@@ -3,8 +3,9 @@ namespace GameContent;
 /// <summary>Keeps the opponent in the picture: the further it falls back or flies aside, the more the camera looks back and away.</summary>
 internal sealed class RaceView : Component
 {
-    /// <summary>Nobody waits for whoever is further behind.</summary>
-    private const float MostBehind = 12;
+    // Metres behind from which on the winner is seen alone again, and over which the camera comes back to him.
+    private const float Lost = 15;
+    private const float Leaving = 4;
 
     public CameraFollow? follow;
     public OpponentLane? lane;
@@ -13,10 +14,11 @@ internal sealed class RaceView : Component
     {
         if (follow == null || CarTypeController.Instance is not { IsGame: true, CurrentCar: { } car, OpponentCurrentCar: { } opponent })
             return;
-        var behind = Math.Min(car.WorldPosition.X - opponent.WorldPosition.X, MostBehind);
+        var behind = car.WorldPosition.X - opponent.WorldPosition.X;
+        behind *= Maths.Clamp01((Lost - behind) / Leaving);
         follow.SetTargetDelta(Racing(behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 0, now: false);
     }
 
     public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 26 + 1.5f * Math.Max(0, behind - 5) + 8 * inAir, ahead: 1 - Math.Max(0, behind - 3) - 4.5f * inAir, up: 3.2f);
+        RaceScene.Seen(from: 19 + 0.85f * Math.Max(0, behind - 3) + 8 * inAir, ahead: -1.5f - 0.5f * Math.Max(0, behind) - 4.5f * inAir, up: 2.2f);
 }

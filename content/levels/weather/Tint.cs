@@ -12,7 +12,7 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
     private const float Darkest = 0.35f;
     private const float Lightest = 0.86f;
 
-    public Mesh On(Mesh mesh) => ContentStore.Shared("tint " + Name, static () => new ConditionalWeakTable<Mesh, Mesh>()).GetValue(mesh, Copy);
+    public Mesh On(Mesh mesh) => ContentStore.Shared("tint " + Name, static () => new ConditionalWeakTable<Mesh, Mesh>()).GetValue(mesh, source => source.Recoloured(Name, At));
 
     public Color On(Color color) => At(Vector3.Zero, color);
 
@@ -25,25 +25,5 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
         var at = Maths.Clamp01(0.5f + 2.4f * Relief.At(place.X / Patch, place.Z / Patch, 61)) * (Colors.Length - 1);
         var (one, other) = (Colors[(int)at], Colors[Math.Min((int)at + 1, Colors.Length - 1)]);
         return Color.Lerp(Color.Lerp(one.Dark, one.Light, light), Color.Lerp(other.Dark, other.Light, light), at - (int)at).WithAlpha(color.A);
-    }
-
-    private Mesh Copy(Mesh mesh)
-    {
-        var colors = new Color[mesh.Colors.Length];
-        for (var i = 0; i < colors.Length; i++)
-            colors[i] = At(mesh.Vertices[i], mesh.Colors[i]);
-        var copy = new Mesh($"{mesh.Name} {Name}")
-        {
-            Vertices = mesh.Vertices,
-            Normals = mesh.Normals,
-            TextureCoordinates = mesh.TextureCoordinates,
-            Colors = colors,
-            Far = mesh.Far is { } far ? Copy(far) : null,
-            FarFrom = mesh.FarFrom,
-            IsFarWhenPlain = mesh.IsFarWhenPlain,
-        };
-        for (var i = 0; i < mesh.SlotCount; i++)
-            copy.SetTriangles(i, mesh.GetTriangles(i));
-        return copy;
     }
 }

@@ -1,15 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// A hand shows which vehicle the ground under the player wants: in the first race at once, later only to who has not
+/// A hand shows which vehicle the ground under the player wants: in the first race soon, later only to who has not
 /// seen it himself for a while. One switch that was overlooked is not to cost the race.
 /// </summary>
 internal sealed class SuitableHint : Component
 {
     private const int Races = 1;
 
-    /// <summary>Seconds on the wrong wheels.</summary>
+    // Seconds on the wrong wheels. Who switches a little early is praised for it.
     private const float Patience = 1.1f;
+    private const float FirstPatience = 0.45f;
 
     public CarTypeButton type = null!;
     public SceneObject hand = null!;
@@ -24,6 +25,6 @@ internal sealed class SuitableHint : Component
         var wanted = ChunkTypeController.Instance?.CurrentChunk?.BestCarType;
         var isWrong = race is { IsGame: true } && wanted == type.carTypeEnum && race.CurrentCarType != wanted;
         _wrong = isWrong ? _wrong + Time.Delta : 0;
-        hand.SetActive(isWrong && (race!.CurrentLevel < Races || _wrong > Patience));
+        hand.SetActive(_wrong > (race?.CurrentLevel < Races ? FirstPatience : Patience));
     }
 }

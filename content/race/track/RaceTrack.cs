@@ -39,6 +39,8 @@ internal static class RaceTrack
         chunk.vehicleParams = [.. Params(kind)];
         s.Put("Ground", kind.Ground, Paints.Matte, root);
         s.Put("Scenery", kind.Scenery, Paints.Matte, root);
+        if (kind.HasFans)
+            s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root).WithoutShadow();
         foreach (var (thing, at, size) in kind.Extras)
             chunk.randomEnableObjects.Add(s.Put("Extra", thing(), Paints.Matte, root, at, size: size));
         if (kind.Water is { } height)
@@ -106,6 +108,7 @@ internal static class RaceTrack
         var finish = root.Add<ChunkFinish>();
         s.Put("Ground", TrackKind.Land("finish", 0, Behind, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")), Paints.Matte, root);
         s.Put("Lanes", Lanes, Paints.Matte, root);
+        s.Put("Fans", TrackKind.Fans(Run - PlatformLength / 2), Paints.Crowd, root).WithoutShadow();
         finish.platforms = new Transform[Platforms];
         for (var i = 0; i < Platforms; i++)
             finish.platforms[i] = s.Object("Platform", root, new Vector3(Run + i * PlatformLength + Braking, 0, 0)).Transform;
@@ -199,6 +202,7 @@ internal static class RaceTrack
             mesh.Pop();
             return mesh.Build("race start");
         }), Paints.Matte, root);
+        s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root, new Vector3(-TrackKind.Length, 0, 0)).WithoutShadow();
         // What a car becomes where the road ends.
         var plane = s.Object("Plane", root, new Vector3(25, 4.2f, 7.5f), new Vector3(-8, 90, -14));
         plane.Add<MeshRenderer>().Show(AirBodies.Cessna.Mesh, Paints.Gloss, Paints.Glass);

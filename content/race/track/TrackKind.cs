@@ -40,6 +40,9 @@ internal sealed record TrackKind(string Name)
     /// <summary>The colour of what grows between the track and the camera; none where nothing does.</summary>
     public Color? Tufts { get; init; } = Palette.GrassDark;
 
+    /// <summary>People wait at the roadside.</summary>
+    public bool HasFans { get; init; }
+
     /// <summary>What only some pieces show.</summary>
     public (Func<Mesh> Thing, Vector3 At, float Size)[] Extras { get; init; } = [];
 
@@ -107,6 +110,8 @@ internal sealed record TrackKind(string Name)
     public static void AddTufts(MeshBuilder mesh, Color color, float length, Func<float, float, float> height)
     {
         var source = new ChanceSource(614);
+        if (color == Palette.GrassDark)
+            AddMeadow(new GroundPen(mesh, 615), source, length);
         Color[] flowers = [Palette.White, Palette.Yellow, Palette.Pink];
         for (var i = 0; i < length * 2; i++)
         {
@@ -119,6 +124,38 @@ internal sealed record TrackKind(string Name)
             mesh.Pop();
         }
     }
+
+    /// <summary>Between the track and the camera, as far as the ground is level.</summary>
+    private static void AddMeadow(GroundPen pen, ChanceSource source, float length)
+    {
+        for (var x = 2.5f; x < length - 2; x += 2.6f)
+        {
+            pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Lawn.Earth), new Vector2(x, -source.Range(4.2f, 8f)), source.Range(0.5f, 1.7f), source.Range(0, 3));
+            if ((int)(x / 2.6f) % 2 == 0)
+                AddFlowers(pen, new Vector2(x, -source.Range(5.4f, 7.6f)));
+        }
+    }
+
+    /// <summary>Small enough for people to stand beside them.</summary>
+    public static void AddFlowers(GroundPen pen, Vector2 at)
+    {
+        pen.Mesh.Push().Move(at.X, 0, at.Y).Scale(0.55f);
+        Lawn.AddFlowers(pen, default);
+        pen.Mesh.Pop();
+    }
+
+    /// <summary>Along the near side of a road, with their backs to the camera.</summary>
+    public static Mesh Fans(float length) => ContentStore.Shared($"mesh race fans {length}", () =>
+    {
+        var (mesh, far, source) = (new MeshBuilder(616) { Variation = 0.05f }, new MeshBuilder(), new ChanceSource(617));
+        for (var x = 3f; x < length - 2; x += source.Range(0, 4) == 0 ? 5 : 1.1f)
+        {
+            mesh.Push().Move(x, 0, -source.Range(3.9f, 4.7f)).Turn(0, 180 + source.Range(-25f, 25f), 0).Scale(source.Range(0.75f, 1));
+            Stands.AddFan(mesh, far, source, stands: true);
+            mesh.Pop();
+        }
+        return mesh.Build("race fans");
+    });
 
     /// <summary>Sets things beside the track, at random places that stay the same.</summary>
     /// <param name="near">Some of them between the track and the camera: only for what is low.</param>

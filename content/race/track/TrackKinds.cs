@@ -26,6 +26,7 @@ internal static class TrackKinds
 
     public static readonly TrackKind Highway = new("Highway")
     {
+        HasFans = true,
         Best = Road,
         Others = [(Fast, 0.85f, 0), (Terrain, 0.74f, 0), (Monster, 0.7f, 0), (Air, 0.66f, 0), (Rail, 0.55f, 0), Aground],
         Dress = static (mesh, kind) =>

@@ -1,0 +1,30 @@
+namespace GameContent;
+
+/// <summary>The same shape in other colours.</summary>
+internal static class Recolouring
+{
+    /// <param name="paint">The new colour, by the place and the old one.</param>
+    public static Mesh Recoloured(this Mesh mesh, string name, Func<Vector3, Color, Color> paint)
+    {
+        var colors = new Color[mesh.Colors.Length];
+        for (var i = 0; i < colors.Length; i++)
+            colors[i] = paint(mesh.Vertices[i], mesh.Colors[i]);
+        var copy = new Mesh($"{mesh.Name} {name}")
+        {
+            Vertices = mesh.Vertices,
+            Normals = mesh.Normals,
+            TextureCoordinates = mesh.TextureCoordinates,
+            Colors = colors,
+            Far = mesh.Far?.Recoloured(name, paint),
+            FarFrom = mesh.FarFrom,
+            IsFarWhenPlain = mesh.IsFarWhenPlain,
+        };
+        for (var i = 0; i < mesh.SlotCount; i++)
+            copy.SetTriangles(i, mesh.GetTriangles(i));
+        return copy;
+    }
+
+    /// <summary>What is red becomes blue, as dark or light as it was.</summary>
+    public static Mesh InBlue(this Mesh mesh) => mesh.Recoloured("in blue", static (_, color) =>
+        Math.Max(color.G, color.B) < 0.4f * color.R ? new Color(color.B, Maths.Lerp(color.G, color.R, 0.35f), color.R, color.A) : color);
+}
