@@ -7,6 +7,36 @@ internal static class TracksideArt
 
     private static readonly Color Road = Color.Hex("8C90A0");
 
+    /// <summary>Flowers, tall grass and sheep on both sides of the rails.</summary>
+    public static IEnumerable<Mesh> Meadow(TrackLine track, Func<Vector3, bool> isFree)
+    {
+        const float length = 40, step = 2.2f;
+        for (var from = 0f; from < track.Length; from += length)
+        {
+            var mesh = new MeshBuilder(651) { Variation = 0.05f };
+            var (pen, source) = (new GroundPen(mesh, 651), new ChanceSource((ulong)(652 + from)));
+            // Never empty.
+            mesh.Paint(Palette.GrassDark).Box(track.At(from) - new Vector3(0, 2, 0), new Vector3(0.1f));
+            for (var (i, at) = (0, from); at < Math.Min(from + length, track.Length); i++, at += step)
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    var place = track.Beside(at, side * source.Range(3.4f, 11f));
+                    if (!isFree(place))
+                        continue;
+                    var flat = new Vector2(place.X, place.Z);
+                    pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Lawn.Earth), flat, source.Range(0.7f, 2f), source.Range(0, 3));
+                    if (i % 3 == 0)
+                        TrackKind.AddFlowers(pen, flat);
+                    else if (i % 3 == 1)
+                        for (var j = 0; j < 5; j++)
+                            pen.Tuft(flat + new Vector2(source.Range(-1.4f, 1.4f), source.Range(-1.4f, 1.4f)), source.Range(0.4f, 0.9f), Lawn.Blades);
+                    else if (i % 9 == 2)
+                        pen.Put(CastleThings.WholeSheep, flat, 0, Palette.GrassDark, source.Range(0f, 360f));
+                }
+            yield return mesh.Build("trackside meadow");
+        }
+    }
+
     /// <summary>Leads across the rails along x; the ground is at the height 0.</summary>
     public static Mesh Crossing => ContentStore.Shared("mesh crossing", static () =>
     {

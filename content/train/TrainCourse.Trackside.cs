@@ -5,8 +5,10 @@ internal sealed partial record TrainCourse
 {
     private void AddTrackside(SceneBuilder s, SceneObject root)
     {
-        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, 4.2f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
+        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, 8.5f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
         s.Put("Poles", poles, Paints.Matte, root);
+        foreach (var piece in s.Shared($"meshes trackside meadow {Name}", () => TracksideArt.Meadow(Track, IsMeadow).ToArray()))
+            s.Put("Meadow", piece, Paints.Matte, root).WithoutShadow();
         for (var i = 0; i < Fields.Length; i++)
         {
             var (at, side) = Fields[i];
@@ -49,6 +51,10 @@ internal sealed partial record TrainCourse
                 return false;
         return true;
     }
+
+    private bool IsMeadow(Vector3 place) =>
+        Math.Abs(HeightAt(place.X, place.Z)) < 0.02f && Math.Abs(Track.SideOf(place.X, place.Z)) > 3 && Math.Abs(VillageTrack.SideOf(place.X, place.Z)) > 3.5f && IsClearOfRoads(place)
+        && !Array.Exists(Fields, field => Vector3.Distance(Track.Beside(field.At, field.Side), place) < 9);
 
     /// <summary>Its barriers close when a locomotive sees them.</summary>
     private void AddCrossing(SceneBuilder s, SceneObject root, float at)

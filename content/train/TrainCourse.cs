@@ -100,7 +100,7 @@ internal sealed partial record TrainCourse(string Name)
         var opening = root.Add<LevelOpening>();
         opening.daylight = Light;
         opening.viewPosition = Track.At(Start - 4);
-        opening.viewEuler = new Vector3(27, Track.TurnAt(Start) + 24, 0);
+        opening.viewEuler = new Vector3(20, Track.TurnAt(Start) + 28, 0);
         var sun = Light.AddSun(s);
         sun.Transform.SetParent(root.Transform);
         sun.SetActive(true);

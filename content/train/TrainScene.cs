@@ -8,7 +8,7 @@ internal static class TrainScene
     private const string Name = "Train";
 
     // From the eye to the point that it watches.
-    private const float EyeDistance = 32;
+    private const float EyeDistance = 23;
 
     public static void Register(ContentRegistry c)
     {
@@ -96,7 +96,7 @@ internal static class TrainScene
         rig.cameraSettings =
         [
             // From behind and above, the whole train in front of the eye.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -6), initLocalRotation = new Vector3(27, 24, 0), FOV = 60 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0.2f, -5), initLocalRotation = new Vector3(20, 28, 0), FOV = 60 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -9), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
             // All of the world.
