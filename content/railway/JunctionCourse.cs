@@ -61,6 +61,8 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
 
+    protected override (GroundCover, float, float)[] Covers => [(Gardens.Beside, 0, FarEnd - 140)];
+
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 43) * 5 + 1.5f) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
 

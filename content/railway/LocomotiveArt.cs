@@ -9,14 +9,14 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
     {
         Name = "locomotive", Length = 4.5f, Width = 2, Sill = 0.5f, Belt = 1.45f, Nose = 1.5f, Tail = 1.4f, Roof = 2.4f, WheelRadius = 0.5f, WheelWidth = 0.34f,
         FrontAxle = 1.35f, RearAxle = -1.35f, Screen = -0.3f, RoofFront = -0.4f, RoofRear = -1.9f, RearScreen = -2,
-        Paint = Palette.RailRed, Accent = Palette.Gold, Hub = Palette.Gold, Spoiler = false, MakeArt = static shape => new LocomotiveArt(shape),
+        Paint = Color.Hex("2466E0"), Accent = Palette.Gold, Hub = Palette.Gold, Spoiler = false, MakeArt = static shape => new LocomotiveArt(shape),
     };
 
     public static readonly Vector3 Chimney = new(0, 2.65f, 1.36f);
 
     protected override void Build(MeshBuilder mesh)
     {
-        mesh.Push().Move(0, 0.1f, 0).Scale(0.72f, 0.62f, 0.61f).Add(RailcarArt.Body(RailcarType.locomotive)).Pop();
+        mesh.Push().Move(0, 0.1f, 0).Scale(0.72f, 0.62f, 0.61f).Add(RailcarArt.Body(RailcarType.locomotive).InBlue()).Pop();
         // The second slot, as all vehicles have it.
         mesh.Paint(Color.Hex("2B4A74"), 1).Box(new Vector3(0, 1.9f, -0.56f), new Vector3(1.3f, 0.5f, 0.04f)).Slot = 0;
     }

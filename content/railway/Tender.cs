@@ -98,7 +98,7 @@ internal static class Tender
         var mesh = new MeshBuilder(824) { Variation = 0.02f };
         mesh.Push().Turn(0, 0, 90);
         mesh.Paint(Palette.Dark).Cylinder(new Vector3(0, -0.1f, 0), WheelRadius, 0.2f, 14).Paint(Palette.Gold).Cylinder(new Vector3(0, -0.13f, 0), 0.14f, 0.26f, 8);
-        mesh.Pop().Paint(Palette.RailRed);
+        mesh.Pop().Paint(LocomotiveArt.Shape.Paint);
         for (var i = 0; i < 3; i++)
             mesh.Push().Turn(i * 60, 0, 0).Box(default, new Vector3(0.24f, 0.09f, WheelRadius * 1.7f), 0.02f).Pop();
         return mesh.Build("tender wheel");
@@ -111,7 +111,7 @@ internal static class Tender
         var (height, middle) = (Rim - Floor, (Rim + Floor) / 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.RailRed).Box(new Vector3(side * 0.95f, middle, 0), new Vector3(0.12f, height, 2 * Half), 0.03f).Box(new Vector3(0, middle, side * Half), new Vector3(1.9f, height, 0.12f), 0.03f);
+            mesh.Paint(LocomotiveArt.Shape.Paint).Box(new Vector3(side * 0.95f, middle, 0), new Vector3(0.12f, height, 2 * Half), 0.03f).Box(new Vector3(0, middle, side * Half), new Vector3(1.9f, height, 0.12f), 0.03f);
             mesh.Paint(Palette.Gold).Box(new Vector3(side * 0.95f, Rim, 0), new Vector3(0.2f, 0.09f, 2 * Half + 0.2f), 0.02f).Box(new Vector3(0, Rim, side * Half), new Vector3(2.1f, 0.09f, 0.2f), 0.02f);
             mesh.Box(new Vector3(side * 1.02f, middle, 0), new Vector3(0.05f, 0.1f, 2 * Half - 0.5f), 0.01f);
         }
