@@ -97,7 +97,7 @@ internal static class Paints
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
 
     /// <summary>For people in the shade, behind others who are to be looked at.</summary>
-    public static Material ShadedCrowd => ContentStore.Shared("paint shaded crowd", static () => new Surface { Crowd = true, Color = Color.Hex("7F86A8") }.Make("shaded crowd"));
+    public static Material ShadedCrowd => ContentStore.Shared("paint shaded crowd", static () => new Surface { Crowd = true, Color = Color.Hex("D6DAEE") }.Make("shaded crowd"));
 
     /// <summary>For flags, leaves and birds.</summary>
     public static Material Airy => ContentStore.Shared("paint airy", static () => new Surface { Wind = true }.Make("airy"));

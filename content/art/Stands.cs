@@ -26,11 +26,12 @@ internal static class Stands
     /// <param name="solid">Where a vehicle could run into it.</param>
     /// <param name="isClosed">Where it could be thrown in among the people, too.</param>
     /// <param name="cloths">Of the awnings, in turn.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false, Color[]? cloths = null, Material? people = null)
+    /// <param name="hasFaces">Where an eye is always near.</param>
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false, Color[]? cloths = null, Material? people = null, bool hasFaces = false)
     {
         cloths ??= Cloths;
         var stand = s.Put("Stand", Seats(cloths[kind & 1]), Paints.Matte, parent, at, new Vector3(0, turn, 0));
-        s.Put("People", People(kind & 1), people ?? Paints.Crowd, stand).WithoutShadow();
+        s.Put("People", People(kind & 1, hasFaces), people ?? Paints.Crowd, stand).WithoutShadow();
         if (!solid)
             return stand;
         var height = isClosed ? Roof : 4;
@@ -87,7 +88,7 @@ internal static class Stands
         return stand;
     });
 
-    private static Mesh People(int kind) => ContentStore.Shared($"mesh people {kind}", () =>
+    private static Mesh People(int kind, bool hasFaces) => ContentStore.Shared($"mesh people {kind} {hasFaces}", () =>
     {
         var mesh = new MeshBuilder((ulong)(221 + kind)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         var far = new MeshBuilder((ulong)(221 + kind)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
@@ -101,7 +102,7 @@ internal static class Stands
                     continue;
                 mesh.Push().Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f).Scale(source.Range(0.9f, 1.1f));
                 far.Place = mesh.Place;
-                AddFan(mesh, far, source);
+                AddFan(mesh, far, source, stands: hasFaces);
                 mesh.Pop();
             }
         }

@@ -86,7 +86,7 @@ internal static class ArenaScene
         var fight = eye.Add<CameraMoveFightMode>();
         fight.speed = 1.2f;
         fight.freezeAnimation = false;
-        fight.deltaLookAt = new Vector3(0, 0.75f, 0);
+        fight.deltaLookAt = new Vector3(0, 0.68f, 0);
         fight.startSceneTranslationX = Curve.Flat((0, 7.5f), (1, 5.9f));
         fight.startSceneTranslationY = Curve.Flat((0, 4.2f), (1, 1.5f));
         fight.startSceneTranslationZ = Curve.Flat((0, -5), (1, -0.9f));
@@ -95,6 +95,7 @@ internal static class ArenaScene
         fight.startGameplayTranslationY = Curve.Flat((0, 1.5f), (0.5f, 1.2f), (1, 1.35f));
         fight.startGameplayTranslationZ = Curve.Flat((0, -0.9f), (0.5f, 0.6f), (1, -0.4f));
         fight.startGameplayTranslationSpeed = 4;
+        eye.Add<FightEye>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

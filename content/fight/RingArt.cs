@@ -8,6 +8,7 @@ internal static class RingArt
 
     private static readonly Color Canvas = Color.Hex("8CC4EE");
     private static readonly Color CanvasDark = Color.Hex("5C9FE6");
+    private static readonly Color[] Papers = [Palette.Pink, Palette.Yellow, Palette.White, Palette.RailRed, Palette.SteelBlue];
     private static readonly Color[] Ropes = [Palette.RailRed, Palette.White, Palette.SteelBlue];
 
     public static Mesh Stage => ContentStore.Shared("mesh ring stage", static () =>
@@ -47,6 +48,19 @@ internal static class RingArt
             mesh.Face(
                 -Vector3.UnitY, At(side - 45, border * MathF.Sqrt(2), high), At(side - 45, (border + 0.14f) * MathF.Sqrt(2), high),
                 At(side + 45, (border + 0.14f) * MathF.Sqrt(2), high), At(side + 45, border * MathF.Sqrt(2), high));
+        // Stars around, and the paper that the last winner was thrown.
+        for (var i = 0; i < 360; i += 30)
+        {
+            mesh.Paint(i % 60 == 0 ? Palette.RailRed : Palette.Yellow);
+            for (var point = 0; point < 360; point += 72)
+                mesh.Face(-Vector3.UnitY, At(i, 2.3f, high), At(i, 2.3f, high) + At(point - 36, 0.13f, 0), At(i, 2.3f, high) + At(point, 0.32f, 0), At(i, 2.3f, high) + At(point + 36, 0.13f, 0));
+        }
+        var chance = new ChanceSource(307);
+        for (var i = 0; i < 150; i++)
+        {
+            var (at, turn) = (new Vector3(chance.Range(-border, border), high + 0.004f, chance.Range(-border, border)), chance.Range(0f, 90f));
+            mesh.Paint(Papers[i % Papers.Length]).Face(-Vector3.UnitY, at + At(turn, 0.05f, 0), at + At(turn + 60, 0.05f, 0), at + At(turn + 180, 0.05f, 0), at + At(turn + 240, 0.05f, 0));
+        }
         mesh.Paint(Palette.Yellow);
         for (var i = 0; i < 360; i += 72)
             mesh.Face(-Vector3.UnitY, new(0, high, 0), At(i - 36, 0.5f, high), At(i, 1.25f, high), At(i + 36, 0.5f, high));
