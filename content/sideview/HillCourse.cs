@@ -86,7 +86,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at, new Vector3(0, 2.2f, -17), new Vector3(0, 2.4f, -27));
+        var view = SideView.AddCamera(s, at, new Vector3(5.2f, 2.2f, -16), new Vector3(7, 2.4f, -21.5f), turn: -18);
         view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);

@@ -30,6 +30,7 @@ internal sealed class Jubilee : Component
     public void Begin(Vector3 at)
     {
         Transform.Position = at with { Z = 0 };
+        Search.First<WideView>()?.Watch(at);
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         for (var i = 0; i < 3; i++)
             CallLater(Fire, i * Pause);

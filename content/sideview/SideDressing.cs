@@ -46,7 +46,18 @@ internal static class SideDressing
                     : Plants.Round(kind);
                 mesh.Push().Move(x, land.Height(x, z) - 0.25f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(0.8f, 1.35f) * (z < 0 ? 0.8f : 1)).Add(plant).Pop();
             }
+            AddFinds(mesh, land, left, length, source);
             yield return mesh.Build("plants");
         }
+    }
+
+    private static void AddFinds(MeshBuilder mesh, SideLand land, float left, float length, ChanceSource source)
+    {
+        Put(Finds.Skeleton, left + length * source.Range(0.3f, 0.7f), -4.3f, source.Range(-12f, 12f), 0.8f);
+        for (var x = left + 2; x < left + length; x += 3)
+            Put(source.Range(0, 3) switch { 0 => Finds.Ammonite, 1 => Finds.Thigh, _ => Plants.Rock(0) }, x, -source.Range(3.1f, 7f), source.Range(0f, 360f), source.Range(0.35f, 0.7f));
+
+        void Put(Mesh find, float x, float z, float turn, float size) =>
+            mesh.Push().Move(x, land.Height(x, z), z).Turn(90 - land.Slope(x, z), 0, 0).Turn(0, 0, turn).Scale(size).Add(find).Pop();
     }
 }

@@ -25,7 +25,16 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     public const float HalfWay = 2.6f;
 
     private static readonly float[] Rows =
-        [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9, -7.5f, -6, -4, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];
+        [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9.4f, -8, -6.8f, -5.8f, -4.9f, -4.1f, -3.4f, -2.85f, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];
+
+    /// <summary>What lies below the turf where the land has broken off toward the eye, from its edge down to the shore.</summary>
+    private static readonly Color[] Strata =
+    [
+        Color.Hex("6FBF3F"), Color.Hex("8A5638"), Color.Hex("D98F4B"), Color.Hex("F0C070"), Color.Hex("C4623F"),
+        Color.Hex("E3A05A"), Color.Hex("9C5F52"), Color.Hex("F2CD8C"), Color.Hex("BF7A4A"), Color.Hex("D9A56A"),
+    ];
+
+    private static readonly int Edge = Array.IndexOf(Rows, -HalfWay) - 1;
 
     private static readonly float[] FarRows = [112, 175, 250, 335, 425, 520, 640];
 
@@ -48,6 +57,9 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
             : shore > 0 ? Maths.Lerp(PondLevel + 0.7f, height, shore / Bank)
             : PondLevel + 0.7f + Math.Max(-3, shore * 0.9f);
     }
+
+    /// <summary>Degrees by which the land falls toward the eye.</summary>
+    public float Slope(float x, float z) => MathF.Atan(Height(x, z + 0.5f) - Height(x, z - 0.5f)) * Maths.ToDegrees;
 
     /// <summary>Negative in the water.</summary>
     private static float ToPond(float x, float z)
@@ -94,6 +106,12 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     {
         var (a, b) = (Corner(x, Rows[row]), Corner(x, Rows[row + 1]));
         var (c, d) = (Corner(x + Step, Rows[row + 1]), Corner(x + Step, Rows[row]));
+        var layer = Edge - row;
+        if (layer >= 0 && layer < Strata.Length && !IsSand((a + b + c + d) / 4))
+        {
+            mesh.Paint(Strata[layer]).Triangle(a, b, c).Triangle(a, c, d);
+            return;
+        }
         var sand = IsSand((a + b + c + d) / 4);
         if (((int)MathF.Round(x / Step) + row) % 2 == 0)
         {

@@ -70,7 +70,7 @@ internal static class SlingshotArt
         var rest = new Vector3(foot + new Vector2(0, ForkHeight), 0);
         s.Put("Fork", Fork, Paints.Matte, null, new Vector3(foot, 0));
         var slingshot = s.Object("Slingshot", at: rest).Add<SlingshotController>();
-        slingshot.maxSlingshotLength = 14;
+        slingshot.maxSlingshotLength = 10;
         slingshot.useSlingshotForceCurve = true;
         slingshot.line = AddLine(s, rest);
 

@@ -21,36 +21,36 @@ internal static class SlingshotRange
     private static readonly Action<Parked>[][] Variants =
     [
         [
-            static p => p.AddTower(30, 1, 0, 1),
+            static p => p.AddTower(19, 1, 0, 1),
             static p =>
             {
-                p.AddTower(29, 2, 0, 2);
-                p.AddTower(42, 1, 1);
+                p.AddTower(19, 2, 0, 2);
+                p.AddTower(28, 1, 1);
             },
             static p =>
             {
-                p.AddTower(28, 1, 1);
-                p.AddTower(38, 2, 0, 2);
-                p.AddContainer(new(38, 2 * 3.4f + 1.7f), 0);
+                p.AddTower(18, 1, 1);
+                p.AddTower(26, 2, 0, 2);
+                p.AddContainer(new(26, 2 * 3.4f + 1.7f), 0);
             },
         ],
         [
             static p =>
             {
-                p.AddShield(29, 3.3f);
-                p.AddTower(37, 2, 0, 2);
+                p.AddShield(18, 3.3f);
+                p.AddTower(24, 2, 0, 2);
             },
             static p =>
             {
-                p.AddTower(30, 1, 0, 1);
-                p.AddShield(38, 4.4f);
-                p.AddTower(45, 2, 2);
+                p.AddTower(19, 1, 0, 1);
+                p.AddShield(25, 4.4f);
+                p.AddTower(30, 2, 2);
             },
             static p =>
             {
-                p.AddTower(28, 2, 2);
-                p.AddTower(37, 2, 1);
-                p.AddTower(47, 2, 0, 2);
+                p.AddTower(18, 2, 2);
+                p.AddTower(25, 2, 1);
+                p.AddTower(32, 2, 0, 2);
             },
         ],
     ];
@@ -61,13 +61,13 @@ internal static class SlingshotRange
     {
         sceneName = Name,
         prefsID = 100,
-        gravity = -10,
+        gravity = -15,
     });
 
     // Close behind the slingshot the hill falls off: a pouch that is drawn steeply down must not end up in it.
     private static float Way(float x) => x < 0
         ? Maths.Lerp(HillTop, -5, Smooth((-x - 1) / 5))
-        : Maths.Lerp(HillTop, 0, Smooth((x - 3) / 17)) + 30 * Smooth((x - 120) / 70);
+        : Maths.Lerp(HillTop, 0, Smooth((x - 3) / 11)) + 30 * Smooth((x - 120) / 70);
 
     private static float Smooth(float t)
     {
@@ -81,7 +81,7 @@ internal static class SlingshotRange
         var land = new SideLand(Name, Way, Back, End);
         var ground = land.Build(s);
         SideDressing.Build(s, Name, land, Back, End);
-        WayMarks.AddKerb(s, Name, Way, 20, 118);
+        WayMarks.AddKerb(s, Name, Way, 14, 118);
 
         var missions = s.Object("Missions");
         foreach (var variant in Variants)
@@ -92,16 +92,16 @@ internal static class SlingshotRange
         }
         var range = s.Object("Range").Add<LiveOpsSceneManager>();
         range.variantParent = missions.Transform;
-        range.cameraMaxX = [30, 34];
+        range.cameraMaxX = [18, 22];
 
         // Whoever waits sees what becomes of cars here.
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(7.5f, 5, 20), (12, 6, -30)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6, 5, 20), (10, 6, -30)])
             s.Put("Wrecks", WreckThings.Pile((int)z & 1), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.2f, z), new Vector3(0, turn, 0), 1.7f);
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 13, -60), new Vector3(0, 13, -95));
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 4, -32), new Vector3(0, 8, -95));
         var wide = view.Object.Add<WideView>();
         (wide.view, wide.slingshot) = (view, slingshot.Transform);
         view.camDistanceSensitivity = 0.008f;

@@ -16,8 +16,8 @@ internal sealed class Slipstream : Component
         foreach (var tail in tails)
         {
             var band = s.Object("Band", hull, tail).Add<TrailRenderer>();
-            (band.Life, band.Width, band.Spacing, band.Emitting) = (0.55f, 0.3f, 0.5f, false);
-            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.75f)), (0.5f, Color.White.WithAlpha(0.35f)), (1, Color.White.WithAlpha(0)));
+            (band.Life, band.Width, band.Spacing, band.Emitting) = (0.3f, 0.34f, 0.5f, false);
+            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.42f)), (0.4f, Color.White.WithAlpha(0.18f)), (1, Color.White.WithAlpha(0)));
             band.WidthAlong = Curve.Line(0, 1, 1, 0.25f);
         }
         EffectLooks.SpeedLines(s.Object("SpeedLines", hull));

@@ -7,14 +7,23 @@ internal sealed class WideView : Component
     private const float Lead = 12;
 
     /// <summary>Metres to the left of the fork that a drawn car takes up, and those beside the last parked car.</summary>
-    private const float Drawn = 14;
-    private const float Beside = 6;
+    private const float Drawn = 10.5f;
+    private const float Beside = 5;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 95;
 
+    private static readonly Vector3 AtWreck = new(0, 5, -30);
+
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
+
+    /// <summary>Who has won sees from near by what he has done.</summary>
+    public void Watch(Vector3 wreck)
+    {
+        slingshot.Position = wreck - new Vector3(Lead, 0, 0);
+        view.cameraDistance1 = AtWreck;
+    }
 
     protected override void OnFirstFrame()
     {
