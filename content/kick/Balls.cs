@@ -52,8 +52,8 @@ internal static class Balls
         (rolling.grip, rolling.radius) = (grip, Radius);
         var ball = made.Add<BallController>();
         (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
-        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(-0.15f, 1.6f, -6.4f));
-        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 2.3f, -10));
+        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(-0.1f, 1.45f, -5.3f));
+        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 1.7f, -6.4f));
         (ball.addStartAngularVelocity, ball.startMaxAngularMgn) = (true, 14);
         ball.kickAudio = Sound(s, made, "Kick", kind == 2 ? ClipType.universalHit2 : ClipType.universalHit1);
         ball.bounceAudio = Sound(s, made, "Bounce", kind == 2 ? ClipType.bush1 : ClipType.bounceCartoon);

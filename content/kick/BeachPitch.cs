@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>A beach. The ball is led past surfboards, cones of ice cream and towers of sand, and goes into a castle, a ship or a stall, where a crab keeps the gate.</summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
-    private const float Shore = 30;
+    /// <summary>Beside the way the sea is near; the goal stands farther from it.</summary>
+    private static float ShoreAt(float z) => 4.5f + 13 * Maths.Clamp01((z - 38) / 12);
 
     /// <summary>Behind the farthest goal the sea begins.</summary>
     private const float End = 66 + Dribble.Way;
@@ -19,6 +20,27 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Metres to the side, beside each row.</summary>
     private const float GapAside = 2.9f;
 
+    private static readonly Color Golden = Color.Hex("FFD27A");
+    private static readonly Color Pale = Color.Hex("FFE6A8");
+
+    /// <summary>Raked in bands, which show how fast he runs.</summary>
+    private static readonly GroundCover Strand = new("strand", static pen =>
+    {
+        const int bands = 16;
+        for (var i = 0; i < bands; i++)
+            pen.Field(i % 2 == 0 ? Pale : Golden, -6.2f, i * GroundCover.Length / bands, 14, (i + 1) * GroundCover.Length / bands);
+        // Where the last wave has ended.
+        pen.Scatter(60, -6.6f, -6, at => pen.Patch(Palette.White, at, pen.Chance(0.25f, 0.6f), 2));
+        Beach.Strew(pen, 2.6f, 4.2f);
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Spots(pen, 0, 5, 60, 0.15f, 0.5f, Golden, Pale);
+            Details.Grit(pen, 0, 5, Palette.White, Color.Hex("FF9C86"));
+        },
+    };
+
     protected override float Run => Dribble.Way;
 
     /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
@@ -29,7 +51,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
 
-    /// <summary>Now on one side, now on the other, with coins in the gap of each row and arrows on the sand that lead there.</summary>
+    /// <summary>Now on one side, now on the other, with coins in the gap of each row and shells on the sand that lead there.</summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {
         var side = (level + target) % 2 == 0 ? 1 : -1;
@@ -48,21 +70,14 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>Arrows from the start through all gaps.</summary>
+    /// <summary>Shells in a row from the start through all gaps.</summary>
     /// <param name="first">On which side the first one is.</param>
     private static Mesh Way(int first) => ContentStore.Shared($"mesh beach way {first}", () =>
     {
-        const float apart = 1.9f, size = 0.6f;
-        var mesh = new MeshBuilder(999) { Variation = 0 }.Paint(Palette.ConeOrange);
-        var along = Vector3.UnitZ;
-        for (var z = Spot.Z + apart; z < BoardsFrom + (Rows - 1) * BoardPitch; z += apart * along.Z)
-        {
-            var tip = new Vector3(Aside(z), 0.05f, z);
-            along = Vector3.Normalize(new Vector3(Aside(z + 0.1f) - tip.X, 0, 0.1f));
-            var across = new Vector3(along.Z, 0, -along.X);
-            foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Beam(tip + (edge * across - along) * size, tip, 0.36f, 0.03f);
-        }
+        const float apart = 0.95f;
+        var mesh = new MeshBuilder(999) { Variation = 0 };
+        for (var (i, z) = (0, Spot.Z + apart); z < BoardsFrom + (Rows - 1) * BoardPitch; i++, z += apart)
+            mesh.Paint(i % 4 == 0 ? Palette.Pink : Palette.White).Cylinder(new Vector3(Aside(z), 0.02f, z), 0.24f, 0.08f, 8, 0.16f);
         return mesh.Build("beach way");
 
         float Aside(float z)
@@ -92,26 +107,30 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         var land = new Landscape
         {
-            Height = static (x, z) => x < 0 && z < End ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((-x - 34) / 40) : -0.25f * Math.Max(0, Math.Max(x - Shore, z - End) + Relief.At((x + z) * 0.05f, 1, 3) * 3),
-            Paint = static at => at.X > -36 ? Palette.Sand : Landscape.Meadow(at),
+            Height = static (x, z) => x > 0 && z < End ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((x - 34) / 40) : -0.25f * Math.Max(0, Math.Max(-x - ShoreAt(z), z - End) + Relief.At((x + z) * 0.05f, 1, 3)),
+            Paint = static at => at.X < 36 ? Golden : Landscape.Meadow(at),
             From = new(-150, -150),
             To = new(150, 300),
         };
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        Beach.Sand.Lay(s, scenery, -50, 100);
+        Strand.Lay(s, scenery, -50, 100);
+        Strand.LayClose(s, scenery, -5, distance);
         for (var i = 0; i < 24; i++)
         {
             var z = -14 + i * 4.6f;
-            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(-22 - i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f);
-            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -15 : 17 + i % 3 * 3, 0, z + 3), new Vector3(0, i * 40, 0));
+            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(i % 4 == 0 ? -5.6f : 8 + i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f);
+            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 3 == 0 ? -5.2f : 7, 0, z + 3), new Vector3(0, i * 40, 0));
         }
         for (var i = 0; i < 6; i++)
+        {
             s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(i * 22 - 48, -0.6f, End + 34 + i * 29 % 40), new Vector3(0, i * 80, 0), 1.6f);
+            s.Put("Boat", SeaThings.SailBoat(i + 1), Paints.Afloat, scenery, new Vector3(-13 - i * 7, -0.6f, 22 + i * 11), new Vector3(0, i * 70, 0));
+        }
     }
 
-    private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, End - 6), new(900, 0, End - 6), new(900, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");
+    private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(-900, 0, -400), new(-900, 0, End - 6), new(-3, 0, End - 6), new(-3, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {

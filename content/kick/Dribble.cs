@@ -48,7 +48,7 @@ internal sealed class Dribble : SidewaysMover
     private const float Touches = 2.5f;
 
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(1.3f, 3.7f, -8);
+    private static readonly Vector3 FromAbove = new(1.1f, 2.6f, -6.6f);
 
     /// <summary>Metres that the eye is outside of a ball that is led all the way to one side.</summary>
     private const float Across = 3.6f;

@@ -25,13 +25,18 @@ internal sealed class Goalkeeper : Component
     private const float ThrownTurn = 75;
     private const float ThrownSpin = 240;
 
-    /// <summary>Above and before his feet.</summary>
-    private static readonly Vector3 Hands = new(0, 1.7f, -0.6f);
+    /// <summary>Above and before his feet: there he holds it.</summary>
+    public static readonly Vector3 Chest = new(0, 1.18f, -0.5f);
+
+    /// <summary>From there one sees whom it belongs to now.</summary>
+    private static readonly Vector3 Seen = new(1.4f, 2.4f, -11);
 
     public ObstacleMove walk = null!;
 
     /// <summary>Metres that he comes while the strongest ball is on its way; 0: he goes on to and fro.</summary>
     public float saves;
+
+    public Mesh? holding;
 
     private Body? _held;
 
@@ -70,7 +75,9 @@ internal sealed class Goalkeeper : Component
         walk.Enabled = false;
         Transform.LocalEuler = default;
         // Who has it is worth the look, however near.
-        (Get<ClearView>()!.Enabled, Get<MeshRenderer>()!.Enabled) = (false, true);
+        var look = Get<MeshRenderer>()!;
+        (Get<ClearView>()!.Enabled, look.Enabled, look.Mesh) = (false, true, holding == null ? look.Mesh : holding);
+        CameraController.Instance?.ChangePositionTargetOffset(Seen, false);
     }
 
     /// <summary>He has it in his hands, and both are in the net.</summary>
@@ -100,7 +107,7 @@ internal sealed class Goalkeeper : Component
         }
         if (_held.OrNone() is { } held)
         {
-            held.Transform.Position = Maths.MoveTowards(held.Transform.Position, Transform.Position + Hands, 8 * Time.Delta);
+            held.Transform.Position = Maths.MoveTowards(held.Transform.Position, Transform.Position + Chest, 8 * Time.Delta);
             return;
         }
         if (_speed == 0 || GameManager.win || CameraController.Instance?.target.OrNone() is not { } ball)

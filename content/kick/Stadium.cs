@@ -37,18 +37,21 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     private static readonly GroundCover Turf = new("turf", static pen =>
     {
-        for (var i = 0; i < 10; i++)
-            pen.Field(i % 2 == 0 ? Palette.Grass : Palette.GrassLight, -20, i * 5, 20, (i + 1) * 5);
+        pen.Tiles(Color.Hex("A4E05A"), Color.Hex("67BC48"), 20, 16, 20);
         pen.ScatterBeside(70, 0.5f, 20, at => pen.Tuft(at, pen.Chance(0.12f, 0.3f), Palette.GrassDark));
-        pen.ScatterBeside(14, 1, 20, at => pen.Patch(Palette.GrassDark, at, pen.Chance(0.2f, 0.6f), 0));
-    });
+        // Where studs have torn it.
+        pen.ScatterBeside(26, 0.5f, 12, at => pen.Patch(pen.One(Lawn.Earth, Palette.GrassDark), at, pen.Chance(0.15f, 0.5f), 1));
+    })
+    { Close = static pen => Details.Grass(pen, 0, Color.Hex("7DCB4D"), Color.Hex("6CBE45"), Color.Hex("92D957")) };
 
     protected override PlacePicture Islet =>
         new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f)) { Target = (GoalNet.Look(Palette.White), 0.06f) };
 
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh wall player {kind % 2}", () => Player(kind % 2));
 
-    protected override Mesh Keeper => ContentStore.Shared("mesh keeper", MakeKeeper);
+    protected override Mesh Keeper => ContentStore.Shared("mesh keeper", static () => MakeKeeper(holds: false));
+
+    protected override Mesh? Holding => ContentStore.Shared("mesh keeper with ball", static () => MakeKeeper(holds: true));
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
@@ -68,7 +71,11 @@ internal sealed class Stadium() : Pitch("Stadium")
         };
         Dressing.Ground(s, "stadium", land, scenery);
         Turf.Lay(s, scenery, -50, 50);
+        Turf.LayClose(s, scenery, -5, 30);
         s.Put("Lines", s.Shared("mesh stadium lines", Lines), Paints.Matte, scenery);
+        // From the last training; they lead the eye to the goal.
+        for (var i = 0; i < 14; i++)
+            s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (1.45f + i / 2 * 0.55f), 0, i / 2 * 1.9f + 0.4f), size: 0.42f);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
         Dressing.Balloons(s, scenery, (-30, 22, 90, 1), (36, 30, 120, 1), (-52, 40, 40, 1));
@@ -83,17 +90,23 @@ internal sealed class Stadium() : Pitch("Stadium")
     {
         var mesh = new MeshBuilder(861) { Variation = 0 };
         mesh.Paint(Palette.White);
-        const float high = 0.02f;
+        const float high = 0.03f;
         foreach (var x in (ReadOnlySpan<float>)[-20, 20])
             mesh.Box(new(x, 0, 24), new(0.3f, high * 2, 68));
         foreach (var z in (ReadOnlySpan<float>)[-10, 58])
             mesh.Box(new(0, 0, z), new(40, high * 2, 0.3f));
-        for (var i = 0; i < 28; i++)
-        {
-            var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / 28), MathF.SinCos((i + 1) * MathF.Tau / 28));
-            mesh.Beam(new(sin * 7, 0, cos * 7 + 1.5f), new(next * 7, 0, ahead * 7 + 1.5f), 0.3f, high * 2);
-        }
+        AddCircle(new(0, 0, 1.5f), 7, 0.3f);
+        AddCircle(Spot, 0.62f, 0.09f);
         return mesh.Build("stadium lines");
+
+        void AddCircle(Vector3 middle, float radius, float width)
+        {
+            for (var i = 0; i < 28; i++)
+            {
+                var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / 28), MathF.SinCos((i + 1) * MathF.Tau / 28));
+                mesh.Beam(middle + new Vector3(sin, 0, cos) * radius, middle + new Vector3(next, 0, ahead) * radius, width, high * 2);
+            }
+        }
     }
 
     private static Mesh Player(int kind)
@@ -109,15 +122,19 @@ internal sealed class Stadium() : Pitch("Stadium")
         return mesh.Build("wall player");
     }
 
-    private static Mesh MakeKeeper()
+    /// <param name="holds">He has the ball before his chest, and laughs.</param>
+    private static Mesh MakeKeeper(bool holds)
     {
         var mesh = new MeshBuilder(864) { Variation = 0.02f };
         mesh.Paint(Palette.Pink).Box(new(0, 1.2f, 0), new(0.7f, 0.8f, 0.34f), 0.1f).Paint(Palette.Navy).Box(new(0, 0.68f, 0), new(0.62f, 0.32f, 0.32f), 0.06f).Paint("F0C29A").Box(new(0, 1.84f, 0), new(0.34f, 0.4f, 0.34f), 0.08f);
         AddFace(mesh, new Vector3(0, 1.84f, -0.17f), Color.Hex("E0701C"));
+        if (holds)
+            mesh.Paint(Palette.White).Box(new(0, 1.755f, -0.185f), new(0.2f, 0.07f, 0.02f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint("F0C29A").Box(new(side * 0.2f, 0.3f, 0), new(0.2f, 0.6f, 0.22f), 0.05f).Paint(Palette.Pink).Rod(new(side * 0.34f, 1.46f, 0), new(side * 0.78f, 1.9f, 0), 0.1f, 6);
-            mesh.Paint(Palette.Green).Blob(new Vector3(side * 0.84f, 2, -0.04f), new Vector3(0.17f, 0.2f, 0.14f), 0, 2);
+            var hand = holds ? new Vector3(side * 0.36f, Goalkeeper.Chest.Y, Goalkeeper.Chest.Z) : new Vector3(side * 0.84f, 2, -0.04f);
+            mesh.Paint("F0C29A").Box(new(side * 0.2f, 0.3f, 0), new(0.2f, 0.6f, 0.22f), 0.05f).Paint(Palette.Pink).Rod(new(side * 0.34f, 1.46f, 0), hand - new Vector3(side * 0.06f, 0.1f, 0), 0.1f, 6);
+            mesh.Paint(Palette.Green).Blob(hand, new Vector3(0.17f, 0.2f, 0.14f), 0, 2);
         }
         return mesh.Build("keeper");
     }

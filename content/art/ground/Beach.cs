@@ -11,7 +11,7 @@ internal static class Beach
     private static readonly Color Tide = Color.Hex("C98F5E");
 
     /// <summary>Beside a pool of that half width.</summary>
-    public static GroundCover Beside(float pool) => new($"shore {pool}", pen => Add(pen, pool + 0.8f, pool + 16));
+    public static GroundCover Beside(float pool) => new($"shore {pool}", pen => Strew(pen, pool + 0.8f, pool + 16));
 
     public static readonly GroundCover Sand = new("beach", static pen =>
     {
@@ -22,7 +22,7 @@ internal static class Beach
         // Boards to walk on, and arrows that somebody has raked.
         pen.Kerb(Color.Hex("C98A52"), Color.Hex("DDA268"), 10, 3, 32);
         pen.Arrows(Color.Hex("FFEBC0"), 5.4f, 1.5f, layer: 1);
-        Add(pen, 1, 30);
+        Strew(pen, 1, 30);
     })
     {
         Close = static pen =>
@@ -58,7 +58,8 @@ internal static class Beach
         }
     }
 
-    private static void Add(GroundPen pen, float from, float to)
+    /// <summary>What lies on both sides of a way.</summary>
+    public static void Strew(GroundPen pen, float from, float to)
     {
         pen.ScatterBeside(16, from, to, at => pen.Patch(pen.One(Wet, Pale), at, pen.Chance(0.8f, 2.4f), 0, 0.6f));
         pen.ScatterBeside(14, from, to, at => Plaza.AddTowel(pen, at));

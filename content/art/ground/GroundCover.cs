@@ -26,6 +26,15 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>What only an eye near the ground sees, on a strip across the way.</summary>
     public Action<GroundPen>? Close { get; init; }
 
+    /// <summary>Where the eye always is near the ground.</summary>
+    public void LayClose(SceneBuilder s, SceneObject parent, float from, float to)
+    {
+        var (strips, paint) = (Strips(), Paints.Cover(isWet: false, isMoonlit: Daylight.IsNight));
+        var number = 0;
+        for (var z = from; z < to; z += Underfoot.Length)
+            s.Put("Strip", strips[number++ % strips.Length], paint, parent, new Vector3(0, 0, z)).WithoutShadow();
+    }
+
     /// <summary>The colour of what lies lowest, where an eye near the ground sees that.</summary>
     public Color? Ground => Strips() is [var strip, ..] ? strip.Colors[0] : null;
 
