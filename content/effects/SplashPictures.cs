@@ -30,31 +30,33 @@ internal sealed class SplashPictures
         return picture.Finish("spray");
     });
 
-    /// <summary>Jets side by side, round at their ends, where they break into drops.</summary>
+    /// <summary>A few broad sheets beside each other, which tear at the top and break into drops there.</summary>
     public static Texture Wall => ContentStore.Shared("picture splash wall", static () =>
     {
-        const int width = 512, height = 256, jets = 21;
+        const int width = 512, height = 256, sheets = 7;
         var picture = new SplashPictures(width, height);
         var chance = new ChanceSource(492);
-        for (var i = 0; i < jets; i++)
+        for (var i = 0; i < sheets; i++)
         {
-            var part = (i + 0.5f) / jets;
+            var middle = (i + 0.5f) / sheets;
             // Highest on both sides of what fell in: in the middle, behind it, the view is free.
-            var side = MathF.Sin(part * MathF.Tau);
-            var top = height * (0.56f + 0.42f * side * side) * chance.Range(0.4f, 0.78f);
-            var (lean, half) = ((part - 0.5f) * 70 + chance.Range(-10f, 10f), chance.Range(12f, 19f));
-            for (var y = 0f; y < top; y += 1.5f)
-                picture.Drop(At(y), y, half * (1 - 0.55f * y / top) * (1 + 0.16f * MathF.Sin(y * 0.1f + i)));
-            for (var y = top * 1.08f; y < height - 9 && y < top * 1.5f; y += chance.Range(9f, 17f))
-                picture.Drop(At(y) + chance.Range(-9f, 9f), y, chance.Range(3f, 7.5f));
-
-            float At(float y) => part * width + lean * (y / top) * (y / top);
+            var side = MathF.Sin(middle * MathF.Tau);
+            var top = height * (0.3f + 0.34f * side * side) * chance.Range(0.85f, 1.15f);
+            var (lean, half) = ((middle - 0.5f) * 60, width / sheets * chance.Range(0.6f, 0.75f));
+            picture.Sheet(middle * width, half, top, lean);
+            // What it throws up from its rim.
+            for (var finger = -2; finger <= 2; finger++)
+            {
+                var (from, foot) = (top * (1 - 0.1f * finger * finger), middle * width + lean + finger * half * 0.3f);
+                var (way, length) = (finger * 0.35f + chance.Range(-0.15f, 0.15f), top * chance.Range(0.16f, 0.4f));
+                for (var up = -14f; up < length; up += 2)
+                    picture.Drop(foot + way * up, from + up, Maths.Lerp(8.5f, 3, Math.Max(up, 0) / length));
+                for (var up = length * 1.25f; up < length * 2.6f; up += chance.Range(10f, 18f))
+                    picture.Drop(foot + way * up + chance.Range(-4f, 4f), from + up, chance.Range(3f, 7f));
+            }
         }
         return picture.Finish("splash wall", shade: 1);
     });
-
-    /// <summary>A closed ring that runs outward; some foam stays behind it.</summary>
-    public static Texture Ring => ContentStore.Shared("picture foam ring", static () => Round("foam ring", 2, 0.8f, 110, (2.5f, 6), 30, 0.5f));
 
     /// <summary>Foam around a hull, which covers the middle.</summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () => Round("foam skirt", 4, 0.6f, 90, (7, 12), 130, 0.97f));
@@ -91,6 +93,20 @@ internal sealed class SplashPictures
             picture.Drop(side / 2 + cos * away, side / 2 + sin * away, i < count ? chance.Range(sizes.From, sizes.To) : Maths.Lerp(4.5f, 1.2f, off));
         }
         return picture.Finish(name);
+    }
+
+    /// <summary>Round at the top, and a little thicker here and there, along the way of the water.</summary>
+    private void Sheet(float middle, float half, float top, float lean)
+    {
+        for (var row = 0; row < Math.Min(top, _height); row++)
+            for (var column = 0; column < _width; column++)
+            {
+                var up = row / top;
+                var aside = (column - middle - lean * up * up) / half;
+                var rim = (MathF.Sqrt(Math.Max(1 - aside * aside, 0)) - up) * half;
+                ref var inside = ref _inside[row * _width + column];
+                inside = Math.Max(inside, Math.Min(rim, 14 + 4 * MathF.Sin(aside * 9 + up * 2)));
+            }
     }
 
     private void Drop(float x, float y, float radius)

@@ -187,7 +187,6 @@ internal sealed class BayCourse() : Course("Bay")
         things.SetActive(false);
         var flotsam = sea.Add<Flotsam>();
         flotsam.things = things;
-        flotsam.foam = FoamRing.Build(s, sea);
         FoamSkirt.Build(s, sea);
         flotsam.plunge = Plunge.Build(s, sea);
         return flotsam;

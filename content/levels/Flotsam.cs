@@ -35,7 +35,6 @@ internal sealed class Flotsam : Component
     /// <summary>Comes up later.</summary>
     public Luggage? luggage;
 
-    public FoamRing foam = null!;
     public Plunge plunge = null!;
 
     /// <summary>On the water. A vehicle that swims among them would be hidden.</summary>
@@ -52,7 +51,6 @@ internal sealed class Flotsam : Component
             return;
         if (_waited == 0)
         {
-            foam.Play();
             plunge.Play(vehicle);
             marks.OrNone()?.SetActive(false);
         }

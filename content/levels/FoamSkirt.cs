@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Foam around what swims: without it a hard line would show where the hull goes under.</summary>
 internal sealed class FoamSkirt : Component
 {
-    /// <summary>Metres above the still water, near the tops of its waves.</summary>
-    private const float Height = 0.04f;
+    /// <summary>Metres above the still water: that has fewer corners than foam, and would hide it.</summary>
+    private const float Height = 0.3f;
 
     private static readonly Vector3 OfVehicle = new(3.9f, 1, 6.6f);
     private static readonly Vector3 OfPerson = new(2, 1, 2.4f);
@@ -12,12 +12,15 @@ internal sealed class FoamSkirt : Component
     /// <summary>Metres a second in which it spreads.</summary>
     private const float Pace = 4;
 
+    /// <summary>Of its width, with which it begins.</summary>
+    private const float First = 0.7f;
+
     /// <summary>Of the light water around it, as a share of the foam's: in a deep sea a dark vehicle stands out from that.</summary>
-    private static readonly Vector3 Churned = new(2.3f, 1, 1.7f);
+    private static readonly Vector3 Churned = new(1.9f, 1, 1.5f);
 
     private MeshRenderer _foam = null!;
     private MeshRenderer _churned = null!;
-    private float _spread;
+    private float _spread = First;
 
     public static FoamSkirt Build(SceneBuilder s, SceneObject parent)
     {
@@ -32,7 +35,7 @@ internal sealed class FoamSkirt : Component
     private static Material ChurnedPaint()
     {
         var paint = SeaThings.FoamPaint(SoftPictures.Puff);
-        paint.Color = Color.Hex("7DF0E4").WithAlpha(0.85f);
+        paint.Color = Color.Hex("7DF0E4").WithAlpha(0.6f);
         // Below the foam.
         paint.Queue--;
         return paint;
