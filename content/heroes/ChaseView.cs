@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class ChaseView : Component
 {
     /// <summary>He has touched something.</summary>
-    private static readonly Shot Fallen = new(new(2, 2.9f, -5.6f), new(-0.5f, 0.5f, 3), 62);
+    private static readonly Shot Fallen = new(new(1.7f, 2.1f, -4.2f), new(-0.4f, 0.7f, 3), 60);
 
     /// <summary>How soon it comes after one who tumbles: his leaps and bounds are not to shake the picture.</summary>
     private const float Calm = 9;

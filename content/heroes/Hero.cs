@@ -131,6 +131,7 @@ internal static class Hero
             AddWake(s, hero);
         hero.Object.Add<Headwind>();
         hero.Object.Add<HeroHand>();
+        hero.Object.Add<BreakThrough>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);
         if (one.SeesItself)

@@ -16,7 +16,7 @@ internal static class TakeOff
         view.deltaVector0 = view.deltaVector1 = new Vector3(0, Near, -0.15f);
         // The result stands before the place where he came down, not before bare ground.
         (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-58, 40, 0));
-        (view.changeWingsuitFinishTargetDelta, view.wingsuitFinishTargetDelta) = (true, new Vector3(0, 13, 2.5f));
+        (view.changeWingsuitFinishTargetDelta, view.wingsuitFinishTargetDelta) = (true, new Vector3(0, 9.5f, 2));
     }
 
     /// <summary>A few for whoever can't fly yet, where he comes down.</summary>
