@@ -7,7 +7,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float Length = 38;
 
     // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
-    private static readonly (float Level, float Strength)[] Most = [(5, 0.4f), (15, 0.68f), (22, 0.82f), (30, 0.86f), (38, 0.9f), (46, 0.94f)];
+    private static readonly (float Level, float Strength)[] Most = [(7, 0.36f), (15, 0.68f), (22, 0.82f), (30, 0.86f), (38, 0.9f), (46, 0.94f)];
 
     /// <summary>Lost tries after which he flies as with all upgrades.</summary>
     private const int EnoughPractice = 6;
@@ -22,8 +22,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("676A84"),
-        DeckLight = Color.Hex("777B96"),
+        Deck = Color.Hex("2F9A9C"),
+        DeckLight = Color.Hex("45B2B0"),
         Arrow = Palette.Yellow,
         Rail = Color.Hex("2B2B3D"),
         RailLight = Palette.Yellow,
@@ -39,11 +39,12 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override Landmark Landmark => WaterTank.OnLegs;
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.OldTown, 0, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Mown, 0, 600)];
 
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };
 
-    private static Color Street(Vector3 at) => Math.Abs(at.X) < 9 ? Color.Hex("6F6C86") : Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Color.Hex("8E89A0") : Color.Hex("A39CB0");
+    /// <summary>A park leads through the city.</summary>
+    private static Color Street(Vector3 at) => Math.Abs(at.X) < 34 || Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Landscape.Meadow(at) : Color.Hex("E2B98A");
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -54,7 +55,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
-        new HeroWay(First: 40, Pitch: 46, Aside: 6, Hoop.Build) { Deep = 5 }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 40, Pitch: 46, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.03f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
@@ -63,7 +64,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
         (launch.startVelocityMax, launch.flyingVelocityMax) = (new Vector3(0, 8 + 6 * most, 20 + 20 * most), new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
         var practice = Levels.Practice(EnoughPractice);
-        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 6, 16), launch.startVelocityMax, practice);
+        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 5, 14.5f), launch.startVelocityMax, practice);
         launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 5, 4) * Hero.Mass, launch.flyingVelocityMax, practice);
     }
 

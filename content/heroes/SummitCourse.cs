@@ -13,13 +13,13 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
-    private static readonly Color Shade = Color.Hex("DCE8F6");
+    private static readonly Color Shade = Color.Hex("CFE6FB");
 
     private static readonly float[] Enough = [5, 13, 18, 24, 27, 30];
 
     public override float[] Targets => [330, 480, 600, 625, 645, 665];
 
-    public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.1f, SunWay = new Vector3(0.62f, -0.74f, 0.24f) };
+    public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.5f, SunWay = new Vector3(0.5f, -0.84f, -0.1f), Ambient = Color.Hex("9CC0EE") };
 
     /// <summary>Snow throws back what the moon sends.</summary>
     private static readonly Daylight Night = Daylight.Moonlight with { Name = "summit night", SunIntensity = 2.6f, SunColor = Color.Hex("E2E6FF"), Ambient = Color.Hex("A3A8DC") };
@@ -53,8 +53,12 @@ internal sealed class SummitCourse() : Course("Summit")
 
     private static readonly GroundCover Glacier = new("glacier", static pen =>
     {
-        pen.Tracks(Color.Hex("A9C8EA"), -4, 0.25f, 4.5f, 3);
-        pen.Tracks(Color.Hex("A9C8EA"), 7, 0.25f, -3, 3);
+        // A frozen stream leads to the cave.
+        pen.Field(Color.Hex("8FE4F5"), -3.4f, 0, 3.4f, GroundCover.Length, 1);
+        pen.Field(Color.Hex("35C3E6"), -2.6f, 0, 2.6f, GroundCover.Length, 2);
+        pen.Scatter(9, -2, 2, at => pen.Bar(Palette.White, at, new(0.2f, 2.4f), pen.Chance(-40, 40), 3));
+        pen.Tracks(Color.Hex("9CCBF2"), -7, 0.25f, 4.5f, 3);
+        pen.Tracks(Color.Hex("9CCBF2"), 9, 0.25f, -3, 3);
         pen.ScatterBeside(12, 2, 30, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(1.4f, 4), 0));
         pen.ScatterBeside(9, 3, 30, at =>
         {
@@ -87,15 +91,17 @@ internal sealed class SummitCourse() : Course("Summit")
         var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 52);
         if (at.Y < 2 && Math.Abs(at.X - 6 * MathF.Sin(at.Z * 0.02f)) < 8)
             return patch > 0.2f ? Palette.Snow : Ice;
-        return at.Y > 14 && patch < -0.1f ? Palette.Rock : patch > 0.1f ? Palette.Snow : Shade;
+        return at.Y > 14 && patch < -0.1f ? Color.Hex("9CCBF2") : patch > 0.1f ? Palette.Snow : Shade;
     }
 
-    private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.45f ? Palette.RockDark : height > 0.3f ? Palette.Snow : Shade;
+    private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.45f ? Color.Hex("7BA9DC") : height > 0.3f ? Palette.Snow : Shade;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("summit ring", 330));
-        Dressing.Wood(s, Name, Land, scenery, 900, 26, static (_, z) => z > 6, plant: WinterThings.Pine);
+        Dressing.Wood(s, Name, Land, scenery, 1100, 22, static (_, z) => z > 6, plant: WinterThings.Pine);
+        // Without snow, close to the way: they give it an edge.
+        Dressing.Wood(s, "summit firs", Land, scenery, 2600, 15, static (x, z) => z > 16 && Math.Abs(x) < 38, plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far));
         // Beside the way: their roofs are as red as his suit.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
@@ -112,10 +118,10 @@ internal sealed class SummitCourse() : Course("Summit")
         // Up the mountain: nobody falls onto its snow before he flies.
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
         (wind.lift, wind.least) = (6, 12);
-        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         // The first target pays for so many upgrades that the next one would fall by itself.
-        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.35f, LevelVersion == 0 ? 1 : 1.65f);
+        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.28f, LevelVersion == 0 ? 1.1f : 1.65f);
     }
 
     /// <summary>It carries skiers up on one side and down on the other.</summary>

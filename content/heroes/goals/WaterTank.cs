@@ -38,7 +38,7 @@ internal static class WaterTank
     private static Mesh Legs()
     {
         const float top = Bullseye.Middle - 6;
-        var mesh = new MeshBuilder(1622) { Variation = 0.02f }.Paint(Color.Hex("4A4A66"));
+        var mesh = new MeshBuilder(1622) { Variation = 0.02f }.Paint(Palette.ConeOrange);
         mesh.Cylinder(new(0, top - 0.5f, Behind), 6.4f, 0.5f, 16);
         foreach (var x in (ReadOnlySpan<int>)[-1, 1])
             foreach (var z in (ReadOnlySpan<int>)[-1, 1])

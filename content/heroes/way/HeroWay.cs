@@ -29,6 +29,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>No coin leads to the first one, and none covers it: it is to be tapped.</summary>
     public bool FirstIsClear { get; init; }
 
+    /// <summary>Nobody has to steer for the first one: he sees what it does.</summary>
+    public bool BeginsInMiddle { get; init; }
+
     /// <summary>Metres between coins that hang in a row through each of them, for who does not miss it; 0: they lead from one to the next.</summary>
     public float Through { get; init; }
 
@@ -54,7 +57,7 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
         var pitch = Pitch * (1 + Rarer * LevelSelectController.CurrentLevelIndex);
         for (var z = First; z < target - Home; z += pitch * Chance.Range(0.9f, 1.15f))
         {
-            var at = new Vector3(side * Aside * Chance.Range(0.8f, 1.15f), HeightAt(z), z);
+            var at = new Vector3(BeginsInMiddle && z == First ? 0 : side * Aside * Chance.Range(0.8f, 1.15f), HeightAt(z), z);
             var below = side < 0 ? Deep : 0;
             for (var i = 1; i <= Coins && !(FirstIsClear && z == First); i++)
             {
