@@ -44,14 +44,22 @@ internal sealed class CanyonCourse() : Course("Canyon")
     /// <summary>Of a river that comes once a year.</summary>
     private static readonly GroundCover Floor = new("canyon floor", static pen =>
     {
-        pen.Tracks(Color.Hex("D9AE78"), -2, 1.4f, 5, 0);
+        // It has left a green strip, and a little water.
+        pen.Tiles(Color.Hex("93D24E"), Color.Hex("7CC24A"), 9, 4, 12);
+        pen.Field(Color.Hex("7FE3E0"), -15.6f, 0, -8.6f, GroundCover.Length, 1);
+        pen.Field(Color.Hex("1FB4CE"), -15, 0, -9.2f, GroundCover.Length, 2);
+        pen.Scatter(14, -14.4f, -10, at => pen.Bar(Color.Hex("A8F2F0"), at, new(0.25f, pen.Chance(1.4f, 3.4f)), pen.Chance(-12, 12), 3));
+        pen.Scatter(9, -8, 8, at => pen.Patch(pen.One(Layers[0], Palette.GrassDark, Layers[4]), at, pen.Chance(0.7f, 1.9f), 1));
+        pen.Scatter(10, -8, 8, at => Lawn.AddFlowers(pen, at));
+        pen.Scatter(60, -8.5f, 8.5f, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Lawn.Blades));
         pen.ScatterBeside(14, 2, 30, at => pen.Patch(pen.One(Layers[0], Color.Hex("F3DFB4"), Layers[4]), at, pen.Chance(1.4f, 4.2f), 1));
         pen.ScatterBeside(3, 2, 14, at => pen.Puddle(at, pen.Chance(0.8f, 1.7f), Layers[0]));
         pen.ScatterBeside(16, 5, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.One(Layers[1], Layers[3], Layers[4])));
         pen.ScatterBeside(24, 6, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), Color.Hex("8A9A3E")));
         for (var i = 0; i < 6; i++)
             pen.Put(DesertThings.Cactus, new((i % 2 * 2 - 1) * (12.5f + i % 3 * 3), i * 8.3f + 3), 0.9f, Layers[0], i * 60, 0.55f);
-    });
+    })
+    { ClosedHalf = 9, Close = Details.Grass };
 
     /// <summary>Walls in steps.</summary>
     private static float HeightAt(float x, float z)
@@ -88,6 +96,9 @@ internal sealed class CanyonCourse() : Course("Canyon")
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
+        // Off the edge with open wings: who only fell would be out of sight before he flies.
+        var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
+        (wind.lift, wind.least) = (5, 9);
         TapHint.Put();
         new HeroWay(First: 25, Pitch: 28, Aside: 5, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
@@ -122,6 +133,6 @@ internal sealed class CanyonCourse() : Course("Canyon")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, DuneThings.Props);
-        LayHeaps(s, goal, 56, -30);
+        LayHeaps(s, goal, 34, -30);
     }
 }

@@ -6,7 +6,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     private const float Top = 62;
 
     /// <summary>The darker the sky, the more light the drones need.</summary>
-    private static readonly Daylight Lit = Daylight.Moonlight with { SunIntensity = 1.3f, Ambient = Color.Hex("7478B4") };
+    private static readonly Daylight Lit = Daylight.Moonlight with { Name = "villains' moonlight", SunIntensity = 2.8f, Ambient = Color.Hex("B4B8F0") };
 
     private static readonly Daylight Crimson = Lit with { Name = "crimson night", Horizon = Color.Hex("E8594F"), Middle = Color.Hex("7A2A66"), Top = Color.Hex("1C0F3C") };
 
@@ -16,7 +16,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     public override float[] Targets => [262, 365, 455, 475, 495, 515];
 
-    public override Daylight Light => Daylight.Moonlight;
+    public override Daylight Light => Lit;
 
     /// <summary>Villains work by night.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Crimson, _ => Emerald };
@@ -50,6 +50,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         Lookout.Put(s, scenery, new Vector3(-1.1f, Top + 2.7f, 5), -10);
         Lookout.Put(s, scenery, new Vector3(3.5f, Top + 1.6f, 4), 35);
+        NightThings.PutLanterns(s, scenery, 25, Targets[LevelVersion] + 50);
         TapHint.Put();
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();

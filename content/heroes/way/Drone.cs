@@ -47,11 +47,10 @@ internal sealed class Drone : Component
         var aim = s.Put("Aim", s.Shared("mesh villain drone aim", static () =>
         {
             var mesh = new MeshBuilder { Variation = 0 };
-            mesh.Paint(Color.Hex("FF6A4D"));
             for (var i = 0; i < 24; i++)
-                mesh.Beam(At(i, Radius), At(i + 1, Radius), 0.5f);
+                mesh.Beam(At(i, Radius), At(i + 1, Radius), 0.6f);
             for (var i = 0; i < 24; i += 6)
-                mesh.Beam(At(i, 2.9f), At(i, 4.5f), 0.3f);
+                mesh.Beam(At(i, 2.9f), At(i, 4.5f), 0.45f);
             return mesh.Build("villain drone aim");
 
             static Vector3 At(int i, float radius)
@@ -59,7 +58,7 @@ internal sealed class Drone : Component
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
                 return new Vector3(sin, cos, 0) * radius;
             }
-        }), Paints.Shining, seen).WithoutShadow();
+        }), NightThings.Neon(Palette.Cyan), seen).WithoutShadow();
         var pass = AirThrow.Put(s, drone, new Vector3(6.4f, 6.4f, 3));
         (pass.lift, pass.push, pass.least, pass.strength, pass.rim, pass.sound) = (3, 0, 4, HeroWay.Strength, seen, ClipType.hitmetal);
         pass.AddRush(s, Palette.ConeOrange, 3);

@@ -45,7 +45,7 @@ internal sealed class Thermal : Component
     private const float Reach = 2.6f, Near = 35;
 
     /// <summary>Metres behind the edge: there the eye is behind him.</summary>
-    private const float Edge = 3;
+    private const float Edge = 9;
 
     /// <summary>Metres beside him for each ahead: farther out the picture would cut the arrows off.</summary>
     private const float Sight = 0.3f;
