@@ -100,7 +100,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
         (wind.lift, wind.least) = (5, 9);
         TapHint.Put();
-        new HeroWay(First: 25, Pitch: 28, Aside: 5, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 25, Pitch: 28, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.5f, 1.3f);
     }

@@ -84,7 +84,8 @@ public class HeroTests
         using var run = Begin("Elmaric", upgrades: 3);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 110, seconds: 30));
-        Assert.All(Search.All<CoinsTriggerAdd>(), static gift => Assert.True(gift.Enabled));
+        // The first gate of all stands before him.
+        Assert.All(Search.All<CoinsTriggerAdd>().Where(static gift => gift.Transform.Position.Z > 60), static gift => Assert.True(gift.Enabled));
     }
 
     [Theory]

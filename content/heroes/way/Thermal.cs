@@ -6,7 +6,7 @@ internal sealed class Thermal : Component
     private const float Radius = 3.8f;
 
     /// <summary>Of the picture's width: from the arrows to a finger that means them, and their own width at the least.</summary>
-    private const float Finger = 0.2f, Seen = 0.25f;
+    private const float Finger = 0.17f, Seen = 0.25f;
 
     /// <summary>Metres from one end of the arrows to the other.</summary>
     private const float Wide = 6.5f;
