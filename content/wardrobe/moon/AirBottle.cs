@@ -5,6 +5,9 @@ internal sealed class AirBottle : Component
 {
     private const float Size = 3;
 
+    /// <summary>Of the ring of light around it.</summary>
+    private const float Halo = 2.7f;
+
     /// <summary>Metres: who seems to touch it has it.</summary>
     private const float Reach = 3.8f;
 
@@ -20,10 +23,11 @@ internal sealed class AirBottle : Component
     {
         var bottle = s.Object("AirBottle", way, at);
         var seen = s.Put("Model", MoonThings.Bottle(0), Paints.Gloss, bottle, default, new Vector3(0, 0, 24), Size).WithoutShadow();
-        var turn = seen.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+        var swing = seen.Add<Swaying>();
+        (swing.turn, swing.period) = (new Vector3(0, 24, 10), 1.8f);
+        var halo = s.Put("Halo", NightThings.Hoop(Halo, 0.16f), NightThings.Neon(Palette.Cyan), bottle).WithoutShadow();
         var gain = bottle.Add<CoinsTriggerAdd>();
-        (gain.pointsToAdd, gain.disableOnCollect) = (new PointsRange(20, 20), [seen]);
+        (gain.pointsToAdd, gain.disableOnCollect) = (new PointsRange(20, 20), [seen, halo]);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", bottle)).Object.Add<ParticlesEnabler>()];
         return bottle.Add<AirBottle>();
     }

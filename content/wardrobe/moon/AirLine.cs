@@ -1,16 +1,14 @@
 namespace GameContent;
 
-/// <summary>Shows an astronaut one bottle at a time, with the coins before it, and a line of arrows from him to it: nothing else hangs before the target.</summary>
+/// <summary>Shows an astronaut one bottle at a time, with the coins before it, and an arrow from him to it: nothing else hangs before the target.</summary>
 internal sealed class AirLine : Component
 {
-    private const int Arrows = 3;
+    /// <summary>Metres from him to the arrow, and from there to the bottle at least.</summary>
+    private const float Ahead = 4.2f, Last = 2.5f;
 
-    // Metres: from him to the first arrow, from one to the next, and from the last one to the bottle.
-    private const float First = 3.6f;
-    private const float Pitch = 3.2f;
-    private const float Last = 2.5f;
+    private const float Size = 0.9f;
 
-    private readonly SceneObject[] _arrows = new SceneObject[Arrows];
+    private SceneObject _arrow = null!;
     private readonly List<AirBottle> _bottles = [];
 
     /// <summary>The one to fly to.</summary>
@@ -19,11 +17,8 @@ internal sealed class AirLine : Component
     public static AirLine Put(SceneBuilder s, SceneObject way)
     {
         var line = way.Add<AirLine>();
-        for (var i = 0; i < Arrows; i++)
-        {
-            line._arrows[i] = s.Put("Arrow", MoonThings.Arrow, MoonThings.EarthLight, way).WithoutShadow();
-            line._arrows[i].SetActive(false);
-        }
+        line._arrow = s.Put("Arrow", MoonThings.Arrow, MoonThings.EarthLight, way, default, default, Size).WithoutShadow();
+        line._arrow.SetActive(false);
         return line;
     }
 
@@ -41,8 +36,7 @@ internal sealed class AirLine : Component
             Show(FindNext(flier.position.Z));
         if (Camera.Main is not { Transform.Position: var eye })
             return;
-        for (var i = 0; i < Arrows; i++)
-            _arrows[i].SetActive(flier != null && Next != null && Lay(_arrows[i].Transform, First + i * Pitch, flier.position, Next.Transform.Position, eye));
+        _arrow.SetActive(flier != null && Next != null && Lay(flier.position, Next.Transform.Position, eye));
     }
 
     private AirBottle? FindNext(float from)
@@ -66,13 +60,16 @@ internal sealed class AirLine : Component
     }
 
     /// <returns>There is room for it.</returns>
-    private static bool Lay(Transform arrow, float away, Vector3 from, Vector3 to, Vector3 eye)
+    private bool Lay(Vector3 from, Vector3 to, Vector3 eye)
     {
         var way = to - from;
-        if (away > way.Length() - Last)
+        if (Ahead > way.Length() - Last)
             return false;
-        way = Maths.Normalise(way);
-        (arrow.Position, arrow.Rotation) = (from + way * away, Maths.LookRotation(way, Vector3.Cross(way, eye - from)));
+        // It lies in the picture, and is never seen from its edge.
+        var at = from + Maths.Normalise(way) * Ahead;
+        var toEye = Maths.Normalise(eye - at);
+        var seen = way - toEye * Vector3.Dot(way, toEye);
+        (_arrow.Transform.Position, _arrow.Transform.Rotation) = (at, Maths.LookRotation(seen, Vector3.Cross(seen, toEye)));
         return true;
     }
 }

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FromSide : OwnView
 {
-    private static readonly Shot Flying = new(new(4, 0.5f, -7.4f), new(0.9f, -0.5f, 3.4f), 69);
+    private static readonly Shot Flying = new(new(1.8f, 0.6f, -5.2f), new(0.2f, -0.2f, 3.4f), 68);
 
     /// <summary>He has touched something: from there no block is before the eye.</summary>
     private static readonly Shot Fallen = new(new(2.4f, 4.2f, -8), new(0, 0.8f, 3), 66);

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Over craters to the target of a station on the moon, under a black sky.</summary>
 internal sealed class MoonCourse() : OwnPlace("Moon")
 {
-    // Dark enough for an astronaut in white.
-    private static readonly Color Dust = Color.Hex("645F90");
-    private static readonly Color Pale = Color.Hex("807AAC");
-    private static readonly Color Shade = Color.Hex("443F6E");
+    // Lighter than the sky, and dark enough for an astronaut in white.
+    private static readonly Color Dust = Color.Hex("8E86A6");
+    private static readonly Color Pale = Color.Hex("B0A8C2");
+    private static readonly Color Shade = Color.Hex("625A80");
 
     private static readonly Daylight EarthRise = new("earthrise")
     {

@@ -75,9 +75,9 @@ internal static class MoonThings
 
     private static Mesh Box => ContentStore.Shared("mesh moon box", static () =>
     {
-        var mesh = new MeshBuilder(1141) { Variation = 0.03f }.Paint(Hull).Box(Vector3.Zero, new(1.18f, 1.18f, 1.18f), 0.09f);
+        var mesh = new MeshBuilder(1141) { Variation = 0.03f }.Paint(Palette.RampLight).Box(Vector3.Zero, new(1.18f, 1.18f, 1.18f), 0.09f);
         for (var side = 0; side < 4; side++)
-            mesh.Push().Turn(0, side * 90, 0).Paint(Foil).Box(new(0, 0, 0.6f), new(0.74f, 0.74f, 0.04f), 0.02f).Paint(Violet).Box(new(0, 0, 0.63f), new(0.3f, 0.3f, 0.03f)).Pop();
+            mesh.Push().Turn(0, side * 90, 0).Paint(Hull).Box(new(0, 0, 0.6f), new(0.74f, 0.74f, 0.04f), 0.02f).Paint(Violet).Box(new(0, 0, 0.63f), new(0.3f, 0.3f, 0.03f)).Pop();
         return mesh.Build("moon box");
     });
 
@@ -86,8 +86,27 @@ internal static class MoonThings
     {
         Vector2[] profile = [new(0.3f, -0.55f), new(0.42f, -0.45f), new(0.42f, 0.2f), new(0.3f, 0.38f), new(0.12f, 0.44f), new(0.12f, 0.55f), new(0.01f, 0.55f)];
         var color = kind switch { 0 => Palette.Cyan, 1 => Violet, _ => Foil };
-        return new MeshBuilder((ulong)(1142 + kind)) { Variation = 0.03f }.Paint(color).Lathe(profile, 12, (ring, _) => ring is 1 ? Hull : ring > 3 ? Palette.Dark : null).Build($"air bottle {kind}");
+        var mesh = new MeshBuilder((ulong)(1142 + kind)) { Variation = 0.03f }.Paint(color).Lathe(profile, 12, (ring, _) => ring > 3 ? Palette.Dark : ring is 0 ? Hull : null);
+        AddFormula(mesh.Paint(Color.White));
+        return mesh.Build($"air bottle {kind}");
     });
+
+    /// <summary>O2, toward who comes.</summary>
+    private static void AddFormula(MeshBuilder mesh)
+    {
+        const float before = -0.44f;
+        for (var i = 0; i < 10; i++)
+            mesh.Beam(OnRing(i), OnRing(i + 1.2f), 0.075f);
+        Vector2[] two = [new(0.12f, -0.08f), new(0.28f, -0.08f), new(0.28f, -0.19f), new(0.12f, -0.3f), new(0.3f, -0.3f)];
+        for (var i = 0; i + 1 < two.Length; i++)
+            mesh.Beam(new(two[i], before), new(two[i + 1], before), 0.055f);
+
+        static Vector3 OnRing(float step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 10);
+            return new Vector3(cos * 0.15f - 0.12f, sin * 0.19f - 0.08f, before);
+        }
+    }
 
     /// <summary>Flat, and points ahead; its sides are its broad faces.</summary>
     public static Mesh Arrow => ContentStore.Shared("mesh air arrow", static () => new MeshBuilder(1153) { Variation = 0 }
@@ -100,7 +119,7 @@ internal static class MoonThings
     {
         var mesh = new MeshBuilder(1146) { Variation = 0.03f };
         Vector2[] shell = [new(7.2f, 0), new(7.2f, 1.2f), new(6.9f, 1.3f), new(6.2f, 3.3f), new(4.7f, 5), new(2.6f, 6.1f), new(0.01f, 6.5f)];
-        mesh.Paint(Hull).Lathe(shell, 16, static (ring, side) => ring < 1 ? Violet : ring is 2 or 3 && side % 2 == 0 ? Color.Hex("7FD8F2") : null);
+        mesh.Paint(Hull).Lathe(shell, 16, static (ring, side) => ring < 1 ? Violet : ring is 2 or 3 && side % 2 == 0 ? Color.Hex("FFD45A") : null);
         mesh.Paint(Foil).Box(new(0, 1.5f, -7), new(2.6f, 3, 1.6f), 0.3f).Paint(Palette.Navy).Box(new(0, 1.4f, -7.85f), new(1.5f, 2.2f, 0.1f), 0.04f);
         return mesh.Paint(Palette.Steel).Rod(new(0, 6.4f, 0), new(0, 9, 0), 0.08f, 5).Paint(Palette.CarRed).Blob(new(0, 9.1f, 0), 0.25f, 0).Build("moon dome");
     });
@@ -185,7 +204,7 @@ internal static class MoonThings
         {
             var land = Relief.Rough(at.X * 1.7f + at.Y + 4, at.Z * 1.7f - at.Y, 95);
             var color = Math.Abs(at.Y) > 0.86f || Relief.Rough(at.X * 3 + 9, at.Y * 5 + at.Z, 96) > 0.3f ? Color.White : land > 0.08f ? Color.Hex("4FB86A") : Color.Hex("2F7FE6");
-            return Color.Lerp(color, Color.Hex("0A0F33"), Maths.Clamp01(0.35f + 1.6f * Vector3.Dot(at, Maths.Normalise(new Vector3(0.75f, -0.35f, 0.1f)))));
+            return Color.Lerp(color, Color.Hex("0A0F33"), Maths.Clamp01(0.08f + 1.3f * Vector3.Dot(at, Maths.Normalise(new Vector3(0.75f, -0.35f, 0.1f)))));
         }
     });
 }
