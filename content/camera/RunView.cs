@@ -22,7 +22,7 @@ internal sealed class RunView : Component
     public static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
 
     /// <summary>He is smaller than a vehicle, and his clothes are to be seen.</summary>
-    private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.66f };
+    private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.56f };
 
     /// <summary>A small vehicle is seen from nearer in the air, up to that share of the distance.</summary>
     private const float Nearest = 0.78f;

@@ -19,6 +19,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 1.6f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.2f, 0), 67, 3)),
     ];
 
+    /// <summary>Who is thrown out of his vehicle: he is in the middle, and that is below him.</summary>
+    private static readonly (Shot From, Shot To) LeapOut = (new(new(-1.5f, 0.1f, 4.6f), new(-0.15f, 0.3f, 0), 64, -5), new(new(-2.2f, 0.3f, 5.8f), new(-0.3f, 0.4f, 0), 64, -2));
+
     // Times the distance of the eye, and metres by which it looks higher.
     private const float GateRoom = 1.25f;
     private const float AboveDeep = 0.9f;
@@ -217,6 +220,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
+            Moment.Leap when IsOnFoot => Aspect.Of(LeapOut.From).Toward(Aspect.Of(LeapOut.To), watch.LeapPart),
             Moment.Leap => Filling(OverBonnet(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)), watch.LeapPart)),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.

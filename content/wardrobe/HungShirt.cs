@@ -39,7 +39,7 @@ internal sealed class HungShirt : Component
 
     private const int Worth = 30;
 
-    private static readonly Color[] Colors = [Palette.Yellow, Palette.Green, Palette.CarRed];
+    private static readonly Color[] Colors = [Palette.Yellow, Palette.SteelBlue, Palette.CarRed];
 
     private Vector3 _sling = Sling;
     private SceneObject _hung = null!;

@@ -78,6 +78,9 @@ internal static class Wardrobe
         var hand = launch.Object.Add<DriverHand>();
         hand.reach = world.HasJets ? 0 : hand.reach;
         launch.Object.Add<Skid>();
+        var pose = launch.Object.Add<HeadFirst>();
+        // Jets lift him from below.
+        pose.lean = world.HasJets ? 35 : pose.lean;
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where the driver flies, giant shirts dry over fields of lavender.</summary>
+/// <summary>Where the driver flies, giant shirts dry over meadows, under a pink sky.</summary>
 internal static class WashingDay
 {
     public static readonly Season Fields = new(
@@ -16,22 +16,21 @@ internal static class WashingDay
             Heart = Palette.Pink,
         })
     {
-        Grass = new("lavender fields", (Color.Hex("5C4CB0"), Color.Hex("B49CF0")), (Color.Hex("8C4CB0"), Color.Hex("DCA6F0"))),
         Leaves = new("olive trees", (Color.Hex("4E7A6A"), Color.Hex("A8CFA8"))),
         Giant = static number => Things.House(number % 3),
         GiantSize = 1.8f,
-        Calm = Heap.Bales with { Look = static _ => Bundle, Pieces = [Color.Hex("8F74D2"), Color.Hex("B49CF0")] },
+        Calm = Heap.Bales with { Look = static _ => Bundle, Pieces = [Palette.StrawLight, Palette.WoodLight] },
     };
 
     public static readonly Season Town = Fields with { Weather = Daylight.Rose };
 
     public static readonly Season Coast = Fields with { Weather = Daylight.Dusk, Giant = static number => SkyThings.Balloon(number) };
 
-    /// <summary>In the colour of the fields, so that nothing is seen before what hangs over them.</summary>
-    private static Mesh Bundle => ContentStore.Shared("mesh lavender bundle", static () => new MeshBuilder(1732) { Variation = 0.05f }.Build("lavender bundle", static mesh =>
+    /// <summary>Of straw, with a ribbon.</summary>
+    private static Mesh Bundle => ContentStore.Shared("mesh washing day bale", static () => new MeshBuilder(1732) { Variation = 0.05f }.Build("washing day bale", static mesh =>
     {
-        mesh.Paint(Color.Hex("8F74D2")).Box(new(0, 0.45f, 0), new(1.9f, 0.9f, 1.05f), mesh.Coarse ? 0 : 0.16f);
+        mesh.Paint(Palette.StrawLight).Box(new(0, 0.45f, 0), new(1.9f, 0.9f, 1.05f), mesh.Coarse ? 0 : 0.16f);
         if (!mesh.Coarse)
-            mesh.Paint(Color.Hex("6E54B4")).Box(new(0, 0.45f, 0), new(0.22f, 0.94f, 1.09f), 0.04f);
+            mesh.Paint(Palette.Pink).Box(new(0, 0.45f, 0), new(0.22f, 0.94f, 1.09f), 0.04f);
     }));
 }
