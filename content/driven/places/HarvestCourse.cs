@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Ripe fields on a misty morning in October.</summary>
+/// <summary>Ripe fields on a morning in October.</summary>
 internal sealed class HarvestCourse() : OwnPlace("Harvest")
 {
     /// <summary>Of pumpkins.</summary>
@@ -19,25 +19,25 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     private static readonly Color Tilled = Color.Hex("9A7460");
     private static readonly Color Cabbage = Color.Hex("7FAE8C");
 
-    private static readonly Daylight Mist = new("mist")
+    private static readonly Daylight Morning = new("october")
     {
-        Horizon = Color.Hex("F6EBDD"),
-        Middle = Color.Hex("C4D6DC"),
-        Top = Color.Hex("86A8C6"),
+        Horizon = Color.Hex("FFE6BE"),
+        Middle = Color.Hex("8CC8EA"),
+        Top = Color.Hex("2F78D0"),
         SunColor = Color.Hex("FFE2B0"),
-        SunIntensity = 2.2f,
-        SunWay = new Vector3(0.62f, -0.42f, 0.5f),
+        SunIntensity = 2.4f,
+        SunWay = new Vector3(0.62f, -0.5f, 0.5f),
         Ambient = Color.Hex("ADA8B0"),
-        HazeStart = 70,
-        HazeEnd = 780,
+        HazeStart = 160,
+        HazeEnd = 1500,
     };
 
-    private static readonly Daylight Golden = Mist with
+    private static readonly Daylight Evening = Morning with
     {
-        Name = "golden october",
-        Horizon = Color.Hex("FFE2A0"),
-        Middle = Color.Hex("8CC4E4"),
-        Top = Color.Hex("3F7ECC"),
+        Name = "october evening",
+        Horizon = Color.Hex("FFC874"),
+        Middle = Color.Hex("EE8C78"),
+        Top = Color.Hex("5A4FA8"),
         SunIntensity = 2.5f,
         HazeStart = 260,
         HazeEnd = 2000,
@@ -70,7 +70,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;
 
-    protected override Daylight[] Lights => [Mist, Golden, Halloween];
+    protected override Daylight[] Lights => [Morning, Evening, Halloween];
 
     public override CourseLook Look { get; } = new()
     {

@@ -6,6 +6,8 @@ internal sealed class Pumpkin : Component
     private const float Height = 4.4f;
     private const float Width = 10.5f;
 
+    private const float SignHeight = 8.5f;
+
     /// <summary>What a bus pushes away that has come down before it: the faster it is, the farther.</summary>
     private const float Core = 3;
     private const float CoreMass = 2200;
@@ -43,7 +45,11 @@ internal sealed class Pumpkin : Component
         var bounce = skin.Add<Pumpkin>();
         (bounce.hasFace, bounce.squash) = (hasFace, core.Get<ClipPlayer>()!);
         if (hasFace)
-            skin.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        {
+            var gain = skin.Add<CoinsTriggerAdd>();
+            gain.pointsToAdd = new PointsRange(Worth, Worth);
+            gain.disableOnCollect = [RoadThrow.PutSign(s, pumpkin, new Vector3(0, SignHeight, 0))];
+        }
         return bounce;
     }
 

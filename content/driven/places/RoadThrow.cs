@@ -30,12 +30,19 @@ internal sealed class RoadThrow : Component
     {
         var strip = Put(s, parent, BrightArrows, at, slope);
         strip.gain = gain;
-        var sign = s.Put("Sign", Sign, Paints.Shining, strip.Object, new Vector3(0, 4.6f, 0)).WithoutShadow();
+        PutSign(s, strip.Object, new Vector3(0, 4.6f, 0));
+    }
+
+    /// <summary>An arrow that floats above something, and points down at it.</summary>
+    public static SceneObject PutSign(SceneBuilder s, SceneObject parent, Vector3 at)
+    {
+        var sign = s.Put("Sign", Sign, Paints.Shining, parent, at).WithoutShadow();
         var drift = sign.Add<Swaying>();
         (drift.way, drift.period) = (new Vector3(0, 0.7f, 0), 0.9f);
         // Nobody looks through it at what he drives.
         var view = sign.Add<ClearView>();
         (view.near, view.untilPassed) = (14, true);
+        return sign;
     }
 
     /// <summary>A small ramp.</summary>
