@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Who floats under a parasol is seen from above it, with the fields and the customers below.</summary>
 internal sealed class OverParasol : OwnView
 {
-    protected override Shot Seen { get; } = new(new(0, 5.3f, -5.2f), new(0, -1, 6.4f), 66);
+    protected override Shot Seen { get; } = new(new(0, 3.2f, -4.9f), new(0, -0.2f, 7.1f), 68);
 
     protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true } && RagdollController.Ins is { physicRagdollEnabled: false };
 

@@ -26,11 +26,12 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     private const int FirstOfFestival = 3;
 
     // Near each other: who floats over them looks for people.
-    private static readonly Color Paddy = Color.Hex("8FBF5C");
-    private static readonly Color Ripe = Color.Hex("A3C763");
-    private static readonly Color Seedling = Color.Hex("6FB85C");
+    private static readonly Color Paddy = Color.Hex("86C84E");
+    private static readonly Color Ripe = Color.Hex("B2D25A");
+    private static readonly Color Seedling = Color.Hex("5FB45C");
     private static readonly Color Bank = Color.Hex("6FA04C");
-    private static readonly Color Pool = Color.Hex("86BFA0");
+    private static readonly Color Pool = Color.Hex("5CC4BC");
+    private static readonly Color Rim = Color.Hex("DCE2B6");
     private static readonly Color Slab = Color.Hex("B49C86");
     private static readonly Color Path = Color.Hex("C9C58F");
 
@@ -40,11 +41,11 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         Middle = Color.Hex("8AD4EC"),
         Top = Color.Hex("2F9BE0"),
         SunColor = Color.Hex("FFF0CC"),
-        SunIntensity = 2.2f,
+        SunIntensity = 2.4f,
         SunWay = new Vector3(0.6f, -0.55f, 0.4f),
         Ambient = Color.Hex("B4C2BC"),
-        HazeStart = 110,
-        HazeEnd = 900,
+        HazeStart = 200,
+        HazeEnd = 1900,
     };
 
     private static readonly Daylight Moonrise = Daylight.Night with
@@ -117,7 +118,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 var (near, far) = (i * GroundCover.Length / 5 + 0.5f, (i + 1) * GroundCover.Length / 5 - 0.5f);
                 var (left, right) = (Math.Min(side * 4, side * 16.5f), Math.Max(side * 4, side * 16.5f));
                 var isPool = (i + side) % 3 != 0;
-                pen.Field(isPool ? Pool : Ripe, left, near, right, far);
+                pen.Field(Rim, left - 0.3f, near - 0.4f, right + 0.3f, far + 0.4f);
+                pen.Field(isPool ? Pool : Ripe, left, near, right, far, 0.5f);
                 // In rows, as it was planted.
                 for (var row = 0; row < 6 && !pen.IsFar; row++)
                     pen.Field(isPool ? Seedling : Paddy, left + 0.4f, near + 0.6f + row * 1.5f, right - 0.4f, near + (isPool ? 1.1f : 1.4f) + row * 1.5f, 1);
@@ -193,6 +195,11 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             var (x, z) = ((i % 2 * 2 - 1) * source.Range(25f, 62f), source.Range(-70f, 520f));
             s.Put("Bamboo", TerraceThings.Bamboo(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.8f, 1.3f));
         }
+        for (var i = 0; i < 26; i++)
+        {
+            var (x, z) = ((i % 2 * 2 - 1) * source.Range(ClearWay + 4, ClearWay + 16), 130 + i * 15f);
+            s.Put("Cherry", TerraceThings.Cherry(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1, 1.5f));
+        }
         foreach (var (x, z, storeys) in (ReadOnlySpan<(float, float, int)>)[(-33, 62, 3), (36, 118, 5), (-38, 210, 4), (34, 300, 3), (-36, 380, 5)])
             s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
     }
@@ -228,7 +235,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             for (var i = -TerracesBefore; i < Terraces; i++)
             {
                 var (z, high) = (TerracesFrom + i * TerraceDepth, TerraceAt(i * TerraceDepth));
-                mesh.Paint(i % 2 == 0 ? Bank : Color.Lerp(Bank, Paddy, 0.4f)).Box(new(0, high / 2, z + TerraceDepth / 2), new(2 * half, high, TerraceDepth));
+                mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f)).Box(new(0, high / 2, z + TerraceDepth / 2), new(2 * half, high, TerraceDepth));
                 for (var field = 0; field < 8; field++)
                     mesh.Paint(((i + field + TerracesBefore) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
                         .Box(new((field - 3.5f) * half / 4, high, z + TerraceDepth / 2), new(half / 4 - 1.2f, 0.3f, TerraceDepth - 1.4f));

@@ -111,6 +111,17 @@ internal static class TerraceThings
         }
     }));
 
+    /// <summary>In blossom.</summary>
+    public static Mesh Cherry(int kind) => ContentStore.Shared($"mesh cherry {kind}", () => new MeshBuilder((ulong)(1254 + kind)) { Variation = 0.06f }.Build($"cherry {kind}", mesh =>
+    {
+        mesh.Paint(Color.Hex("6E4A44")).Rod(default, new(0.3f, 2.6f, 0), 0.28f, 5, 0.18f);
+        for (var i = 0; i < (mesh.Coarse ? 2 : 5); i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + kind);
+            mesh.Paint(i % 2 == 0 ? Color.Hex("FF9CC4") : Color.Hex("FFC4DC")).Blob(new(cos * 1.2f, 3.3f + i % 3 * 0.7f, sin * 1.2f), new Vector3(1.5f, 1.1f, 1.5f), 0.18f, mesh.Coarse ? 0 : 1);
+        }
+    }));
+
     /// <param name="storeys">Each with a roof of its own, smaller from one to the next.</param>
     public static Mesh Pagoda(int storeys) => ContentStore.Shared($"mesh pagoda {storeys}", () => new MeshBuilder((ulong)(1220 + storeys)) { Variation = 0.03f }.Build($"pagoda {storeys}", mesh =>
     {
