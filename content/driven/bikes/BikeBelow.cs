@@ -1,16 +1,21 @@
 namespace GameContent;
 
-/// <summary>Who has leapt off his bike has it below him until one of them touches something: a trick, and not a fall.</summary>
+/// <summary>Who flies on his own takes his bike along below him, as he sat on it, until one of them touches something: a trick, and not a fall.</summary>
 internal sealed class BikeBelow : Component
 {
-    /// <summary>Metres from him to its wheels.</summary>
-    private static readonly Vector3 Place = new(0, -1.7f, -0.4f);
+    /// <summary>How soon it is in its place.</summary>
+    private const float Grip = 12;
 
-    /// <summary>How soon it is there.</summary>
-    private const float Grip = 6;
+    /// <summary>Metres by which he has risen from the saddle.</summary>
+    private const float Risen = 0.25f;
+
+    // How soon both are upright, and degrees by which they lean for each metre a second to the side.
+    private const float Righting = 5;
+    private const float Lean = 2.2f;
 
     private RagdollController _rider = null!;
     private Body _body = null!;
+    private Vector3? _place;
 
     protected override void OnCreated() => (_rider, _body) = (Get<RagdollController>()!, Get<Body>()!);
 
@@ -18,10 +23,14 @@ internal sealed class BikeBelow : Component
     {
         if (!_rider.IsSteered || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false } bike)
             return;
-        var left = _body.Position + Place - bike.Rigid.Position;
-        bike.Rigid.Velocity = _body.Velocity + left * Grip;
+        // Nose a little up, and leaning to where he steers.
+        var lean = Maths.FromEuler(-12, 0, -_body.Velocity.X * Lean);
+        _body.Spin = default;
+        _body.Turn(Maths.Slerp(_body.Rotation, lean, Righting * Time.Delta));
+        var way = bike.Rigid.Position - _body.Position;
+        _place ??= Vector3.Transform(way, Quaternion.Inverse(_body.Rotation)) - new Vector3(0, Risen, 0);
+        bike.Rigid.Velocity = _body.Velocity + (Vector3.Transform(_place.Value, _body.Rotation) - way) * Grip;
         bike.Rigid.Spin = default;
-        // It leans to where he steers, its front wheel up.
-        bike.Rigid.Turn(Maths.FromEuler(-14, 0, -left.X * 14));
+        bike.Rigid.Turn(_body.Rotation);
     }
 }

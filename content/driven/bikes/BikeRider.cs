@@ -15,10 +15,6 @@ internal static class BikeRider
 
     private static readonly FighterPose Cheering = Even(new(4, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(-150, 0, -30), new(-12, 0, 0), new(-84, 0, -26), new(86, 0, 0));
 
-    private static readonly FighterPose Diving = Even(new(96, 0, 0), new(-8, 0, 0), new(-50, 0, 0), new(-150, 0, -16), new(-8, 0, 0), new(6, 0, -10), new(14, 0, 0));
-
-    private static readonly FighterPose Paddling = Even(new(96, 0, 0), new(0, 0, 0), new(-46, 0, 0), new(-100, 0, -56), new(-20, 0, 0), new(-10, 0, -20), new(36, 0, 0));
-
     /// <summary>By one hand, from what carries him.</summary>
     private static readonly FighterPose Hanging = new()
     {
@@ -32,8 +28,8 @@ internal static class BikeRider
 
     public static Vector3[] InFlight => Flag.Limbs;
 
-    /// <summary>He leaps off like a diver.</summary>
-    public static void AddClips(ClipPlayer player) => AddClips(player, Diving, Paddling, 0.5f);
+    /// <summary>He stands up on the pegs, and throws up his arms.</summary>
+    public static void AddClips(ClipPlayer player) => AddClips(player, Cheering, Standing, 1.4f);
 
     /// <summary>He floats off.</summary>
     public static void AddFloatingClips(ClipPlayer player) => AddClips(player, Hanging, Swinging, 1.6f);

@@ -26,11 +26,11 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("86604A"),
-        DeckLight = Color.Hex("9A7256"),
-        Arrow = Palette.Yellow,
+        Deck = Color.Hex("A66A40"),
+        DeckLight = Color.Hex("BA7C4C"),
+        Arrow = Palette.White,
         Rail = Palette.SteelBlue,
-        RailLight = Palette.White,
+        RailLight = Palette.Yellow,
         Post = Palette.WoodLight,
         Brace = Palette.Wood,
         Heart = Palette.Green,
