@@ -13,12 +13,15 @@ internal static class SimpleView
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView) = (3000, phases.targetFieldOfView = 60);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
+        // Whoever turns over is never dark.
+        var lamp = s.Object("Lamp", eye, new Vector3(0.6f, 1.4f, 0)).Add<Light>();
+        (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range) = (LightKind.Point, Color.Hex("FFF1DC"), 1.8f, 10);
         var view = rig.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = At(2.6f, 2.4f, -5.6f, 6);
         view.downhillParameters = At(0.35f, 1.7f, -4, 9);
         // From aside one sees whoever turns over in the air, and past him where he flies.
-        view.jumpParameters = At(2.9f, 1.9f, -5, 12);
-        view.flyingParameters = At(2.9f, 1.9f, -5, 12);
+        view.jumpParameters = At(2.4f, 1.4f, -3.4f, 24);
+        view.flyingParameters = At(2.4f, 1.4f, -3.4f, 24);
         (view.rotateMinMaxX, view.rotateMinMaxY) = (new(-0.6f, 0.6f), new(-0.4f, 0.8f));
         view.landingParameters = At(-7, 4, -7, 5);
         view.closeToTargetParameters = At(-8, 3, -3, 5);

@@ -9,8 +9,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private const float MattressFrom = 3;
     private const float MattressTop = 0.6f;
 
-    private static readonly Color Tarmac = Color.Hex("4C4A72");
-    private static readonly Color Seam = Color.Hex("5F5C8C");
+    // Of another colour than the sky: whoever turns over is seen before both.
+    private static readonly Color Mat = Color.Hex("2E8C9E");
+    private static readonly Color MatLight = Color.Hex("46A6B0");
 
     // Hoops on the slope: metres before its end, and from one to the next.
     private const float SlopeFrom = 64;
@@ -39,7 +40,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     };
 
     public override Islet Islet => new(
-        Tarmac,
+        Mat,
         Color.Hex("2F2D52"),
         (ShowThings.Bus(0), new(0.12f, 0, -0.5f), 0.045f),
         (ShowThings.Bus(1), new(0.12f, 0, -0.66f), 0.045f),
@@ -65,16 +66,28 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     private static readonly GroundCover Floor = new("show floor", static pen =>
     {
-        pen.Tiles(Tarmac, Color.Lerp(Tarmac, Seam, 0.5f), 17, 4, 6);
+        pen.Tiles(Mat, MatLight, 17, 8, 10);
         pen.Kerb(Palette.RailRed, Palette.White, 15.5f, 0.9f, 16);
-        pen.Tracks(Color.Hex("38365C"), 1.5f, 0.3f, 2, 4);
-        pen.Tracks(Color.Hex("38365C"), -5, 0.3f, -3, 4);
+        // Rings and stars for all who perform here.
         for (var i = 0; i < 4; i++)
-            pen.Bar(Palette.Yellow, new(0, i * 12.5f + 4), new(0.5f, 5), 0, 5);
+        {
+            var at = new Vector2((i % 2 * 2 - 1) * 8.5f, i * 12.5f + 6);
+            pen.Patch(i % 2 == 0 ? Palette.RailRed : Palette.Yellow, at, 4, 2);
+            pen.Patch(Color.Hex("F4E9FF"), at, 3.3f, 3);
+            for (var arm = 0; arm < 3; arm++)
+                pen.Bar(i % 2 == 0 ? Palette.Yellow : Palette.RailRed, at, new(0.9f, 5), arm * 60 + i * 20, 4 + arm * 0.2f);
+        }
+        pen.Tracks(Worn, 1.5f, 0.3f, 2, 5);
+        pen.Tracks(Worn, -5, 0.3f, -3, 5);
+        for (var i = 0; i < 4; i++)
+            pen.Bar(Palette.Yellow, new(0, i * 12.5f + 4), new(0.5f, 5), 0, 6);
+        pen.ScatterBeside(130, 0.5f, 15, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.ConeOrange), at, new(0.25f, 0.36f), pen.Chance(0f, 90f), 6));
     })
-    { ClosedHalf = 17 };
+    { ClosedHalf = 17, Close = static pen => Details.Grit(pen, 0, Details.Half, MatLight * 1.2f, Worn) };
 
-    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 111) > 0.1f ? Seam : Tarmac;
+    private static readonly Color Worn = Color.Hex("235F78");
+
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 111) > 0.1f ? MatLight : Mat;
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 8, -40));
 
