@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Who dives and rises is seen from the side, from the first moment on: one sees how deep he is, and what comes next.</summary>
 internal sealed class Alongside : OwnView
 {
-    private static readonly Shot Waiting = new(new(8.5f, 5, -12.5f), new(0, 1, 1.8f), 64);
-    private static readonly Shot Diving = Waiting with { Look = new(0, 0.5f, 6.4f) };
+    private static readonly Shot Waiting = new(new(4.8f, 3.9f, -11.2f), new(0.2f, 0.9f, 2.4f), 64);
+    private static readonly Shot Diving = Waiting with { Look = new(-0.2f, 0.5f, 5) };
 
     /// <summary>Of the way from the one to the other, each second.</summary>
     private const float Rate = 0.8f;

@@ -3,9 +3,9 @@ namespace GameContent;
 /// <summary>At the bottom of a warm sea, past a wreck.</summary>
 internal sealed class ReefCourse() : OwnPlace("Reef")
 {
-    private static readonly Color Sand = Color.Hex("7FA68E");
-    private static readonly Color SandLight = Color.Hex("A5C9A2");
-    private static readonly Color Shade = Color.Hex("5A8A86");
+    private static readonly Color Sand = Color.Hex("86D6BE");
+    private static readonly Color SandLight = Color.Hex("A8ECD2");
+    private static readonly Color Shade = Color.Hex("5FB8AC");
     private static readonly Color Stone = Color.Hex("3E7FA6");
     private static readonly Color StoneDark = Color.Hex("3A5C9C");
 
@@ -118,10 +118,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     private static readonly GroundCover Bottom = new("sea bottom", static pen =>
     {
         pen.ScatterBeside(16, 1, 16, at => pen.Patch(Shade, at, pen.Chance(1, 3), 0));
-        // The waves above throw a net of light.
-        for (var row = 0; row < 10; row++)
-            for (var column = -3; column < 3; column++)
-                pen.Bar(SandLight, new(column * 5 + 2.5f + row % 2 * 2.4f, row * 5 + 2.5f), new(0.4f, 5.4f), (row + column) % 2 == 0 ? 38 : -34, 1);
+        // Light falls through the waves.
+        pen.ScatterBeside(12, 1, 16, at => pen.Patch(SandLight, at, pen.Chance(1, 2.6f), 1, 0.5f));
         pen.Kerb(Color.Hex("E8367A"), Palette.White, 14, 0.7f, 18);
         pen.ScatterBeside(12, 2, 16, at =>
         {
@@ -133,10 +131,16 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         pen.ScatterBeside(70, 2, 16, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Palette.White, Shade, Color.Hex("F7B7A8"))));
         pen.ScatterBeside(60, 15, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.6f), Color.Hex("3FA86A")));
         for (var i = 0; i < 4; i++)
+        {
             pen.Put(ReefThings.Plant(i * 8 + i % 2 * 5, false), new((i % 2 * 2 - 1) * 19.5f, i * 12.5f + 6), 1.6f, Shade, i * 50, 0.6f);
+            pen.Put(ReefThings.Plant(i * 8, false), new((i % 2 * 2 - 1) * (6 + i * 3 % 6), i * 12.5f + 2), 1.6f, Shade, i * 70, 0.55f);
+        }
 
         static Vector2 Arm(float turn) => new Vector2(MathF.Sin(turn * Maths.ToRadians), MathF.Cos(turn * Maths.ToRadians)) * 0.4f;
-    });
+    })
+    {
+        Close = static pen => Details.Grit(pen, 0, Details.Half, Shade, Color.Hex("F7B7A8")),
+    };
 
     private float HeightAt(float x, float z) =>
         Math.Max(Beside(x, 30 + 6 * Relief.At(0, z * 0.02f, 121), 46) * (14 + 20 * Relief.Rough(x * 0.024f, z * 0.024f, 122)) + Rise(z), RockAt(x, z));
