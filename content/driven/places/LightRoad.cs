@@ -136,7 +136,7 @@ internal sealed class LightRoad : Component
     /// <summary>A dark road between two rails, with arrows on it as on the ramp. From below, the town is seen through it.</summary>
     public Mesh Look()
     {
-        const float pitch = 3, arrow = 9, length = 2.6f;
+        const float pitch = 3, arrow = 6, length = 2.6f;
         const float half = Width / 2;
         var mesh = new MeshBuilder(1159) { Variation = 0 };
         for (var z = 1f; z < end; z += pitch)

@@ -99,12 +99,23 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         pen.Field(Color.Hex("343B66"), -Pavement, 0, Pavement, GroundCover.Length);
         pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.One(Color.Hex("3E4676"), Color.Hex("2B3158")), at, pen.Chance(1.5f, 4), 1));
         pen.Dashes(Color.Hex("8C95D8"), 5.5f, 0.3f, 6);
+        pen.Kerb(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), 16.4f, 0.7f, 20);
+        // Crossings, and what advertises on the ground.
+        for (var i = -6; i <= 6; i++)
+            pen.Field(Color.Hex("8C95D8"), i * 2.3f - 0.6f, 21, i * 2.3f + 0.6f, 25, 2);
+        foreach (var (x, z, color) in (ReadOnlySpan<(float, float, Color)>)[(-10, 8, Color.Hex("A84CC0")), (10.5f, 13, Color.Hex("2F8FC0")), (-10.5f, 35, Color.Hex("2F8FC0")), (10, 42, Color.Hex("A84CC0"))])
+        {
+            pen.Patch(color, new(x, z), 3.2f, 2);
+            pen.Patch(Color.Hex("343B66"), new(x, z), 2.5f, 3);
+            pen.Patch(color, new(x, z), 1.4f, 4);
+        }
+        pen.ScatterBeside(90, 0, 16, at => pen.Bar(pen.One(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("8C95D8"), Color.Hex("C8B04C")), at, new(0.3f, 0.42f), pen.Chance(0f, 90f), 5));
         for (var i = 0; i < 10; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Field(i % 2 == 0 ? Color.Hex("4A5290") : Color.Hex("565FA4"), side > 0 ? Pavement : -31, i * 5, side > 0 ? 31 : -Pavement, i * 5 + 5);
         pen.ScatterBeside(8, 20, 29, at => pen.Block(at, new(1.1f, 1.3f, 0.9f), pen.One(Color.Hex("7C4CC8"), Color.Hex("2F9CB8"), Color.Hex("C84C8C"))));
     })
-    { IsWet = true };
+    { IsWet = true, Close = static pen => Details.Litter(pen, 16, Color.Hex("8C95D8"), Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("C8B04C")) };
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 0, 60));
 

@@ -24,6 +24,8 @@ internal sealed class RoadView : LeaningView
 
     protected override bool IsNow => true;
 
+    protected override bool LeavesCloseups => true;
+
     /// <summary>Who has fallen off tumbles.</summary>
     protected override float SlopeOf(Transform followed) => _part > 0 ? 0 : followed.Forward.Y;
 
