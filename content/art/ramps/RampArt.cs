@@ -253,6 +253,16 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var (left, right) = (lip - new Vector3(wide, 0, 0), lip + new Vector3(wide, 0, 0));
         var (leftFoot, rightFoot) = (new Vector3(left.X - way, low, lip.Z + way), new Vector3(right.X + way, low, lip.Z + way));
         mesh.Quad(left, leftFoot, rightFoot, right);
+        // The wind has drawn lines into it: the leap is seen from before it.
+        const int lines = 9;
+        for (var i = 0; i < lines; i++)
+        {
+            var (from, to) = ((i + 0.3f) / lines, (i + 0.62f) / lines);
+            var out1 = new Vector3(0, 0.03f, 0.03f);
+            mesh.Paint(Color.Lerp(_look.Deck, i % 2 == 0 ? _look.Brace : _look.Post, 0.4f))
+                .Quad(Vector3.Lerp(left, leftFoot, from) + out1, Vector3.Lerp(left, leftFoot, to) + out1, Vector3.Lerp(right, rightFoot, to) + out1, Vector3.Lerp(right, rightFoot, from) + out1);
+        }
+        mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.1f));
         foreach (var (top, foot) in (ReadOnlySpan<(Vector3, Vector3)>)[(left, leftFoot), (right, rightFoot)])
         {
             var back = foot with { Z = lip.Z - 2 * way };

@@ -96,7 +96,14 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         pen.ScatterBeside(30, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.5f), pen.One(Shade, Crest, Palette.Rock)));
         pen.ScatterBeside(26, 8, 31, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), Color.Hex("9C8A3C")));
         pen.ScatterBeside(3, 12, 28, at => pen.Put(DuneThings.Skull, at, 0.7f, Shade, pen.Chance(0, 360), pen.Chance(0.7f, 1.2f)));
-    });
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Ripples(pen, Crest, Shade);
+            Details.Grit(pen, 0, Details.Half, Crest, Shade);
+        },
+    };
 
     // Metres: where the highest dune ends before its slope does, how far it is below that, and how far it goes beside the middle.
     private const float Lee = 5;

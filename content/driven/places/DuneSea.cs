@@ -34,8 +34,8 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     public const float PlanksLength = 9;
     private const int PlanksWorth = 60;
 
-    private static readonly Color Sunlit = Color.Hex("FFD48C");
-    private static readonly Color Trough = Color.Hex("CC7840");
+    private static readonly Color Sunlit = Color.Hex("FFE09A");
+    private static readonly Color Trough = Color.Hex("D4683C");
     private static readonly Color Lee = Color.Hex("A9532F");
 
     public float End => From + Count * Pitch;
@@ -70,6 +70,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     {
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
+        s.Put("Life", s.Shared($"mesh dune life {Count}", Life), Paints.Matte, dunes).WithoutShadow();
         LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + Freed, 2 * Aside, Last, most).drag = Drag * DuneRhythm.Strictness(GameManager.Instance?.AttemptsPerLevel ?? 0);
         DuneRhythm.Put(s, dunes, this, [.. Enumerable.Range(0, Count).Select(i => PutSlide(s, dunes, i))]);
         var side = Chance.Range(0, 2) * 2 - 1;
@@ -129,6 +130,38 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         (leap.lift, leap.push) = (7, 0.15f);
         leap.AddRush(s, Palette.Gold, PlanksWide / 2);
         leap.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksWorth, PlanksWorth);
+    }
+
+    /// <summary>What the wind has drawn on the long sides, and what grows there: by that one sees how fast one is.</summary>
+    private Mesh Life()
+    {
+        const float step = 4, wide = 0.32f;
+        var mesh = new MeshBuilder(1082) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+        var chance = new ChanceSource(1082);
+        for (var dune = 0; dune < Count; dune++)
+        {
+            for (var z = From + dune * Pitch + 2; z < CrestOf(dune) - 3; z += chance.Range(1.7f, 3.1f))
+            {
+                var from = chance.Range(-Aside, 2f);
+                mesh.Paint(Color.Lerp(Trough, Lee, chance.Range(0f, 0.5f)));
+                for (var x = from; x < Math.Min(from + chance.Range(8f, 20f), Aside - step); x += step)
+                    mesh.Quad(At(x, z), At(x, z + wide), At(x + step, z + wide), At(x + step, z));
+            }
+            var pen = new GroundPen(mesh, (ulong)(1083 + dune));
+            for (var i = 0; i < 34; i++)
+            {
+                var (x, z) = (chance.Range(2.5f, Aside) * (i % 2 * 2 - 1), chance.Range(From + dune * Pitch, CrestOf(dune) - 2));
+                mesh.Push().Move(At(x, z) - new Vector3(0, 0.06f, 0));
+                if (i % 3 == 0)
+                    pen.Stone(default, chance.Range(0.2f, 0.5f), i % 2 == 0 ? Lee : Palette.Rock);
+                else
+                    pen.Tuft(default, chance.Range(0.5f, 0.9f), i % 3 == 1 ? Color.Hex("7C9A3C") : Color.Hex("A89A3C"));
+                mesh.Pop();
+            }
+        }
+        return mesh.Build("dune life");
+
+        Vector3 At(float x, float z) => new(x, HeightAt(x, z) + 0.06f + 0.01f * MathF.Sin(x), z + 0.7f * MathF.Sin(x * 0.5f));
     }
 
     private Mesh Mesh(MeshBuilder mesh)
