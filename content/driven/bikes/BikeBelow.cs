@@ -25,8 +25,8 @@ internal sealed class BikeBelow : Component
             return;
         // Nose a little up, and leaning to where he steers.
         var lean = Maths.FromEuler(-12, 0, -_body.Velocity.X * Lean);
-        _body.Spin = default;
-        _body.Turn(Maths.Slerp(_body.Rotation, lean, Righting * Time.Delta));
+        var turn = lean * Quaternion.Inverse(_body.Rotation);
+        _body.Spin = new Vector3(turn.X, turn.Y, turn.Z) * (2 * MathF.CopySign(Righting, turn.W));
         var way = bike.Rigid.Position - _body.Position;
         _place ??= Vector3.Transform(way, Quaternion.Inverse(_body.Rotation)) - new Vector3(0, Risen, 0);
         bike.Rigid.Velocity = _body.Velocity + (Vector3.Transform(_place.Value, _body.Rotation) - way) * Grip;

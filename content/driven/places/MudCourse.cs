@@ -19,7 +19,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override bool IsFastByEngine => false;
 
-    protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Rain, Daylight.Evening];
+    protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
     public override float[] Targets => [280, 368, 430, 436, 442, 448];

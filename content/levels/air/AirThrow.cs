@@ -151,11 +151,11 @@ internal sealed class AirThrow : Component
     private static float HeapsBefore(Body flier) =>
         SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapsReach ? Heaps : 0;
 
-    /// <summary>What flies of him whom this belongs to; nothing once he has touched anything.</summary>
+    /// <summary>What flies of him whom this belongs to, as does the bike that he takes along; nothing once he has touched anything.</summary>
     public static Body? FlierOf(Collider part)
     {
         if (RagdollController.Ins is { IsSteered: true } hero)
-            return part.Above<RagdollController>() == hero ? hero.Get<Body>() : null;
+            return part.Above<RagdollController>() == hero || hero.Get<BikeBelow>() != null && part.Above<RearWheelDrive>() != null ? hero.Get<Body>() : null;
         return part.Above<RearWheelDrive>() is { afterFirstHit: false } vehicle ? vehicle.Rigid : null;
     }
 
