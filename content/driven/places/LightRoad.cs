@@ -64,8 +64,16 @@ internal sealed class LightRoad : Component
 
     public SceneObject lights = null!;
 
+    /// <summary>The same road in red.</summary>
+    public SceneObject alarm = null!;
+
+    // Seconds that it blinks behind somebody who has fallen off it, and of each time.
+    private const float Alarm = 0.9f;
+    private const float Blink = 0.15f;
+
     private bool _isRidden, _hasLeapt, _hasFallen;
     private float _given;
+    private float _sinceFall;
 
     /// <summary>Its middle.</summary>
     public Vector3 At(float z)
@@ -95,9 +103,9 @@ internal sealed class LightRoad : Component
         var high = at.Y - middle.Y - Above;
         if (high < -Catch && !_hasLeapt && !_hasFallen)
         {
-            // From below it would lie before all that there is to be seen.
             _hasFallen = true;
             lights.SetActive(false);
+            Search.First<SpeedGain>()?.Call("aim_light");
         }
         var isOn = !_hasFallen && at.Z < end && Math.Abs(at.X - middle.X) < Width / 2 + Edge && high is > -Catch and < Pull;
         if (_isRidden && !isOn)
@@ -120,6 +128,13 @@ internal sealed class LightRoad : Component
         body.Spin = new Vector3(pitch * Leaning, 0, 0);
     }
 
+    protected override void FrameStep()
+    {
+        // After that it would lie before all that there is to be seen from below.
+        _sinceFall += _hasFallen ? Time.Delta : 0;
+        alarm.SetActive(_hasFallen && _sinceFall < Alarm && _sinceFall % (2 * Blink) < Blink);
+    }
+
     private static void FlyHome(Body body)
     {
         if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) is var middle && middle.Z - body.Position.Z > Home)
@@ -134,7 +149,8 @@ internal sealed class LightRoad : Component
     }
 
     /// <summary>A dark road between two rails, with arrows on it as on the ramp. From below, the town is seen through it.</summary>
-    public Mesh Look()
+    /// <param name="only">All that shines has this colour.</param>
+    public Mesh Look(Color? only)
     {
         const float pitch = 3, arrow = 6, length = 2.6f;
         const float half = Width / 2;
@@ -144,11 +160,11 @@ internal sealed class LightRoad : Component
             var (near, far) = (At(z), At(Math.Min(z + pitch, end)));
             mesh.Paint(Deck).Face(near - Vector3.UnitY, near - half * Vector3.UnitX, far - half * Vector3.UnitX, far + half * Vector3.UnitX, near + half * Vector3.UnitX);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(side < 0 ? NeonThings.Pink : NeonThings.Cyan).Beam(near + new Vector3(side * half, 0, 0), far + new Vector3(side * half, 0, 0), 0.4f);
+                mesh.Paint(only ?? (side < 0 ? NeonThings.Pink : NeonThings.Cyan)).Beam(near + new Vector3(side * half, 0, 0), far + new Vector3(side * half, 0, 0), 0.4f);
         }
         for (var (z, i) = (4f, 0); z + arrow < end; z += arrow, i++)
         {
-            mesh.Paint(i % 2 == 0 ? NeonThings.Yellow : NeonThings.Cyan);
+            mesh.Paint(only ?? (i % 2 == 0 ? NeonThings.Yellow : NeonThings.Cyan));
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Face(At(z) - Vector3.UnitY, On(z + length, 0), On(z + length + 1.4f, 0), On(z + 1.4f, side * 0.8f * half), On(z, side * 0.8f * half));
         }

@@ -162,7 +162,9 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
             road.straight = FirstStraight;
         (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 190), 1 => (target - 152, 165), _ => (target - 148, 185) };
         road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
-        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object).WithoutShadow();
+        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", () => road.Look(only: null)), Paints.Shining, road.Object).WithoutShadow();
+        road.alarm = s.Put("Alarm", s.Shared($"mesh light road {road.end} {road.swing} alarm", () => road.Look(Color.Hex("FF2A3C").WithAlpha(0))), Paints.Shining, road.Object).WithoutShadow();
+        road.alarm.SetActive(false);
         var coins = FlightWay.Begin(s, target).Object;
         for (var (z, i) = (CoinPitch, 0); z < road.end; z += CoinPitch, i++)
         {
