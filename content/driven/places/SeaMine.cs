@@ -11,6 +11,10 @@ internal sealed class SeaMine : Component
     /// <summary>The share of the speed that is left. The first level has fewer of them.</summary>
     private static float Kept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
 
+    // More for each try that was lost: the same mines are not to stop anybody for ever.
+    private const float KeptByLoss = 0.012f;
+    private const float MostKept = 0.97f;
+
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;
 
@@ -32,6 +36,6 @@ internal sealed class SeaMine : Component
         seen.SetActive(false);
         blast.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Setback.Strike(flier, Kept);
+        Setback.Strike(flier, Math.Min(Kept + KeptByLoss * Levels.LostTries, MostKept));
     }
 }
