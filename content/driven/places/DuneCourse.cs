@@ -9,25 +9,25 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     private static readonly Daylight Heat = new("heat")
     {
-        Horizon = Color.Hex("FFE9B8"),
-        Middle = Color.Hex("F7C98A"),
-        Top = Color.Hex("5AA6C8"),
+        Horizon = Color.Hex("FFEFC8"),
+        Middle = Color.Hex("9AD4EA"),
+        Top = Color.Hex("2C8CD8"),
         SunColor = Color.Hex("FFE6B0"),
         SunIntensity = 2.6f,
         SunWay = new Vector3(-0.3f, -0.9f, 0.3f),
         HazeEnd = 1400,
     };
 
-    private static readonly Daylight Sandstorm = new("sandstorm")
+    private static readonly Daylight Afterglow = new("afterglow")
     {
-        Horizon = Color.Hex("E8A25C"),
-        Middle = Color.Hex("D98A4C"),
-        Top = Color.Hex("A8603C"),
-        SunColor = Color.Hex("FFC98A"),
+        Horizon = Color.Hex("FFB48A"),
+        Middle = Color.Hex("A866B0"),
+        Top = Color.Hex("3A3690"),
+        SunColor = Color.Hex("FFD2A0"),
         SunIntensity = 2,
-        Ambient = Color.Hex("B08A74"),
-        HazeStart = 70,
-        HazeEnd = 620,
+        Ambient = Color.Hex("A08CB8"),
+        HazeStart = 160,
+        HazeEnd = 1400,
     };
 
     protected override string Aim => "aim_dunes";
@@ -44,7 +44,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     private static DuneSea Sea => LevelVersion switch { 0 => new(60, 2, 90, 0.04f), 1 => new(60, 3, 100, 0.095f), _ => new(60, 4, 105, 0.095f) };
 
-    protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
+    protected override Daylight[] Lights => [Daylight.Sunset, Heat, Afterglow];
 
     public override CourseLook Look { get; } = new()
     {
