@@ -7,9 +7,21 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private static readonly Color Pink = Color.Hex("FF9FC4");
     private static readonly Color Mint = Color.Hex("6FE0C8");
 
-    protected override Daylight[] Lights => [Daylight.Rose, Daylight.Summer, Daylight.Dusk];
+    private static readonly Color Lawn = Color.Hex("62D08C");
 
-    public override CourseLook Look { get; } = new() { Deck = Pink, DeckLight = Color.Hex("FFB8D4"), Arrow = Color.Hex("FFB8D4"), Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink };
+    /// <summary>Rose over the sea, and a clear blue above.</summary>
+    private static readonly Daylight Seaside = Daylight.Summer with
+    {
+        Name = "seaside",
+        Horizon = Color.Hex("FFD9E4"),
+        Middle = Color.Hex("86D4F8"),
+        Top = Color.Hex("2C82EC"),
+        SunWay = new Vector3(0.5f, -0.66f, 0.46f),
+    };
+
+    protected override Daylight[] Lights => [Seaside, Daylight.Summer, Daylight.Dusk];
+
+    public override CourseLook Look { get; } = new() { Deck = Color.Hex("FF86B4"), DeckLight = Color.Hex("FFA6C8"), Arrow = Palette.White, Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink };
 
     public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
 
@@ -45,11 +57,11 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         ? 0.6f - 7 * Maths.Clamp01((-x - Beach + 4) / 24)
         : 0.6f + (4 + 9 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((x - 62) / 40);
 
-    protected override Color Asphalt => Color.Hex("8C86B8");
+    protected override Color Asphalt => Color.Hex("6660A6");
 
-    protected override Color Covered => Color.Hex("A79CC6");
+    protected override Color Covered => Color.Hex("8078BC");
 
-    protected override Func<Vector3, Color> Ground => static at => at.X > 62 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFD3B0") : Sand;
+    protected override Func<Vector3, Color> Ground => static at => at.Z < -8 && at.Y > 2 ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 125) > 0.25f ? Mint : Lawn : at.X > 62 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFD3B0") : Sand;
 
     protected override PropKit Props => RoadThings.Picnic;
 
@@ -167,6 +179,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             if (i % 2 == 0)
                 PutOnLand("Hotel", RoadThings.Hotel(i / 2), Paints.Matte, 27, z, 90, 1);
         }
+        // Up the mountain beside the ramp.
+        for (var i = 0; i < 18; i++)
+            PutOnLand("Palm", SeaThings.Palm(i % 3), Paints.Airy, (i % 2 * 2 - 1) * (13 + i * 7 % 16), -14 - i * 6.5f, i * 73, 1.3f);
         for (var i = 0; i < 12; i++)
             BayCourse.Float(s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(-38 - i * 7 % 30, Water, 30 + i * 50), new Vector3(0, i * 71, 0), 1.5f), i);
         Dressing.Birds(s, scenery, (-24, 12, 120, 30), (-28, 10, 300, 34));

@@ -75,8 +75,8 @@ internal static class OwnVehicles
 
     public static OwnVehicle Cabrio => new(
         new() { name = "Cabrio", displayNameKey = "vehicle_classic", weight = 1000 },
-        CarShapes.Breeze with { Name = "cabrio", Length = 4.5f, Paint = Color.Hex("5FE0C4"), Accent = Palette.White, Hub = Palette.White, FrontAxle = 1.4f, RearAxle = -1.36f },
-        new() { Travel = 0.5f, Frequency = 7, Fragility = 1.2f, Lean = 14, Drift = 8, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
+        CarShapes.Breeze with { Name = "cabrio", Length = 4.5f, Paint = Color.Hex("F0285C"), Accent = Palette.White, Hub = Palette.White, FrontAxle = 1.4f, RearAxle = -1.36f },
+        new() { Travel = 0.5f, Frequency = 7, Fragility = 0.5f, Lean = 14, Drift = 8, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
     {
         Rider = Rider.Driver,
         Equip = RollOn,
