@@ -36,12 +36,12 @@ internal static class WaterLooks
     /// <summary>A long jet of water.</summary>
     public static ParticleSystem Hose(SceneObject owner)
     {
-        var water = Make(owner, VehicleMaterials.Air, 240, Color.Hex("D6F4FF").WithAlpha(0.75f), new()
+        var water = Make(owner, VehicleMaterials.Air, 240, Color.Hex("8FE9FF").WithAlpha(0.85f), new()
         {
             Life = (0.6f, 0.75f),
             Speed = (40, 46),
-            Size = (0.26f, 0.5f),
-            SizeOverLife = Curve.Line(0, 0.6f, 1, 3),
+            Size = (0.5f, 0.9f),
+            SizeOverLife = Curve.Line(0, 0.7f, 1, 3),
             Gravity = 0.5f,
             Angle = 1.6f,
             Radius = 0.05f,

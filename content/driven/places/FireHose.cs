@@ -15,6 +15,9 @@ internal sealed class FireHose : Component
     /// <summary>Where nothing burns below the finger.</summary>
     private const float Usual = 40;
 
+    /// <summary>The water that meets nothing rises so far at least.</summary>
+    private const float Rising = 8;
+
     /// <summary>Pixels that a finger moves at least which aims at something.</summary>
     private const float Still = 60;
 
@@ -32,6 +35,9 @@ internal sealed class FireHose : Component
 
     // Of a fire engine it is on the roof, of all others on the bonnet.
     private static readonly Vector3 Roof = new(0, 3.25f, 2.6f), Bonnet = new(0, 1.4f, 1.6f);
+
+    /// <summary>Pixels: in the sky, above the fires and the engine.</summary>
+    private const float HintHigh = 1330;
 
     /// <summary>Degrees for the vehicle, which flies straight on.</summary>
     private const float Lean = 0.1f;
@@ -58,7 +64,7 @@ internal sealed class FireHose : Component
         hose.ring = s.Put("Ring", Descent.Ring(1, 0.14f, Palette.White.WithAlpha(0)), Paints.Shining, hose.Object).WithoutShadow();
         hose.ring.SetActive(false);
         hose._parts = [.. Enumerable.Range(0, Parts).Select(i => s.Put("Part", Part, Paints.Shining, hose.ring, default, new Vector3(0, i * 360f / Parts, 0)).WithoutShadow())];
-        TapHint.Put("spray_the_fire");
+        TapHint.Put("spray_the_fire", HintHigh);
         return hose;
     }
 
@@ -100,7 +106,11 @@ internal sealed class FireHose : Component
         fire?.Quench(vehicle.Rigid);
         var nozzle = vehicle.Transform.ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
         var ray = eye.ScreenRay(finger);
-        var aim = fire?.Fire ?? ray.Origin + ray.Direction * Usual;
+        // From before the engine it is seen how it leaps: then nobody aims.
+        var aim = fire?.Fire ?? (ray.Direction.Z > 0 ? ray.Origin + ray.Direction * Usual : nozzle + new Vector3(0, 0, Usual));
+        // A finger that rests on the engine does not aim at it.
+        if (fire == null)
+            aim.Y = Math.Max(aim.Y, nozzle.Y + Rising);
         (water.Transform.Position, water.Transform.Rotation) = (nozzle, Maths.LookRotation(Maths.Normalise(aim - nozzle)));
         water.Carried = vehicle.Rigid.Velocity;
     }

@@ -1,10 +1,13 @@
 namespace GameContent;
 
-/// <summary>Over the roof of a fire engine, from where somebody aims who stands behind the hose. Before that the whole engine is seen, and the mountain that burns.</summary>
+/// <summary>Over a fire engine, from where its hose is aimed. Before that it is seen from nearer, and the mountain that burns.</summary>
 internal sealed class HoseView : LeaningView
 {
     private static readonly Shot Whole = new(new(2.4f, 5.2f, -12.8f), new(0.2f, 0.4f, 0), 62);
-    private static readonly Shot Aiming = new(new(0, 6, -4.6f), new(0, 3.4f, 10), 72);
+    private static readonly Shot Aiming = new(new(0.7f, 7.4f, -11), new(0.2f, 0.9f, 8), 70);
+
+    /// <summary>Metres.</summary>
+    private const float PastRamp = 2.5f;
 
     /// <summary>Of the way there, each second.</summary>
     private const float Rate = 1.6f;
@@ -14,6 +17,9 @@ internal sealed class HoseView : LeaningView
     protected override Shot Seen => Whole.Toward(Aiming.Turned(Lean), _part);
 
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
+
+    /// <summary>Off a steep ramp it is hidden at first from who stands before that.</summary>
+    protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > PastRamp;
 
     /// <summary>In the air he looks ahead, however it leans.</summary>
     protected override float SlopeOf(Transform followed) => NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 0 : followed.Forward.Y;

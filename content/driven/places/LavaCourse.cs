@@ -3,19 +3,19 @@ namespace GameContent;
 /// <summary>Over rivers of lava, toward a mountain that is about to burst.</summary>
 internal sealed class LavaCourse() : OwnPlace("Lava")
 {
-    private static readonly Color Basalt = Color.Hex("4A4350");
-    private static readonly Color Ash = Color.Hex("655A62");
-    private static readonly Color Soot = Color.Hex("38323E");
+    private static readonly Color Basalt = Color.Hex("6C5A9A");
+    private static readonly Color Ash = Color.Hex("8A74B4");
+    private static readonly Color Soot = Color.Hex("50447E");
 
     private static readonly Daylight Embers = new("embers")
     {
-        Horizon = Color.Hex("FF8A45"),
-        Middle = Color.Hex("9A3444"),
-        Top = Color.Hex("2C1A34"),
-        SunColor = Color.Hex("FFC49A"),
-        SunIntensity = 2.1f,
+        Horizon = Color.Hex("FFC08A"),
+        Middle = Color.Hex("F2687E"),
+        Top = Color.Hex("4636A8"),
+        SunColor = Color.Hex("FFDCB0"),
+        SunIntensity = 2.3f,
         SunWay = new Vector3(-0.55f, -0.6f, 0.5f),
-        Ambient = Color.Hex("8E7480"),
+        Ambient = Color.Hex("A690B0"),
         HazeStart = 200,
         HazeEnd = 1500,
     };
@@ -80,7 +80,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Height = HeightAt,
         Paint = Ground,
         Hills = Ground,
-        Mountains = static (at, height, _) => height > 0.75f ? Color.Hex("8A5048") : Ground(at),
+        Mountains = static (at, height, _) => height > 0.75f ? Color.Hex("B06A8C") : Ground(at),
         To = new Vector2(150, FarEnd),
     };
 
@@ -101,7 +101,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     private static readonly GroundCover Crust = new("lava crust", static pen =>
     {
-        pen.Tiles(Color.Hex("5A525E"), Color.Hex("524A57"), 17, 5, 7);
+        pen.Tiles(Color.Hex("7464A0"), Color.Hex("685896"), 17, 5, 7);
         pen.ScatterBeside(14, 2, 16, at => pen.Patch(pen.One(Ash, Soot), at, pen.Chance(1, 2.8f), 1));
         // Cracks with fire in them, from corner to corner.
         pen.ScatterBeside(12, 3, 16, at =>

@@ -3,14 +3,14 @@ namespace GameContent;
 /// <summary>Basalt, and what runs between it.</summary>
 internal static class LavaThings
 {
-    public static readonly Color Glow = Color.Hex("FF7A1E").WithAlpha(0);
-    private static readonly Color Core = Color.Hex("FFD24A").WithAlpha(0);
-    private static readonly Color Rock = Color.Hex("4A4350");
+    public static readonly Color Glow = Color.Hex("FF8F1E").WithAlpha(0);
+    private static readonly Color Core = Color.Hex("FFE45C").WithAlpha(0);
+    private static readonly Color Rock = Color.Hex("5E4E86");
 
     public static PropKit Props => new(Block, [Things.Barrel(0), Things.Barrel(2), Things.Barrel(0)], Things.Cone)
     {
         Paint = Paints.Shining,
-        Pieces = [Rock, Color.Hex("655A62"), Color.Hex("FF7A1E"), Color.Hex("FFD24A")],
+        Pieces = [Rock, Color.Hex("8A74B4"), Color.Hex("FF7A1E"), Color.Hex("FFD24A")],
     };
 
     /// <summary>Still hot inside.</summary>
@@ -49,7 +49,7 @@ internal static class LavaThings
     {
         Vector2[] profile = [new(3, 0), new(2.2f, 2), new(1.7f, 5), new(1, 8), new(0.5f, 10), new(0.01f, 11)];
         var mesh = new MeshBuilder(1162) { Variation = 0.08f };
-        mesh.Paint(Rock).Lathe(profile, 7, static (ring, side) => (ring + side) % 3 == 0 ? Color.Hex("655A62") : null);
+        mesh.Paint(Rock).Lathe(profile, 7, static (ring, side) => (ring + side) % 3 == 0 ? Color.Hex("8A74B4") : null);
         return mesh.Push().Move(2.4f, -0.3f, 0.8f).Turn(0, 40, -9).Scale(0.6f).Lathe(profile, 6).Pop().Build("lava needle");
     });
 
@@ -58,7 +58,7 @@ internal static class LavaThings
     {
         var mesh = new MeshBuilder(1163) { Variation = 0.05f };
         const int steps = 20;
-        ReadOnlySpan<(float X, Color Color)> bands = [(-8, Color.Hex("B8341C").WithAlpha(0)), (-4.5f, Glow), (-1.8f, Core), (1.8f, Glow), (4.5f, Color.Hex("B8341C").WithAlpha(0))];
+        ReadOnlySpan<(float X, Color Color)> bands = [(-8, Color.Hex("F0501E").WithAlpha(0)), (-4.5f, Glow), (-1.8f, Core), (1.8f, Glow), (4.5f, Color.Hex("F0501E").WithAlpha(0))];
         for (var i = 0; i < steps; i++)
             for (var band = 0; band < bands.Length; band++)
             {
@@ -87,8 +87,8 @@ internal static class LavaThings
     {
         var mesh = new MeshBuilder(1165) { Variation = 0.05f };
         Vector2[] profile = [new(215, 0), new(150, 38), new(98, 88), new(62, 142), new(40, 190), new(31, 196), new(26, 182), new(0.01f, 176)];
-        mesh.Paint(Color.Hex("5A4450")).Lathe(profile, 30, static (ring, side) =>
-            ring >= 5 ? Core : side % 6 == 2 && ring > 0 || side % 10 == 4 && ring > 2 ? ring > 3 ? Core : Glow : (ring + side) % 4 == 0 ? Color.Hex("6E505A") : null);
+        mesh.Paint(Color.Hex("7A4C92")).Lathe(profile, 30, static (ring, side) =>
+            ring >= 5 ? Core : side % 6 == 2 && ring > 0 || side % 10 == 4 && ring > 2 ? ring > 3 ? Core : Glow : (ring + side) % 4 == 0 ? Color.Hex("9460A4") : null);
         return mesh.Build("volcano");
     });
 
@@ -97,7 +97,7 @@ internal static class LavaThings
         var mesh = new MeshBuilder(1166) { Variation = 0.03f };
         var source = new ChanceSource(1167);
         for (var i = 0; i < 7; i++)
-            mesh.Paint(i % 3 == 0 ? Color.Hex("8C5A58") : Color.Hex("5C4654")).Blob(new(source.Range(-22f, 22f), source.Range(-12f, 16f), source.Range(-16f, 16f)), source.Range(17f, 28f), 0.06f);
+            mesh.Paint(i % 3 == 0 ? Color.Hex("E89A9A") : Color.Hex("A87AA8")).Blob(new(source.Range(-22f, 22f), source.Range(-12f, 16f), source.Range(-16f, 16f)), source.Range(17f, 28f), 0.06f);
         return mesh.Build("volcano smoke");
     });
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Of an airport: high, square, bright as a lemon, with a ladder and a nozzle.</summary>
+/// <summary>Of an airport: high, square, red, with a ladder and a nozzle.</summary>
 internal sealed class FireEngineArt(CarShape car) : CarArt(car)
 {
     private static readonly Color Chrome = Color.Hex("D9DEE8");
@@ -10,7 +10,7 @@ internal sealed class FireEngineArt(CarShape car) : CarArt(car)
     {
         Name = "fire engine", Length = 5.4f, Width = 2.5f, Sill = 0.6f, Belt = 1.7f, Nose = 1.3f, Tail = 1.6f, Roof = 2.7f, WheelRadius = 0.58f, WheelWidth = 0.5f,
         FrontAxle = 1.7f, RearAxle = -1.5f, Screen = 2.3f, RoofFront = 2, RoofRear = 0.6f, RearScreen = 0.4f,
-        Paint = Color.Hex("D8F01E"), Accent = Palette.RailRed, Hub = Palette.RailRed, MakeArt = static shape => new FireEngineArt(shape),
+        Paint = Color.Hex("EC2A2E"), Accent = Palette.White, Hub = Palette.Yellow, MakeArt = static shape => new FireEngineArt(shape),
     };
 
     protected override void Build(MeshBuilder mesh)
@@ -40,7 +40,7 @@ internal sealed class FireEngineArt(CarShape car) : CarArt(car)
     }
 
     /// <summary>The nozzle on the roof.</summary>
-    public override Mesh Bonnet => Shared("nozzle", static mesh => mesh.Paint(Palette.RailRed).Cylinder(new(0, 2.6f, 1.1f), 0.26f, 0.34f, 10).Rod(new(0, 3, 0.9f), new(0, 3.2f, 2.3f), 0.15f, 8, 0.09f).Paint(Chrome).Rod(new(0, 3.18f, 2.2f), new(0, 3.22f, 2.5f), 0.14f, 8));
+    public override Mesh Bonnet => Shared("nozzle", static mesh => mesh.Paint(Palette.Yellow).Cylinder(new(0, 2.6f, 1.1f), 0.26f, 0.34f, 10).Rod(new(0, 3, 0.9f), new(0, 3.2f, 2.3f), 0.15f, 8, 0.09f).Paint(Chrome).Rod(new(0, 3.18f, 2.2f), new(0, 3.22f, 2.5f), 0.14f, 8));
 
     /// <summary>A door of the cab.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left door" : "right door", mesh =>
