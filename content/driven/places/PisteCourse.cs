@@ -71,7 +71,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         for (var i = 0; i < (pen.IsFar ? 8 : 17); i++)
         {
             var width = pen.IsFar ? 4.25f : 2;
-            pen.Field(i % 2 == 0 ? Palette.Snow : Color.Hex("E2ECF9"), i * width - 17, 0, (i + 1) * width - 17, GroundCover.Length);
+            pen.Field(i % 2 == 0 ? Palette.Snow : Color.Hex("CFE2F8"), i * width - 17, 0, (i + 1) * width - 17, GroundCover.Length);
         }
         pen.Tracks(Color.Hex("B9D2EE"), 3, 0.3f, 2.5f, 2);
         pen.Tracks(Color.Hex("B9D2EE"), -5, 0.3f, -3, 2);
@@ -124,8 +124,9 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Dressing.Wood(s, Name, Land, scenery, 900, ClearWay + 16, static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6, plant: WinterThings.Pine);
         Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
         PutDistances(s, scenery, Signs.Distances("piste", 50, 600, 50, 2 * ClearWay - 2, paint: Color.Hex("2450C8")));
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95), (-33, 14, -70), (32, 92, 80), (33, 165, 100), (-31, 200, -80), (32, 268, 85), (-32, 332, -90), (33, 390, 80), (-31, 420, -70)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
+        Dressing.Fence(s, Name, scenery, ClearWay + 3, 10, FarEnd - 60, 10, static _ => WinterThings.Net);
         AddLift(s, scenery);
         AddSnowmen(s, scenery);
     }

@@ -58,6 +58,22 @@ internal static class WinterThings
         return mesh.Box(new(0.3f, 1.35f, 0), new(0.6f, 0.45f, 0.04f)).Build("slalom pole");
     });
 
+    /// <summary>Orange, between two posts; 10 long, along z.</summary>
+    public static Mesh Net => ContentStore.Shared("mesh piste net", static () => new MeshBuilder(1113) { Variation = 0.02f }.Build("piste net", static mesh =>
+    {
+        mesh.Paint(Palette.ConeOrange);
+        if (mesh.Coarse)
+        {
+            mesh.Box(new(0, 1.1f, 0), new(0.08f, 1.7f, 10));
+            return;
+        }
+        for (var i = 0; i < 4; i++)
+            mesh.Box(new(0, 0.4f + i * 0.5f, 0), new(0.08f, 0.26f, 10));
+        for (var i = 0; i < 5; i++)
+            mesh.Box(new(0, 1.15f, i * 2 - 4), new(0.06f, 1.7f, 0.22f));
+        mesh.Paint(Palette.SteelBlue).Cylinder(new(0, -0.5f, -5), 0.12f, 2.9f, 6);
+    }));
+
     /// <summary>With snow on its branches.</summary>
     public static Mesh Pine(int kind, bool far) => ContentStore.Shared($"mesh snow pine {kind % 3} {far}", () =>
     {
@@ -67,11 +83,11 @@ internal static class WinterThings
         for (var i = 0; i < 4; i++)
         {
             var (foot, wide, tall) = (height * (0.18f + 0.2f * i), 1.9f - 0.42f * i, height * (0.36f - 0.03f * i));
-            mesh.Push().Turn(0, i * 37, 0).Paint(Color.Hex("2C7F73")).Cone(new(0, foot, 0), wide, tall, far ? 5 : 7);
-            mesh.Paint(Palette.Snow).Cone(new(0, foot + tall * 0.28f, 0), wide * 0.8f, tall * 0.76f, far ? 5 : 7).Pop();
+            mesh.Push().Turn(0, i * 37, 0).Paint(Color.Hex("1F8A5C")).Cone(new(0, foot, 0), wide, tall, far ? 5 : 7);
+            mesh.Paint(Palette.Snow).Cone(new(0, foot + tall * 0.5f, 0), wide * 0.56f, tall * 0.54f, far ? 5 : 7).Pop();
         }
         var simple = new MeshBuilder { Variation = 0.06f };
-        simple.Paint(Color.Hex("7DB2B4")).Cone(new(0, height * 0.17f, 0), 1.75f, height * 0.55f, 5).Paint(Palette.Snow).Cone(new(0, height * 0.5f, 0), 1.2f, height * 0.54f, 5);
+        simple.Paint(Color.Hex("2E9468")).Cone(new(0, height * 0.17f, 0), 1.75f, height * 0.55f, 5).Paint(Color.Hex("8CC4B4")).Cone(new(0, height * 0.5f, 0), 1.2f, height * 0.54f, 5);
         return mesh.Build($"snow pine {kind % 3}", simple);
     });
 

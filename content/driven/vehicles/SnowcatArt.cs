@@ -12,6 +12,8 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         Paint = Color.Hex("7A35D8"), Accent = Palette.Yellow, Hub = Palette.Yellow, MakeArt = static shape => new SnowcatArt(shape),
     };
 
+    private static readonly Color Hood = Color.Hex("4A1F96");
+
     protected override void Build(MeshBuilder mesh)
     {
         mesh.Paint(Car.Paint).Box(new(0, 1, -0.1f), new(1.7f, 0.75f, 3.8f), 0.14f);
@@ -22,6 +24,8 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         Vector2[] cabin = [new(-0.85f, 1.4f), new(-0.7f, 2.5f), new(0.7f, 2.5f), new(1.15f, 1.75f), new(1.1f, 1.4f)];
         mesh.Paint(RaceBodies.Glass, 1).Side(1.74f, 0.08f, cabin).Slot = 0;
         mesh.Paint(Car.Paint).Box(new(0, 2.56f, 0), new(1.9f, 0.16f, 1.7f), 0.06f);
+        // Closed behind, so that nobody takes its back for its front.
+        mesh.Push().Move(0, 2.08f, -0.83f).Turn(-7.8f, 0, 0).Box(default, new(1.74f, 0.9f, 0.1f), 0.04f).Paint(Palette.White).Box(new(0, 0.02f, -0.07f), new(0.9f, 0.5f, 0.04f), 0.1f).Pop().Paint(Car.Paint);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             foreach (var (low, high) in (ReadOnlySpan<(float, float)>)[(-0.84f, -0.7f), (0.1f, 0.1f), (1.1f, 0.7f)])
                 mesh.Beam(new(side * 0.87f, 1.5f, low), new(side * 0.87f, 2.5f, high), 0.12f);
@@ -40,7 +44,9 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
     /// <summary>The engine's hood with its pipes.</summary>
     public override Mesh Bonnet => Shared("hood", mesh =>
     {
-        mesh.Paint(Car.Accent).Box(new(0, 1.75f, -1.35f), new(1.7f, 0.3f, 1.1f), 0.1f);
+        mesh.Paint(Hood).Box(new(0, 1.75f, -1.35f), new(1.7f, 0.3f, 1.1f), 0.1f).Paint(Palette.Dark);
+        for (var i = 0; i < 4; i++)
+            mesh.Box(new(0, 1.91f, -1.05f - i * 0.2f), new(1.1f, 0.03f, 0.08f));
         foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
             mesh.Paint(Palette.Dark).Rod(new(x, 1.8f, -1.1f), new(x, 2.5f, -1.2f), 0.1f, 8);
     });
@@ -68,7 +74,9 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
     public override Mesh RearBumper => Shared("tiller", mesh =>
     {
         mesh.Paint(Palette.Dark).Beam(new(0, 0.9f, Back + 0.4f), new(0, 0.6f, Back - 0.3f), 0.2f);
-        mesh.Paint(Car.Accent).Box(new(0, 0.55f, Back - 0.4f), new(2.8f, 0.34f, 0.4f), 0.1f);
+        mesh.Box(new(0, 0.55f, Back - 0.4f), new(2.8f, 0.34f, 0.4f), 0.1f);
+        for (var i = 0; i < 8; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new((i - 3.5f) * 0.34f, 0.58f, Back - 0.61f), new(0.34f, 0.2f, 0.04f));
         mesh.Paint(Palette.Dark).Box(new(0, 0.34f, Back - 0.62f), new(2.8f, 0.06f, 0.34f));
     });
 
@@ -93,6 +101,6 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
     {
         mesh.Paint(Color.Hex("C01020"));
         foreach (var x in (ReadOnlySpan<float>)[-0.9f, 0.9f])
-            mesh.Box(new(x, 1.5f, -2.02f), new(0.3f, 0.16f, 0.06f), 0.02f);
+            mesh.Box(new(x, 1.48f, -2.03f), new(0.42f, 0.26f, 0.08f), 0.03f);
     });
 }
