@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class CockpitView : Component
 {
     /// <summary>From the vehicle's middle, above the bonnet.</summary>
-    public static readonly Vector3 Eye = new(0, 1.56f, 1.4f);
+    public static readonly Vector3 Eye = new(0, 1.6f, 0.66f);
 
     public const float View = 70;
 }

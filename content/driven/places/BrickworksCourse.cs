@@ -34,7 +34,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Yard, -150, 500)];
 
     /// <summary>Walls, to be flown through.</summary>
     protected override Gift[] Gifts => [];
@@ -50,7 +50,24 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     private static float HeightAt(float x, float z) => Beside(x, 66, 50) * (2 + 9 * Relief.Rough(x * 0.02f, z * 0.02f, 141)) + Rise(z);
 
     private static Color Ground(Vector3 at) =>
-        Math.Abs(at.X) > 72 ? Landscape.Meadow(at) : Relief.At(at.X * 0.05f, at.Z * 0.05f, 142) > 0.2f ? Color.Hex("C97C54") : Clay;
+        Math.Abs(at.X) > 17 ? Landscape.Meadow(at) : Concrete;
+
+    private static readonly Color Concrete = Color.Hex("A9B8D2");
+
+    /// <summary>Swept, between lawns: what is made of bricks stands out.</summary>
+    private static readonly GroundCover Yard = new("brick yard", static pen =>
+    {
+        pen.Tiles(Concrete, Color.Hex("B9C6DC"), 17, 4, 6);
+        pen.Beds(Color.Hex("7CC44A"), 17, 31);
+        pen.Kerb(Palette.White, Burnt, 17, 0.8f, 20);
+        pen.Dashes(Palette.White, 6.6f, 0.5f, 6);
+        pen.Tracks(Color.Hex("8796B6"), 2, 0.35f, 1.5f, 4);
+        pen.ScatterBeside(10, 8, 16, at => pen.Patch(pen.One(Color.Hex("E39A6E"), Color.Hex("D98E62")), at, pen.Chance(0.8f, 2), 2));
+        pen.ScatterBeside(34, 7.5f, 16, at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.One(Burnt, Palette.RailRed, Clay)));
+        pen.ScatterBeside(8, 19, 30, at => pen.Flowers(at, 7, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf));
+        pen.ScatterBeside(40, 18, 31, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), pen.One(Palette.Leaf, Palette.LeafLight)));
+    })
+    { Close = static pen => Details.Grit(pen, 0, Details.Half, Palette.White, Burnt) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
