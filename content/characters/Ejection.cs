@@ -35,6 +35,12 @@ internal sealed class Ejection : Component
     private const float Firm = 12;
     private const float Kept = 1.6f;
 
+    // The same without a win, as the eye sees it: beside the target there is nothing but sky, and he is there at once.
+    private const float ToSky = 2.7f;
+    private const float Sky = 2.9f;
+    private const float Thrown = 13;
+    private const float AtOnce = 40;
+
     // In the slow picture of a hit, metres above its middle, and how soon he is there: higher up he would be behind the title.
     private const float BelowTitle = 1.9f;
     private const float Lifting = 10;
@@ -107,6 +113,8 @@ internal sealed class Ejection : Component
         var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(Firm * Time.Delta, 1);
         if (GameManager.win)
             change.Y = vehicle.Velocity.Y + (way.Y + BelowTitle) * Lifting - body.Velocity.Y;
+        else if (Levels.IsHere && Camera.Main is { } camera)
+            change = (vehicle.Velocity + (vehicle.Position + camera.Transform.Right with { Y = 0 } * ToSky + Vector3.UnitY * Sky - body.Position) * Thrown - body.Velocity) * Math.Min(AtOnce * Time.Delta, 1);
         if (_flown > Aloft)
         {
             change.Y = Rise * Time.Delta;

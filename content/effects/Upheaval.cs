@@ -33,7 +33,7 @@ internal sealed class Upheaval : Component
     /// them there is room for the target and for the driver. The last ones fly from the bumper.
     /// </summary>
     private static readonly (Vector2 Place, float Behind)[] Ways =
-        [(new(-0.8f, 0.42f), 3), (new(0.8f, 0.5f), 4), (new(0.82f, 0.14f), 2.5f), (new(-0.8f, 0.05f), 2), (new(0.78f, -0.2f), 0), (new(-0.7f, -0.34f), -0.5f), (new(0.28f, -0.46f), -1)];
+        [(new(-0.8f, 0.42f), 3), (new(0.8f, 0.5f), 4), (new(-0.8f, 0.05f), 2), (new(0.78f, -0.2f), 0), (new(-0.7f, -0.34f), -0.5f), (new(0.28f, -0.46f), -1)];
 
     private readonly record struct Thing(MeshRenderer Look, Vector3 Middle, Vector3 Axis, float Spin);
 
