@@ -187,7 +187,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public Mesh StartBox(string name, Func<int, Mesh> things)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
-        mesh.Paint(Color.Lerp(_look.Deck, Color.Black, 0.29f));
+        // Darker where the vehicle stands, so that its colours are seen; at night lighter.
+        var isDark = _look.Deck.R + _look.Deck.G + _look.Deck.B < 0.85f;
+        mesh.Paint(isDark ? Color.Lerp(_look.Deck, Palette.SteelBlue, 0.6f) : Color.Lerp(_look.Deck, Palette.Navy, 0.5f));
+        Strip(0, -3.2f, 3.2f, 3.8f, 0.025f);
+        mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.7f));
         foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])
             Strip(x, -7, -1.4f, 0.36f, 0.03f);
         // A place on the grid, with corners as racers have them.
