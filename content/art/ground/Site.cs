@@ -56,16 +56,22 @@ internal static class Site
         pen.ScatterBeside(50, from, Details.Half, at => pen.Tuft(at, pen.Chance(0.1f, 0.3f), DryBlades));
     }
 
-    // A plate is missing here and there, and the dust shows.
+    // Dust lies on a plate here and there. Where one is missing, its straight edge looks like a seam of the ground.
     private static void AddPlates(GroundPen pen)
     {
         const int rows = 10;
         const float length = GroundCover.Length / rows;
-        var missing = new ChanceSource(91);
+        var dusty = new ChanceSource(91);
         for (var row = 0; row < rows; row++)
             for (var column = -2; column < 2; column++)
-                if (missing.Range(0, 5) > 0)
-                    pen.Field((row + column) % 2 == 0 ? Tar : TarLight, column * 4.4f + 0.06f, row * length + 0.06f, column * 4.4f + 4.34f, (row + 1) * length - 0.06f);
+            {
+                pen.Field((row + column) % 2 == 0 ? Tar : TarLight, column * 4.4f + 0.06f, row * length + 0.06f, column * 4.4f + 4.34f, (row + 1) * length - 0.06f);
+                if (dusty.Range(0, 4) > 0)
+                    continue;
+                var at = new Vector2(column * 4.4f + 2.2f, (row + 0.5f) * length);
+                pen.Patch(Trodden, at, 1.7f, 1, 0.8f);
+                pen.Patch(Dust, at + new Vector2(0.3f, 0.2f), 1.2f, 2, 0.8f);
+            }
     }
 
     private static void AddLid(GroundPen pen, Vector2 at)

@@ -21,6 +21,9 @@ internal static class AirCrates
 
     public static void Hang(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way.AddStop(s, at));
 
+    /// <summary>Metres from the eye: later the arrows would only cover the picture.</summary>
+    private const float ReadUntil = 24;
+
     /// <param name="share">Of what bursting them does.</param>
     public static void Build(SceneBuilder s, SceneObject parent, float share = 1)
     {
@@ -47,6 +50,8 @@ internal static class AirCrates
         var pass = AirThrow.Put(s, bundle, Reach);
         (pass.strength, pass.advice) = (Strength * share, "aim_crates");
         pass.AddRush(s, Palette.Gold, Reach.X / 2);
-        AirRing.AddLift(s, pass, s.Object("Sign", bundle, new Vector3(0, 0, -Before)));
+        var sign = s.Object("Sign", bundle, new Vector3(0, 0, -Before));
+        AirRing.AddLift(s, pass, sign);
+        sign.Add<ClearView>().near = ReadUntil;
     }
 }
