@@ -15,7 +15,7 @@ internal sealed class GapRing : Component
     {
         var ring = chain.Add<GapRing>();
         var place = s.Object("Ring", chain);
-        var rim = s.Put("Rim", AirThings.Ring, Paints.Gloss, place);
+        var rim = s.Put("Rim", AirThings.PaleRing, Paints.Shining, place);
         ring._pass = place.Add<AirThrow>();
         ring._pass.strength = strength;
         ring._pass.AddRing(s, rim, Palette.Pink, AirRing.Radius);

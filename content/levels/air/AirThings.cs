@@ -19,6 +19,9 @@ internal static class AirThings
     /// <summary>Thick, as it is small and hangs farther out.</summary>
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Color.Hex("FFAE00"), 0.75f);
 
+    /// <summary>Of light, before what is colourful.</summary>
+    public static Mesh PaleRing => RingOf("pale ring", Color.White.WithAlpha(0), Color.Hex("FFD6F0").WithAlpha(0), 0.5f);
+
     /// <summary>Of a ring that the way leads through. Nothing else in the air has it.</summary>
     public static readonly Color Lit = Color.Hex("6CFF2E");
 
