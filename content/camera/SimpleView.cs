@@ -18,7 +18,7 @@ internal static class SimpleView
         (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range) = (LightKind.Point, Color.Hex("FFF1DC"), 1.8f, 10);
         var view = rig.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = At(2.6f, 2.4f, -5.6f, 6);
-        view.downhillParameters = At(0.35f, 1.7f, -4, 9);
+        view.downhillParameters = At(0.5f, 1.4f, -3.8f, 11);
         // From aside one sees whoever turns over in the air, and past him where he flies.
         view.jumpParameters = At(2.4f, 1.4f, -3.4f, 24);
         view.flyingParameters = At(2.4f, 1.4f, -3.4f, 24);

@@ -29,10 +29,17 @@ internal static class BurningHoop
     public static void Light(SceneBuilder s, SceneObject target)
     {
         var hoop = NightThings.PutHoop(s, s.Object("Fire", target, new Vector3(0, Bullseye.Middle, 0)), Rim, Ember);
+        AddFlames(s, hoop, Rim, Flicker);
+    }
+
+    /// <summary>All around a hoop, in two colours that run against each other.</summary>
+    /// <param name="flicker">Radians a second.</param>
+    public static void AddFlames(SceneBuilder s, SceneObject hoop, float radius, float flicker)
+    {
         foreach (var way in (ReadOnlySpan<int>)[-1, 1])
         {
-            var flames = s.Put("Flames", Tongues(way), NightThings.Neon(way > 0 ? Tip : Ember), hoop, new Vector3(0, 0, way * 0.2f)).WithoutShadow().Add<RotateConstant>();
-            (flames.axis1, flames.angleSpeed) = (Vector3.UnitZ, way * Flicker);
+            var flames = s.Put("Flames", Tongues(way), NightThings.Neon(way > 0 ? Tip : Ember), hoop, new Vector3(0, 0, way * 0.2f), default, radius / Rim).WithoutShadow().Add<RotateConstant>();
+            (flames.axis1, flames.angleSpeed) = (Vector3.UnitZ, way * flicker);
         }
     }
 

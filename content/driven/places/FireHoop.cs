@@ -37,11 +37,13 @@ internal static class FireHoop
 
     private static AirThrow Light(SceneBuilder s, SceneObject place, float radius, float flicker)
     {
-        var hoop = NightThings.PutHoop(s, place, radius, Ember);
+        var rim = s.Object("Rim", place);
+        BurningHoop.AddFlames(s, rim, radius, Flicker / 3);
+        var hoop = NightThings.PutHoop(s, rim, radius, Ember);
         var turn = hoop.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, flicker);
         var pass = AirThrow.Put(s, place, new Vector3(2 * radius, 2 * radius, 1.5f));
-        pass.rim = hoop;
+        pass.rim = rim;
         pass.AddRush(s, Ember, radius);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         return pass;

@@ -37,6 +37,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         Post = Color.Hex("9C97C4"),
         Brace = Palette.RailRed,
         Heart = Palette.Yellow,
+        Dress = RampDress.Stunt with { Cover = Chequers, HasFans = true },
     };
 
     public override Islet Islet => new(
@@ -84,6 +85,22 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         pen.ScatterBeside(130, 0.5f, 15, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.ConeOrange), at, new(0.25f, 0.36f), pen.Chance(0f, 90f), 6));
     })
     { ClosedHalf = 17, Close = static pen => Details.Grit(pen, 0, Details.Half, MatLight * 1.2f, Worn) };
+
+    /// <summary>Of a red carpet, between the arrows.</summary>
+    private static void Chequers(RampPen pen)
+    {
+        const int columns = 6;
+        RampCovers.Stunt(pen);
+        var (width, light) = (2 * pen.Half / columns, Color.Hex("F0705A"));
+        for (var i = 9; i + 1 < pen.Pieces; i++)
+            for (var column = 0; column < columns; column++)
+            {
+                if (i % 8 == 1)
+                    pen.Field(column % 2 == 0 ? Palette.Yellow : Palette.White, column * width - pen.Half, (column + 1) * width - pen.Half, i, i + 0.45f);
+                else if ((i + column) % 2 == 0)
+                    pen.Field(light, column * width - pen.Half, (column + 1) * width - pen.Half, i, i + 1, 0.015f);
+            }
+    }
 
     private static readonly Color Worn = Color.Hex("235F78");
 
