@@ -41,6 +41,11 @@ internal static class StrikerArt
         mesh.Paint(Palette.ConeOrange).Box(new(0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Box(new(-0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Blob(new(0, -5, 0.1f), new Vector3(0.32f, 0.16f, 0.3f), 0);
         foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
             mesh.Paint(Palette.White).Blob(new(x, -4.4f, 0.36f), 0.2f, 0, 2).Paint(Palette.Dark).Blob(new(x, -4.42f, 0.52f), 0.09f, 0);
+        // Its back is what the player sees before the throw.
+        mesh.Paint(Palette.White).Blob(new(0.26f, -4.3f, -0.34f), 0.26f, 0, 2).Paint(Palette.Dark).Blob(new(0.28f, -4.34f, -0.56f), 0.12f, 0);
+        mesh.Paint(Palette.Yellow);
+        for (var i = 0; i < 3; i++)
+            mesh.Blob(new(0, -2.7f - i * 0.5f, -0.2f - i * 0.07f), new Vector3(0.56f + i * 0.1f, 0.12f, 0.26f), 0);
     }
 
     public static Mesh Anchor => ContentStore.Shared("mesh striker anchor", static () =>

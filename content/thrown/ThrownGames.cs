@@ -69,8 +69,8 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        // Low over the water, with the ship before him.
-        Eye = static s => ThrownView.Build(s, LongLens, aside: -5, steepness: 3.5f, room: 5.5f),
+        // Low over the water, with the ship and its sails before him.
+        Eye = static s => ThrownView.Build(s, won: new(new(3.6f, 2, -7.2f), new(-0.3f, 2, 0), 62), aside: -16, steepness: 4, view: 54, above: -0.1f, toStriker: 0.8f),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

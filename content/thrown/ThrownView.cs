@@ -64,6 +64,9 @@ internal sealed class ThrownView : Component
     /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
     public float above;
 
+    /// <summary>Metres to his left that the camera looks at before the throw: there hangs what strikes him.</summary>
+    public float toStriker;
+
     /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
     public Vector3? aim;
 
@@ -80,14 +83,15 @@ internal sealed class ThrownView : Component
     /// <param name="room">See there.</param>
     /// <param name="view">See there.</param>
     /// <param name="above">See there.</param>
+    /// <param name="toStriker">See there.</param>
     /// <param name="missed">How who fell short is seen; none: from low behind him.</param>
-    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 0, Shot? missed = null, float above = 0.2f)
+    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 0, Shot? missed = null, float above = 0.2f, float toStriker = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.lens, sight.aside, sight.steepness, sight.room, sight.view, sight.above) = (lens, aside, steepness, room, view, above);
+        (sight.lens, sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.toStriker) = (lens, aside, steepness, room, view, above, toStriker);
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         if (lens > 0)
@@ -138,7 +142,7 @@ internal sealed class ThrownView : Component
         if (lens > 0)
             _eye.Near = Math.Min(_eye.Transform.LocalPosition.Y - Cleared, Seen * WayToGround());
         LookToTarget(followed.Position);
-        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : 0;
+        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : rig.cameraState == State.start ? -toStriker : 0;
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, rig.cameraState == State.start ? 0.2f : above, Maths.Clamp01(SizeRate * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)

@@ -77,18 +77,29 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
-            s.Put("Fin", s.Shared("mesh shark fin", Fin), Paints.Gloss, round, new Vector3(sin, 0, cos) * (2.9f + i * 0.3f), new Vector3(0, i * 120 + 90, 0), 1.5f);
+            s.Put("Shark", s.Shared("mesh shark", Shark), Paints.Gloss, round, new Vector3(sin, 0, cos) * (3.1f + i * 0.3f), new Vector3(0, i * 120 + 90, 0), 1.2f);
         }
         flotsam.Add<ClipPlayer>().AddClip(new AnimationClip("Circle", ClipWrap.Loop).Turn("Sharks", (0, default), (2, new Vector3(0, 120, 0)), (4, new Vector3(0, 240, 0)), (6, new Vector3(0, 360, 0))));
     }
 
-    private static Mesh Fin()
+    /// <summary>Half out of the water, and hungry.</summary>
+    private static Mesh Shark()
     {
-        var mesh = new MeshBuilder(973) { Variation = 0.02f }.Paint(Color.Hex("7F93B5"));
+        var mesh = new MeshBuilder(973) { Variation = 0.02f };
+        mesh.Paint(Color.Hex("5C86C8")).Blob(new(0, -0.1f, 0.2f), new Vector3(0.62f, 0.5f, 1.5f), 0, 2);
+        mesh.Push().Move(0, 0.3f, 1.45f).Turn(-24, 0, 0).Blob(default, new Vector3(0.56f, 0.3f, 0.85f), 0, 2).Pop();
+        mesh.Paint(Palette.CarRed).Blob(new(0, 0.02f, 1.5f), new Vector3(0.46f, 0.26f, 0.6f), 0);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.White).Blob(new(side * 0.42f, 0.56f, 1.5f), 0.2f, 0).Paint(Palette.Dark).Blob(new(side * 0.5f, 0.6f, 1.63f), 0.1f, 0).Paint(Palette.White);
+            for (var i = 0; i < 4; i++)
+                mesh.Push().Move(side * (0.12f + i * 0.11f), 0.27f - i * 0.02f, 2.1f - i * 0.2f).Turn(180, 0, 0).Cone(default, 0.08f, 0.24f, 4).Pop();
+        }
+        mesh.Paint(Color.Hex("3F68AC"));
         Vector3 front = new(0, -0.3f, 0.8f), back = new(0, -0.3f, -0.55f), top = new(0, 1.15f, -0.6f);
         foreach (var side in (ReadOnlySpan<float>)[-0.14f, 0.14f])
             mesh.Face(default, front, new(side, -0.3f, 0), top).Face(default, top, new(side, -0.3f, 0), back);
-        return mesh.Build("shark fin");
+        return mesh.Build("shark");
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
@@ -100,7 +111,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         Springboard.Put(s, ship, new Vector3(0, 0.2f, -Gangway), new Vector3(0, Deck - 0.2f, -4.3f), Deck + 5, size, Palette.Wood, Palette.WoodLight);
         // The mainsail catches who flies high.
         s.Object("Sail", goal, new Vector3(0, Deck + 7, 3.4f) * size).Add<BoxCollider>().Size = new Vector3(13, 14, 0.5f) * size;
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(8, 9, 6) * size, 2.4f * size);
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(8, 9, 6) * size, 3 * size);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
@@ -108,7 +119,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     private Mesh Lighthouse()
     {
         var mesh = new MeshBuilder(971) { Variation = 0.02f };
-        Vector2[] profile = [new(4.4f, 0), new(4, 4.5f), new(3.7f, 9), new(3.4f, 13.5f), new(3.2f, Top - 0.8f), new(4.6f, Top - 0.6f), new(4.6f, Top), new(0.01f, Top)];
-        return mesh.Lathe(profile, 18, static (ring, _) => ring > 4 ? Palette.Steel : ring % 2 == 0 ? Palette.RailRed : Palette.White).Build("throw lighthouse");
+        Vector2[] profile = [new(3.6f, 0), new(3.2f, 3), new(2.9f, 6), new(2.6f, 9), new(2.35f, 11.5f), new(2.1f, 14), new(1.95f, 16), new(1.9f, Top - 0.7f), new(2.5f, Top - 0.5f), new(2.5f, Top), new(0.01f, Top)];
+        return mesh.Lathe(profile, 18, static (ring, side) => ring == 9 ? side % 2 == 0 ? Palette.Wood : Palette.WoodLight : ring > 6 ? Palette.Yellow : ring % 2 == 0 ? Palette.RailRed : Palette.White).Build("throw lighthouse");
     }
 }
