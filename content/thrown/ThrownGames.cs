@@ -70,7 +70,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, won: new(new(3.6f, 2, -7.2f), new(-0.3f, 2, 0), 62), aside: -16, steepness: 4, view: 54, above: -0.1f, toStriker: 0.8f),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.9f, 0.9f, -4.4f), new(-0.2f, 1.2f, 0), 60), aside: -16, steepness: 4, view: 54, above: -0.1f, toStriker: 0.8f),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

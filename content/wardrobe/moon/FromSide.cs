@@ -9,7 +9,7 @@ internal sealed class FromSide : OwnView
     private static readonly Shot Flying = new(new(1.8f, 0.6f, -5.2f), new(0.2f, -0.2f, 3.4f), 68);
 
     /// <summary>He has touched something: from there no block is before the eye.</summary>
-    private static readonly Shot Fallen = new(new(2.4f, 4.2f, -8), new(0, 0.8f, 3), 66);
+    private static readonly Shot Fallen = new(new(1.9f, 2.9f, -5.3f), new(0, 0.7f, 3), 64);
 
     /// <summary>Of the way from one to the other, each second.</summary>
     private const float Rise = 2.5f;
