@@ -10,7 +10,7 @@ internal sealed class SuitableHint : Component
 
     // Seconds on the wrong wheels. Who switches a little early is praised for it.
     private const float Patience = 1.1f;
-    private const float FirstPatience = 0.45f;
+    private const float FirstPatience = 0.8f;
 
     public CarTypeButton type = null!;
     public SceneObject hand = null!;
