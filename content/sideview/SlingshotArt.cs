@@ -94,6 +94,9 @@ internal static class SlingshotArt
         var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(0, 10.5f, -2));
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
+        var hand = s.Object("Hand", words, rest + new Vector3(0.9f, -2.9f, -3), scale: new Vector3(5.5f));
+        hand.Add<SpriteRenderer>().Sprite = MenuIcons.Hand;
+        hand.Add<PullingHand>();
         var (sign, word) = AddSign(s, "Targets", words, rest);
         var teller = slingshot.Object.Add<ShotWord>();
         (teller.sign, teller.text) = (sign.Transform, word);
