@@ -100,7 +100,7 @@ internal static class ArenaLevel
         {
             var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, side * 90, 0));
             // The stand toward the eye is farther away: the eye is before it.
-            Stands.Put(s, scenery, way * (side == 1 ? 19 : StandsAt + (side == 3 ? 0 : 5)) + new Vector3(0, Ground, 0), side * 90, side, people: Paints.ShadedCrowd, hasFaces: side == 3);
+            Stands.Put(s, scenery, way * (side == 1 ? 19 : StandsAt + (side == 3 ? 0 : 5)) + new Vector3(0, Ground, 0), side * 90, side, people: Paints.ShadedCrowd, hasFaces: true);
         }
         for (var i = 0; i < 4; i++)
         {

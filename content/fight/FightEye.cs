@@ -9,6 +9,9 @@ internal sealed class FightEye : Component
     /// <summary>Buttons and bars are above and below them.</summary>
     private const float Nearest = 1.24f;
 
+    /// <summary>Of the one who cheers, when all is over.</summary>
+    private const float AtWinner = 1.15f;
+
     private const float ByBlow = 0.16f;
 
     // Shares that go by in a second.
@@ -27,7 +30,7 @@ internal sealed class FightEye : Component
     {
         if (_fighters.Length < 2 || Array.Exists(_fighters, static one => one == null))
             _fighters = [.. Search.All<FighterController>()];
-        var (wanted, health) = (1f, 0f);
+        var (wanted, health) = (AtWinner, 0f);
         if (_fighters.Length >= 2 && !GameManager.win && (GameManager.inGameplay || !GameManager.wasInGameplay))
         {
             var widest = 0f;
