@@ -109,25 +109,34 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         {
             Height = static (x, z) => x > 0 && z < End ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((x - 34) / 40) : -0.25f * Math.Max(0, Math.Max(-x - ShoreAt(z), z - End) + Relief.At((x + z) * 0.05f, 1, 3)),
             Paint = static at => at.X < 36 ? Golden : Landscape.Meadow(at),
+            IsDark = true,
             From = new(-150, -150),
             To = new(150, 300),
         };
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        Strand.Lay(s, scenery, -50, 100);
-        Strand.LayClose(s, scenery, -5, distance);
+        // Sand stays light under the moon.
+        Strand.Lay(s, scenery, -50, 100, isDark: true);
+        Strand.LayClose(s, scenery, -5, distance, isDark: true);
         for (var i = 0; i < 24; i++)
         {
             var z = -14 + i * 4.6f;
-            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(i % 4 == 0 ? -5.6f : 8 + i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f);
-            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 3 == 0 ? -5.2f : 7, 0, z + 3), new Vector3(0, i * 40, 0));
+            KeepClear(s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(i % 4 == 0 ? -5.6f : 8 + i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f));
+            KeepClear(s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 3 == 0 ? -5.2f : 7, 0, z + 3), new Vector3(0, i * 40, 0)));
         }
         for (var i = 0; i < 6; i++)
         {
             s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(i * 22 - 48, -0.6f, End + 34 + i * 29 % 40), new Vector3(0, i * 80, 0), 1.6f);
             s.Put("Boat", SeaThings.SailBoat(i + 1), Paints.Afloat, scenery, new Vector3(-13 - i * 7, -0.6f, 22 + i * 11), new Vector3(0, i * 70, 0));
         }
+    }
+
+    /// <summary>Nothing tall comes between the eye and who runs.</summary>
+    private static void KeepClear(SceneObject thing)
+    {
+        var view = thing.Add<ClearView>();
+        (view.near, view.room, view.middle) = (9, 2.4f, 2.2f);
     }
 
     private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(-900, 0, -400), new(-900, 0, End - 6), new(-3, 0, End - 6), new(-3, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");

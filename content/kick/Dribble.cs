@@ -92,7 +92,8 @@ internal sealed class Dribble : SidewaysMover
         hint = SteeringHint.Build(canvas);
         hint.leadsOther = static () => Current is { _way: > Free };
         hint.TellAim("hold_to_aim");
-        HoldCall.Put(static () => Current is not null);
+        // Below his feet: what he runs to is to be seen.
+        HoldCall.Put(static () => Current is not null, high: 405);
     }
 
     private static Dribble? Current => NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true } one && GameManager.inGameplay ? one : null;

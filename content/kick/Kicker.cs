@@ -80,6 +80,7 @@ internal static class Kicker
         root.Add<Body>().UseGravity = false;
         var place = root.Add<RearWheelDrive>();
         var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, player => AddClips(player, runs));
+        kicker.Object.Add<GoalCheer>().figure = kicker.anim!;
         (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
         var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
@@ -90,6 +91,7 @@ internal static class Kicker
 
     private static void AddClips(ClipPlayer player, bool runs)
     {
+        player.AddClip(FighterClips.Win, GoalCheer.Clip);
         Add("Idle", (0, Standing), (0.5f, Standing with { Head = new(0, 26, 0) }), (1, Standing with { Head = new(0, -26, 0) }), (1.5f, Standing), (2.6f, Standing));
         if (runs)
         {

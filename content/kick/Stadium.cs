@@ -57,7 +57,7 @@ internal sealed class Stadium() : Pitch("Stadium")
     {
         for (var i = 0; i < 4; i++)
             s.Put("Board", Signs.Board(i), Paints.Matte, goal, new Vector3((i - 1.5f) * Signs.BoardLength, 0, 5.4f), new Vector3(0, 90, 0));
-        Stands.Put(s, goal, new Vector3(0, 0, 8), 0, 1, solid: false);
+        Stands.Put(s, goal, new Vector3(0, 0, 8), 0, 1, solid: false, hasFaces: true);
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)

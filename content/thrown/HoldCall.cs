@@ -18,12 +18,13 @@ internal sealed class HoldCall : Component
 
     /// <param name="key">Of the text.</param>
     /// <param name="size">Of its letters, in pixels.</param>
-    public static HoldCall Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72)
+    /// <param name="high">Pixels from below.</param>
+    public static HoldCall Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float high = High)
     {
         var canvas = Ui.Canvas("Canvas-Hold", order: 2);
         var call = canvas.Add<HoldCall>();
         call._isNow = isNow;
-        call._text = ScreenLook.Text(canvas, "Hold", Place.Bottom(0, High, 1000, 130), key, size, outline: 14).Object;
+        call._text = ScreenLook.Text(canvas, "Hold", Place.Bottom(0, high, 1000, 130), key, size, outline: 14).Object;
         call._text.SetActive(false);
         return call;
     }

@@ -27,9 +27,10 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     public Action<GroundPen>? Close { get; init; }
 
     /// <summary>Where the eye always is near the ground.</summary>
-    public void LayClose(SceneBuilder s, SceneObject parent, float from, float to)
+    /// <param name="isDark">See <see cref="Lay"/>.</param>
+    public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
     {
-        var (strips, paint) = (Strips(), Paints.Cover(isWet: false, isMoonlit: Daylight.IsNight));
+        var (strips, paint) = (Strips(), Paints.Cover(isWet: false, isMoonlit: Daylight.IsNight && !isDark));
         var number = 0;
         for (var z = from; z < to; z += Underfoot.Length)
             s.Put("Strip", strips[number++ % strips.Length], paint, parent, new Vector3(0, 0, z)).WithoutShadow();
