@@ -51,6 +51,13 @@ internal abstract class OwnPlace(string name) : Course(name)
         return _slope[Math.Clamp((int)MathF.Round((z - _slope[0].Z) / (_slope[1].Z - _slope[0].Z)), 0, _slope.Length - 1)].Y;
     }
 
+    /// <summary>The same for what lies flat on it.</summary>
+    protected float SlopeBetween(float z)
+    {
+        SlopeAbove(z);
+        return Maths.OnLine(_slope!, z).Y;
+    }
+
     /// <summary>For what stands on a wide ramp: as steep as that is there.</summary>
     /// <param name="coins">Metres to the side of those that lead past it.</param>
     protected SceneObject AddRampRow(SceneBuilder s, SceneObject goal, float z, float coins)

@@ -164,8 +164,27 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         s.Put("Umbrella", SeaThings.Umbrella(1), Paints.Matte, track, ramp.OnDeck(-4.3f, 8, 0), new Vector3(0, 30, 0), 0.9f);
     }
 
+    /// <summary>All over the ramp, as on a cake.</summary>
+    private Mesh Sprinkles()
+    {
+        Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Color.Hex("7A3FD0")];
+        var (mesh, chance) = (new MeshBuilder(1635) { Variation = 0.02f }, new ChanceSource(1636));
+        for (var i = 0; i < 420; i++)
+        {
+            var (x, z) = (chance.Range(-7.2f, 7.2f), chance.Range(-118f, -3f));
+            var (sin, cos) = MathF.SinCos(chance.Range(0, MathF.PI));
+            var (along, across) = (new Vector2(sin, cos) * 0.6f, new Vector2(cos, -sin) * 0.15f);
+            mesh.Paint(colors[i % colors.Length]).Quad(On(-along - across), On(along - across), On(along + across), On(across - along));
+
+            Vector3 On(Vector2 off) => new(x + off.X, SlopeBetween(z + off.Y) + 0.07f, z + off.Y);
+        }
+        return mesh.Build("ramp sprinkles");
+    }
+
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
+        if (LevelVersion == 0)
+            s.Put("Sprinkles", s.Shared("mesh ramp sprinkles", Sprinkles), Paints.Matte, scenery).WithoutShadow();
         foreach (var piece in s.Shared("mesh coast road sea", () => new SeaSurface(at => -at.X - Beach - MiddleAt(at.Y)).Build("coast road sea", 70, -60, 640)))
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Water, 0)).WithoutShadow();
         for (var i = 0; i < 34; i++)

@@ -9,12 +9,25 @@ internal sealed class FromAbove : OwnView
     /// <summary>The target is higher than the picture before it.</summary>
     private static readonly Shot AtTarget = new(new(2, 7.4f, -13), new(0.3f, 1.4f, 12), 67);
 
-    // Metres before the target.
-    private const float Begins = 290, Ends = 130;
+    /// <summary>Close to it one looks up at it.</summary>
+    private static readonly Shot BelowTarget = new(new(2.6f, 4.6f, -12.5f), new(0.2f, 5.4f, 12), 72);
 
-    protected override Shot Seen => NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? OnRamp
-        : SceneTarget.Ins.OrNone() is { } target ? OnRoad.Toward(AtTarget, Maths.Clamp01((Begins - target.EndPos.Z + RearWheelDrive.WorldPos.Z) / (Begins - Ends)))
-        : OnRoad;
+    // Metres before the target: of the way to each of them.
+    private const float Begins = 290, Ends = 130;
+    private const float ComesNear = 120, IsNear = 55;
+
+    protected override Shot Seen
+    {
+        get
+        {
+            if (NewCarCounterManager.Instance?.CarScript is { afterJump: false })
+                return OnRamp;
+            if (SceneTarget.Ins.OrNone() is not { } target)
+                return OnRoad;
+            var left = target.EndPos.Z - RearWheelDrive.WorldPos.Z;
+            return OnRoad.Toward(AtTarget, Maths.InverseLerp(Begins, Ends, left)).Toward(BelowTarget, Maths.InverseLerp(ComesNear, IsNear, left));
+        }
+    }
 
     protected override bool IsNow => GameManager.inGameplay;
 

@@ -23,9 +23,9 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     private static readonly Daylight AshRain = Embers with
     {
         Name = "ash rain",
-        Horizon = Color.Hex("D8A08A"),
-        Middle = Color.Hex("8A6A72"),
-        Top = Color.Hex("4A3E4C"),
+        Horizon = Color.Hex("FFC2B0"),
+        Middle = Color.Hex("D08AB8"),
+        Top = Color.Hex("6A5CC0"),
         HazeStart = 90,
         HazeEnd = 800,
     };
@@ -34,11 +34,11 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     {
         Name = "outbreak",
         IsDark = true,
-        Horizon = Color.Hex("FF5A2A"),
-        Middle = Color.Hex("5A1A34"),
-        Top = Color.Hex("120A1E"),
-        SunIntensity = 1.2f,
-        Ambient = Color.Hex("7A5660"),
+        Horizon = Color.Hex("FF8A4A"),
+        Middle = Color.Hex("A83A9C"),
+        Top = Color.Hex("1E1668"),
+        SunIntensity = 1.6f,
+        Ambient = Color.Hex("947EC0"),
     };
 
     protected override string Aim => "spray_the_fire";

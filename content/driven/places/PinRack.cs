@@ -50,6 +50,9 @@ internal sealed class PinRack : Component
         var floe = s.Put("Floe", WinterThings.Floe, Paints.Matte, rack.Object, new Vector3(0, 0, RowPitch));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             s.Put("Balloons", AirThings.Balloons, Paints.Gloss, floe, new Vector3(side * 4.2f, 0, 2));
+        // Nobody looks through it at what he drives.
+        var view = floe.Add<ClearView>();
+        (view.near, view.untilPassed) = (12, true);
         var rising = floe.Add<Rising>();
         rising.Enabled = false;
         foreach (var pin in rack.pins)

@@ -74,7 +74,7 @@ internal static class RoadThings
         var pool = s.Object("Pool", scenery, at + new Vector3(-side * (LampReach + 1.2f), 0.12f, 0), new Vector3(90 + slope, 0, 0)).Add<SpriteRenderer>();
         pool.Sprite = ContentStore.Shared("lamp pool", static () => new Sprite(SoftPictures.Dot));
         pool.Transform.LocalScale = new Vector3(13, 19, 1) * (Sprite.PixelsPerUnit / pool.Sprite.Size.X);
-        pool.Color = Color.Hex("FFD27A").WithAlpha(0.42f);
+        pool.Color = Color.Hex("FFE690").WithAlpha(0.4f);
     }
 
     /// <summary>With a fin in its middle and balconies along its front, which looks toward -z.</summary>
