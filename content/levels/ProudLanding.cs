@@ -20,6 +20,11 @@ internal sealed class ProudLanding : Component
     /// <summary>He does not swing to and fro before the eye.</summary>
     private const float Firm = 11;
 
+    // Who flies into it with his nose up shows his face at once, while the picture changes: degrees that are left to the way above,
+    // and radians a second.
+    private const float AtOnce = 12;
+    private const float Flip = 40;
+
     /// <summary>Metres behind the target from which on he is slowed down, and how soon: the fastest would roll away over the hills.</summary>
     private const float Outrun = 60;
     private const float Drag = 1.5f;
@@ -42,13 +47,31 @@ internal sealed class ProudLanding : Component
         var (body, ahead) = (vehicle.Rigid, vehicle.Transform.Forward);
         var hurry = Math.Max(1, Steady / Time.Scale);
         body.MaxSpin = Most * hurry;
-        Turn(vehicle, Maths.Normalise(Vector3.UnitY + Maths.Normalise((eye - body.Position) with { Y = 0 }) * Lean), Righting * hurry * hurry, Firm * hurry);
+        var up = Maths.Normalise(Vector3.UnitY + Maths.Normalise((eye - body.Position) with { Y = 0 }) * Lean);
+        Turn(vehicle, up, Righting * hurry * hurry, Firm * hurry);
+        if (Levelled(vehicle, up, AtOnce, Flip * hurry * Time.Delta) is { IsIdentity: false } level)
+            body.Turn(level * body.Rotation);
         var aside = MathF.Atan2(ahead.X, ahead.Z);
         body.Spin -= Vector3.UnitY * ((aside * Righting * hurry + body.Spin.Y * Firm) * hurry * Time.Delta);
     }
 
     /// <summary>Turns a vehicle toward standing upright.</summary>
     public static void Right(RearWheelDrive vehicle, float righting, float calm) => Turn(vehicle, Vector3.UnitY, righting, calm);
+
+    /// <param name="up">Where its roof is to look.</param>
+    /// <param name="most">Degrees by which it may look elsewhere.</param>
+    /// <param name="step">Radians.</param>
+    /// <returns>What it turns by, if it is farther off.</returns>
+    public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float most, float step)
+    {
+        var roof = vehicle.Transform.Up;
+        var over = MathF.Acos(Maths.Clamp(Vector3.Dot(roof, up), -1, 1)) - most * Maths.ToRadians;
+        var axis = Maths.Normalise(Vector3.Cross(roof, up));
+        if (over <= 0 || axis == Vector3.Zero)
+            return Quaternion.Identity;
+        vehicle.Rigid.Spin -= axis * Math.Min(Vector3.Dot(vehicle.Rigid.Spin, axis), 0);
+        return Quaternion.CreateFromAxisAngle(axis, Math.Min(over, step));
+    }
 
     /// <param name="up">Where its roof is to look.</param>
     public static void Turn(RearWheelDrive vehicle, Vector3 up, float righting, float calm)

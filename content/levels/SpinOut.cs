@@ -145,17 +145,9 @@ internal sealed class SpinOut : Component
 
     /// <summary>Nobody stands on his nose in the picture of the blow. Who lies on his side is left to it.</summary>
     /// <returns>What he turns by in this step.</returns>
-    private static Quaternion Levelled(RearWheelDrive vehicle, float hurry)
-    {
-        var (body, up) = (vehicle.Rigid, vehicle.Transform.Up);
-        var most = vehicle.Get<DeepVehicle>() is null ? MostLean : MostDeepLean;
-        var over = MathF.Acos(Maths.Clamp(up.Y, -1, 1)) - most * Maths.ToRadians;
-        if (over <= 0 || up.Y < 0)
-            return Quaternion.Identity;
-        var axis = Maths.Normalise(Vector3.Cross(up, Vector3.UnitY));
-        body.Spin -= axis * Math.Min(Vector3.Dot(body.Spin, axis), 0);
-        return Quaternion.CreateFromAxisAngle(axis, Math.Min(over, Levelling * hurry * Time.Delta));
-    }
+    private static Quaternion Levelled(RearWheelDrive vehicle, float hurry) => vehicle.Transform.Up.Y < 0
+        ? Quaternion.Identity
+        : ProudLanding.Levelled(vehicle, Vector3.UnitY, vehicle.Get<DeepVehicle>() is null ? MostLean : MostDeepLean, Levelling * hurry * Time.Delta);
 
     /// <summary>Whoever only passes close over something flies straight on.</summary>
     private void TurnAskew(Body body, float wanted, Quaternion level)
