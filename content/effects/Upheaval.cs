@@ -35,6 +35,9 @@ internal sealed class Upheaval : Component
     private static readonly (Vector2 Place, float Behind)[] Ways =
         [(new(-0.8f, 0.42f), 3), (new(0.8f, 0.5f), 4), (new(-0.8f, 0.05f), 2), (new(0.78f, -0.2f), 0), (new(-0.7f, -0.34f), -0.5f), (new(0.28f, -0.46f), -1)];
 
+    /// <summary>So many of them fly in the simple look.</summary>
+    private const int Few = 4;
+
     private readonly record struct Thing(MeshRenderer Look, Vector3 Middle, Vector3 Axis, float Spin);
 
     private readonly Thing[] _things = new Thing[Ways.Length];
@@ -75,7 +78,8 @@ internal sealed class Upheaval : Component
         _dust.Transform.Position = bumper;
         _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
         _dust.Emit(Puffs);
-        _splinters.Emit(Splinters);
+        if (Quality.DrawsShadows)
+            _splinters.Emit(Splinters);
     }
 
     protected override void LateStep()
@@ -91,7 +95,7 @@ internal sealed class Upheaval : Component
         for (var i = 0; i < _things.Length; i++)
         {
             var (thing, (place, behind)) = (_things[i], Ways[i]);
-            thing.Look.Enabled = _age < Life && away > Near;
+            thing.Look.Enabled = _age < Life && away > Near && (i < Few || Quality.DrawsShadows);
             var top = eye.Position + (eye.Forward + eye.Right * (place.X * high * camera.Aspect) + eye.Up * (place.Y * high)) * (away + behind);
             var at = Vector3.Lerp(Transform.Position + eye.Forward * behind, top, 1 - MathF.Exp(-Bang * _age)) - Vector3.UnitY * (Fall / 2 * fallen * fallen);
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age + i);

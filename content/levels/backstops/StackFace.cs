@@ -15,10 +15,13 @@ internal sealed class StackFace : Face
     private const float Slow = 12;
     private const float Fast = 45;
 
-    // Metres around the place where he stops, in which they come down.
+    // Metres around the place where he stops, in which they come down: not toward the eye.
     private const float Aside = 3.6f;
-    private const float Short = 4.5f;
-    private const float Beyond = 3;
+    private const float Short = -0.5f;
+    private const float Beyond = 7;
+
+    /// <summary>The share of their way from the middle at which they set out: at the edges of the picture they would be huge.</summary>
+    private const float Drawn = 0.6f;
 
     private const int PieceCount = 160;
 
@@ -84,6 +87,7 @@ internal sealed class StackFace : Face
         var up = Maths.Lerp(2.5f, 6, Maths.InverseLerp(Slow, Fast, speed)) * Chance.Range(0.75f, 1.25f);
         var time = (up + MathF.Sqrt(up * up + 2 * Gravity * from.Y)) / Gravity;
         var to = new Vector3(middle + Chance.Range(-Aside, Aside), 0, stop + Chance.Range(-Short, Beyond));
+        from.X = Maths.Lerp(middle, from.X, Drawn);
         thing.Transform.LocalPosition = from;
         thing.Velocity = (to - from) with { Y = 0 } / time + Vector3.UnitY * up;
         thing.Spin = new Vector3(Chance.Range(-5, 5f), Chance.Range(-3, 3f), Chance.Range(-5, 5f));

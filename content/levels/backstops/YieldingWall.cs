@@ -42,7 +42,7 @@ internal sealed class YieldingWall : Component
     private const float BehindEye = 15;
 
     /// <summary>Metres a second: who hits what stands below the target is thrown back, the less the higher he comes.</summary>
-    private const float LeastRebound = 1.5f;
+    private const float LeastRebound = 6;
     private const float MostRebound = 15;
     private const float Hop = 4;
 
