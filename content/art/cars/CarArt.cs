@@ -345,6 +345,9 @@ internal class CarArt(CarShape car)
     /// <summary>About its own axle, which lies along x; the outer side is +x.</summary>
     public Mesh Wheel => ContentStore.Shared($"mesh car {car.Name} wheel", () => new MeshBuilder(61) { Variation = 0.06f }.Build($"{car.Name} wheel", AddWheel));
 
+    /// <summary>Metres, of its radius.</summary>
+    private const float LargeWheel = 0.6f;
+
     private void AddWheel(MeshBuilder mesh)
     {
         var (radius, half) = (car.WheelRadius, car.WheelWidth / 2);
@@ -360,7 +363,9 @@ internal class CarArt(CarShape car)
             new(radius * 0.62f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.68f), new(radius, half * 0.68f), new(radius * 0.9f, half), new(radius * 0.62f, half),
             new(radius * 0.58f, half * 0.5f), new(0.01f, half * 0.45f),
         ];
-        mesh.Paint(Palette.Tyre).Lathe(profile, 14, static (ring, side) => ring is 2 && side % 2 == 0 ? Color.Hex("4B4D60") : null);
+        // Large ones would be black lumps at night.
+        var rubber = radius > LargeWheel ? Color.Hex("313340") : Palette.Tyre;
+        mesh.Paint(rubber).Lathe(profile, 14, (ring, side) => ring is 2 && side % 2 == 0 ? Color.Lerp(rubber, Palette.Steel, 0.14f) : null);
         mesh.Pop();
         mesh.Paint(Color.Hex("E4E7EE"));
         for (var i = 0; i < 5; i++)

@@ -21,9 +21,10 @@ internal sealed class RingLook : Component
     /// <summary>Metres between the vehicle and the arrows, from which on they are gone.</summary>
     private const float Close = 13;
 
-    // Of a vehicle with its driver, and of half the arrows beside it, in metres.
-    private const float Roof = 2;
+    // Metres: of a head or a rack above the roof, of a vehicle with half the arrows beside it, and how far those reach down.
+    private const float OverRoof = 0.4f;
     private const float HalfWidth = 1.6f;
+    private const float ArrowFoot = 0.8f;
 
     /// <summary>Of its radius, beside which a vehicle comes through with its middle.</summary>
     private const float Inside = 0.95f;
@@ -54,6 +55,7 @@ internal sealed class RingLook : Component
     private Vector3 _lit;
     private Swaying? _swing;
     private RingLook[] _all = [];
+    private RunView? _view;
 
     /// <summary>The share of its size that is seen.</summary>
     private float _seen = 1;
@@ -80,7 +82,7 @@ internal sealed class RingLook : Component
         return look;
     }
 
-    protected override void OnFirstFrame() => (_swing, _all) = (Get<Swaying>(), [.. Search.All<RingLook>()]);
+    protected override void OnFirstFrame() => (_swing, _all, _view) = (Get<Swaying>(), [.. Search.All<RingLook>()], CameraMove.Instance?.Get<RunView>());
 
     protected override void OnCreated() => (_paint, _missed, _lit) = (light.Material!, Get<MissedRing>(), lit.OrNone()?.LocalScale ?? default);
 
@@ -128,8 +130,9 @@ internal sealed class RingLook : Component
     {
         if (Camera.Main is not { } camera)
             return false;
-        var (top, edge) = (camera.WorldToViewport(body.Position + new Vector3(0, Roof, 0)), camera.WorldToViewport(body.Position + new Vector3(HalfWidth, Roof, 0)));
-        var at = camera.WorldToViewport(Transform.Position);
+        var roof = body.Position + new Vector3(0, (_view.OrNone()?.Shape.Max.Y ?? 0) + OverRoof, 0);
+        var (top, edge) = (camera.WorldToViewport(roof), camera.WorldToViewport(roof + new Vector3(HalfWidth, 0, 0)));
+        var at = camera.WorldToViewport(Transform.Position - new Vector3(0, ArrowFoot, 0));
         return at.Y < top.Y && Math.Abs(at.X - top.X) < Math.Abs(edge.X - top.X);
     }
 

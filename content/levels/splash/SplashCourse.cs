@@ -216,7 +216,10 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // The leap is seen from where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         (wave.from, wave.to) = (16, 46);
-        s.Put("Foam", SplashThings.WaveFoam([.. crest]), WaterPaints.Foam, wave.Object).WithoutShadow();
+        var foam = WaterPaints.Foam;
+        // Flames are drawn after it, or they would be white.
+        foam.Queue = 2999;
+        s.Put("Foam", SplashThings.WaveFoam([.. crest]), foam, wave.Object).WithoutShadow();
         var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
         carry.forcePosY = Ride;
         var steady = Zone<FreezeRotationTrigger>(s, scenery, lip + new Vector3(0, 14, 52), new Vector3(24, 40, 92));
