@@ -12,6 +12,9 @@ internal sealed class Aftermath : Component
     /// <summary>Seconds in the sea, until its splash has come down.</summary>
     private const float Splash = 0.55f;
 
+    /// <summary>Seconds after the first blow, until its driver is thrown out.</summary>
+    private const float Blow = 0.1f;
+
     /// <summary>Metres above the vehicle.</summary>
     private const float Above = 0.5f;
 
@@ -27,6 +30,7 @@ internal sealed class Aftermath : Component
 
     private Ejection? _thrown;
     private float _afloat;
+    private float _stopping;
 
     public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last)
     {
@@ -45,7 +49,8 @@ internal sealed class Aftermath : Component
         if (_thrown == null)
             _thrown = vehicle.Below<Ejection>(inactive: true);
         _afloat += vehicle.isOnWaterHit ? Time.Delta : 0;
-        if (_thrown.OrNone() is { IsShown: true } || CameraMove.Instance is not { cameraState: CameraMove.State.finish } && _afloat < Splash && !(vehicle.braking && vehicle.Rigid.Velocity.Length() < Slow))
+        _stopping += vehicle.braking ? Time.Delta : 0;
+        if (_thrown.OrNone() is { IsShown: true } || CameraMove.Instance is not { cameraState: CameraMove.State.finish } && _afloat < Splash && !(_stopping > Blow && vehicle.Rigid.Velocity.Length() < Slow))
             return;
         Enabled = false;
         if (vehicle.braking || vehicle.isOnWaterHit)

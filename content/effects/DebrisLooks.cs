@@ -93,9 +93,10 @@ internal static class DebrisLooks
     /// <summary>What was thrown up highest sails down last, and stays there.</summary>
     public static ParticleSystem LastPieces(SceneObject owner)
     {
-        var pieces = Make(owner, Splinter, 60, Color.White, new()
+        var pieces = Make(owner, Splinter, 110, Color.White, new()
         {
-            Clear = NearEye,
+            // Flat on the ground they may lie near the eye.
+            Clear = NearEye / 2,
             Life = 20,
             Speed = (1, 3),
             Size = (0.14f, 0.42f),
@@ -108,7 +109,7 @@ internal static class DebrisLooks
             Aspect = 0.45f,
         });
         pieces.StartColors = Unmixed(PropKit.Wood);
-        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 280, 0.2f, false);
+        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 540, 0.2f, false);
         return pieces;
     }
 
