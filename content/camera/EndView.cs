@@ -39,6 +39,9 @@ internal sealed class EndView : Component
     /// <summary>How a winner is seen.</summary>
     public Shot won = FromFront;
 
+    /// <summary>He flies on out of the picture: what he has hit is worth more of a look.</summary>
+    public bool staysAtHit;
+
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
 
@@ -76,7 +79,8 @@ internal sealed class EndView : Component
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing)
             return;
         // Trees have no colliders, and ramps simpler ones.
-        _sight.Clear(rig.Cam.Transform.Position, followed);
+        if (!staysAtHit || !GameManager.win)
+            _sight.Clear(rig.Cam.Transform.Position, followed);
     }
 
     private void Swing(Transform followed)
@@ -115,7 +119,7 @@ internal sealed class EndView : Component
 
     private void Follow(Vector3 flier)
     {
-        if (Time.Delta == 0)
+        if (Time.Delta == 0 || staysAtHit && GameManager.win)
             return;
         _speed = Maths.Lerp(_speed, (flier - _last) / Time.Delta, 1 - MathF.Exp(-Pace * Time.Delta));
         _at = Maths.Lerp(_at + _speed * Time.Delta, flier, 1 - MathF.Exp(-Calm * Time.Delta));

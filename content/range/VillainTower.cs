@@ -51,7 +51,7 @@ internal static class VillainTower
     {
         var mesh = new MeshBuilder(327) { Variation = 0.03f }.Ribbon(Way(0), 4.6f, 0.4f, static i => i % 2 == 0 ? Palette.Wood : Palette.Sand);
         // A carpet with a light edge, which leads the eye to him.
-        return mesh.Paint(Palette.Yellow).Ribbon(Way(0.02f), 2.9f).Paint(Purple).Ribbon(Way(0.04f), 2.5f).Build("villain bridge");
+        return mesh.Paint(Palette.Yellow).Ribbon(Way(0.02f), 2.9f).Paint(Purple).Ribbon(Way(0.04f), 2.5f).Paint(Palette.Yellow).Chevron(Way(0.06f), 0.8f).Build("villain bridge");
     });
 
     /// <summary>What he slides on: the edges of a carpet would stop him.</summary>

@@ -24,6 +24,9 @@ internal sealed class Charge : Component
     /// <summary>Metres a second. Who is still has ended his run: it would throw him on for nothing.</summary>
     private const float Still = 2;
 
+    /// <summary>The same of who only rolls: time does not wait for him.</summary>
+    private const float Fast = 7;
+
     // Metres a second, at the edge of its reach and at the best moment.
     private static readonly Vector3 Weak = new(0, 6, 8), Strong = new(0, 9.4f, 12.5f);
 
@@ -72,7 +75,7 @@ internal sealed class Charge : Component
     }
 
     /// <summary>A tap on it would throw him on as far as it can.</summary>
-    public bool IsNow => Flier is { } body && IsNext(body) && ForceAt(Transform.Position.Z - body.Position.Z) > Good;
+    public bool IsNow => Flier is { } body && body.Velocity.Length() > Fast && IsNext(body) && ForceAt(Transform.Position.Z - body.Position.Z) > Good;
 
     /// <summary>What is tapped.</summary>
     public Vector3 Middle => Transform.Position + Vector3.UnitY;

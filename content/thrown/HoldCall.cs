@@ -6,12 +6,16 @@ internal sealed class HoldCall : Component
     /// <summary>Seconds after which a finger that is up is no tap any more.</summary>
     private const float Patience = 0.25f;
 
-    /// <summary>Pixels from below: over him, below what tells where to steer. What he comes down on is to be seen.</summary>
+    // Pixels from below: over him, where he comes down beside what he is steered to, and right above the distance.
     private const float High = 1225;
+    public const float Low = 360;
 
     private SceneObject _text = null!;
     private Func<bool> _isNow = null!;
     private float _up;
+
+    /// <summary>One hint at a time: who has let go is told that first.</summary>
+    public static bool IsCalling { get; private set; }
 
     /// <summary>He is told.</summary>
     public bool IsShown => _text.ActiveSelf;
@@ -32,6 +36,8 @@ internal sealed class HoldCall : Component
     protected override void FrameStep()
     {
         _up = PlayerInput.PointerHeld ? 0 : _up + Time.RealDelta;
-        _text.SetActive(_up > Patience && _isNow());
+        _text.SetActive(IsCalling = _up > Patience && _isNow());
     }
+
+    protected override void OnDestroyed() => IsCalling = false;
 }

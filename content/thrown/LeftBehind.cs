@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class LeftBehind : Component
 {
     /// <summary>Metres that he has flown when it begins to drop.</summary>
-    private const float From = 2.5f;
+    public float from = 2.5f;
 
     /// <summary>Metres that it drops, for each square metre after them.</summary>
-    private const float Pace = 0.17f;
+    public float pace = 0.17f;
 
     private float _height;
 
@@ -15,7 +15,7 @@ internal sealed class LeftBehind : Component
 
     protected override void LateStep()
     {
-        var flown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? Math.Max(body.Position.Z - From, 0) : 0;
-        Transform.LocalPosition = Transform.LocalPosition with { Y = _height - Pace * flown * flown };
+        var flown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? Math.Max(body.Position.Z - from, 0) : 0;
+        Transform.LocalPosition = Transform.LocalPosition with { Y = _height - pace * flown * flown };
     }
 }

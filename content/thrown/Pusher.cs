@@ -7,7 +7,7 @@ internal static class Pusher
     private const string Car = "Car";
 
     /// <summary>Of a real one: whoever stands before it is to be seen.</summary>
-    private const float Size = 0.62f;
+    private const float Size = 0.54f;
 
     // Metres from its middle to his back, when it has met him, waits and has backed up.
     private const float Near = 1.7f, Waiting = 2.2f, Far = 3.6f;

@@ -100,12 +100,12 @@ internal sealed class RescueCloth : SidewaysMover
         var cloth = holder.Add<RescueCloth>();
         (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, door - BeforeDoor);
         cloth._ring = s.Object("Ring", scenery);
-        (cloth._wrong, cloth._right) = (Ring(Palette.CarRed), Ring(Color.Hex("3DFF5C").WithAlpha(0)));
+        (cloth._wrong, cloth._right) = (Ring(Palette.Yellow), Ring(Color.Hex("3DFF5C").WithAlpha(0)));
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = () => cloth.IsAside;
         hint.Tell("catch_him");
-        HoldCall.Put(() => cloth.IsAside);
+        HoldCall.Put(() => cloth.IsAside, high: HoldCall.Low);
         SlowLesson.AddTo(holder, isNow: () => cloth._left < Late && cloth.IsAside, isDone: () => cloth._catches >= Lessons);
 
         SceneObject Ring(Color color) => s.Put("Ring", Descent.Ring(2.2f, 0.8f, color), Paints.Shining, cloth._ring).WithoutShadow();

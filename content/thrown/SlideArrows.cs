@@ -13,7 +13,7 @@ internal sealed class SlideArrows : Component
 
     private const float Width = 4.4f;
 
-    private static readonly Color Lane = Color.Hex("2C6FB8"), LaneLight = Color.Hex("3F8BD6");
+    private static readonly Color Lane = Color.Hex("1F58C8"), LaneLight = Color.Hex("2F78E6"), Light = Color.Hex("8CC4FF");
 
     private static readonly Vector3 Room = new(2.4f, 1.6f, 1.6f);
 
@@ -54,7 +54,7 @@ internal sealed class SlideArrows : Component
     public static Mesh Trail(Vector3[] line)
     {
         var mesh = new MeshBuilder(955) { Variation = 0 }.Move(0, 0.03f, 0).Paint(Palette.White).Ribbon(line, Width + 0.7f);
-        return mesh.Move(0, 0.02f, 0).Ribbon(line, Width, colors: static i => i % 2 == 0 ? Lane : LaneLight).Build("ice trail");
+        return mesh.Move(0, 0.02f, 0).Ribbon(line, Width, colors: static i => i % 2 == 0 ? Lane : LaneLight).Move(0, 0.01f, 0).Paint(Light).Chevron(line, Width * 0.36f).Build("ice trail");
     }
 
     private static Mesh Paint()

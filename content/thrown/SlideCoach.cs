@@ -11,7 +11,7 @@ internal sealed class SlideCoach : Component
 
     // How slowly the first run goes on while it waits for the finger, and how many seconds it does so.
     private const float Still = 0.03f;
-    private const float Longest = 5;
+    private const float Longest = 2;
 
     private HoldCall _hold = null!;
     private float _last, _before, _pause, _waited;

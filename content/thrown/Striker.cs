@@ -1,10 +1,16 @@
 namespace GameContent;
 
-/// <summary>Hangs beside the one who waits, whole in sight. A tap draws it back, and it strikes him.</summary>
+/// <summary>Hangs from a crane beside the one who waits, whole in sight. A tap draws it back, and it strikes him.</summary>
 internal static class Striker
 {
     /// <summary>From where it hangs down to where it strikes.</summary>
-    public const float Length = 4.6f;
+    public const float Length = 4.6f * Size;
+
+    /// <summary>Of what hangs there: it is to be in the picture from one end to the other.</summary>
+    private const float Size = 0.62f;
+
+    /// <summary>Metres from his back down to what he stands on.</summary>
+    private const float Ground = 1.05f + ThrowStands.Height;
 
     private const float Meets = 0.42f;
     private const string Arm = "Arm";
@@ -16,7 +22,7 @@ internal static class Striker
     private const float Through = -38;
 
     /// <summary>Of the place where it waits from the one where it strikes, as the player sees it.</summary>
-    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(-1.5f, -0.3f, 0.7f), Maths.FromEuler(0, -Aside, 0));
+    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(-1.75f, 0, 1.3f), Maths.FromEuler(0, -Aside, 0));
 
     private static readonly Vector3 Back = new(0, 0, -1.6f);
 
@@ -28,7 +34,8 @@ internal static class Striker
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, params ReadOnlySpan<Mesh> things)
     {
         var root = s.Object("Striker", at: back + new Vector3(0, Length, -0.3f), euler: new Vector3(0, Aside, 0));
-        var arm = s.Object(Arm, root, Beside, new Vector3(Ready, 0, 0));
+        s.Put("Crane", s.Shared("mesh striker crane", static () => StrikerArt.Crane(Ground + Length)), Paints.Gloss, null, back - Ground * Vector3.UnitY).Add<LeftBehind>();
+        var arm = s.Object(Arm, root, Beside, new Vector3(Ready, 0, 0), new Vector3(Size));
         HitObjects.Put(s, arm, things);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;

@@ -24,6 +24,7 @@ internal sealed class TapHint : Component
 
     private readonly PrefsValue _learned = new("tapLessons", 0);
     private SceneObject _hand = null!;
+    private SceneObject? _text;
     private RectTransform _finger = null!;
     private SceneObject _early = null!;
     private float _high;
@@ -39,7 +40,7 @@ internal sealed class TapHint : Component
         hint._high = high;
         var hand = hint._hand = Ui.Group(canvas, "Tap", Place.Bottom(0, high, 1000, 250));
         if (key != null)
-            ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 64, outline: 10);
+            hint._text = ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 64, outline: 10).Object;
         // Its middle is the tip of the finger.
         var finger = Ui.Group(hand, "Finger", Place.Bottom(Below.X, Below.Y, 70, 70).Around(0.5f, 0.5f));
         hint._finger = finger.Rect;
@@ -149,5 +150,6 @@ internal sealed class TapHint : Component
         (_left, _telling) = (_left - Time.RealDelta, GameManager.inGameplay ? _telling - Time.Delta : 0);
         _early.SetActive(_telling > 0);
         _hand.SetActive(_left > 0 && _telling <= 0);
+        _text.OrNone()?.SetActive(!HoldCall.IsCalling);
     }
 }

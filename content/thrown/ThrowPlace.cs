@@ -66,6 +66,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>It is seen through a long lens.</summary>
     protected virtual bool StandDrops => false;
 
+    /// <summary>Metres that it drops then for each square metre that he has gone.</summary>
+    protected virtual float DropPace => 0.17f;
+
     /// <summary>Metres that he goes by himself before he throws.</summary>
     protected virtual float Run => 0;
 
@@ -111,7 +114,7 @@ internal abstract class ThrowPlace(string name)
         s.Object("Ground", at: new Vector3(0, Floor - 2, 150)).Add<BoxCollider>().Size = new Vector3(600, 4, 700);
         s.Object("Start", at: new Vector3(0, Top + Pedestal, 0)).Add<StartingPlayerLocation>();
         if (Pedestal > 0 && s.Put("Pedestal", Stand, Paints.Matte, null, new Vector3(0, Top, 0)) is var stand && StandDrops)
-            stand.Add<LeftBehind>();
+            stand.Add<LeftBehind>().pace = DropPace;
         AddOpening(s, new Vector3(0, Top + Pedestal + 1.05f, -0.3f));
         if (Targets == 1)
             AddGoal(s, null, version, 0);

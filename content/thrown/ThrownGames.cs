@@ -36,7 +36,7 @@ internal static class ThrownGames
         Aim = "tap_on_green",
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, won: new(new(5, 1.8f, 0.6f), new(0, 1.3f, -0.6f), 66), aside: 18, steepness: 24, room: 3.8f),
+        Eye = static s => ThrownView.Build(s, won: new(new(2.2f, 1.1f, 3.8f), new(0, 1.2f, 0), 66), aside: 18, steepness: 24, room: 3.8f),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -54,7 +54,7 @@ internal static class ThrownGames
         LeastPower = 0.9f,
         Aim = "steer_to_arrows",
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66), steepness: 22, above: 0.8f),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.7f, 1.5f, -4.6f), new(0, 1.5f, 0), 66), steepness: 22, above: 0.8f),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) => SpreadOut(s, plate, 0.28f, thick: 0.6f),
     };
@@ -88,7 +88,7 @@ internal static class ThrownGames
         Start = "tap_and_hold",
         Aim = "catch_him",
         // With what he has come through, and the clinic.
-        Eye = static s => ThrownView.Build(s, won: new(new(2, 1.5f, -5.4f), new(0, 2.6f, 0), 72), steepness: 34, room: 4.2f),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.6f, 1.3f, -4), new(0, 1.7f, 0), 72), steepness: 34, room: 4.2f),
     };
 
     public static readonly ThrownGame FieldGoal = new(
@@ -120,8 +120,8 @@ internal static class ThrownGames
         Start = "hit_villain",
         Aim = "steer_into_rings",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
-        // From above it is seen on which side of the roofs hands wait.
-        Eye = static s => ThrownView.Build(s, steepness: 34, room: 4.2f, view: 80),
+        // From above it is seen on which side of the roofs hands wait. In the end the villain lies on his own roof.
+        Eye = static s => ThrownView.Build(s, won: new(new(3, 1.6f, -6.4f), new(0, -0.6f, 1), 66), steepness: 34, room: 4.2f, view: 80),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>

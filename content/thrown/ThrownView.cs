@@ -102,7 +102,7 @@ internal sealed class ThrownView : Component
         {
             var end = holder.Add<EndView>();
             (end.rig, end.showsMiss) = (move, true);
-            (end.won, end.missed, end.missedHeight, end.mostTurn) = (won ?? end.won, missed ?? FellShort, -0.2f, 50);
+            (end.won, end.missed, end.missedHeight, end.mostTurn, end.staysAtHit) = (won ?? end.won, missed ?? FellShort, -0.2f, 50, view > 0);
         }
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));

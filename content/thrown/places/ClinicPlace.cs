@@ -31,7 +31,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         var land = new Landscape
         {
             Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f, 43) * 6 * Maths.Clamp01((Math.Abs(x) - 46) / 40),
-            Paint = static at => Math.Abs(at.X) < 9 && at.Z > 0 ? Paving : Landscape.Meadow(at),
+            Paint = static at => Math.Abs(at.X) < StuntGrounds.DriveHalf && at.Z > 0 ? Paving : Landscape.Meadow(at),
             From = new(-150, -150),
             To = new(150, 375),
         };
@@ -39,7 +39,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Balloons(s, scenery, (26, 30, 60, 0.8f), (-34, 38, 110, 1));
         Cover(s, scenery, StuntGrounds.Drive, 0, 200);
-        Onlookers.Line(s, scenery, 10.2f, distance * 0.5f, distance - 6);
+        Onlookers.Line(s, scenery, 8.4f, distance * 0.5f, distance - 6);
         StuntPlatform.Put(s, scenery, Top, 20);
         for (var i = 0; i < 14; i++)
         {

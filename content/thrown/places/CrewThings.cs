@@ -5,7 +5,7 @@ internal static class CrewThings
 {
     // Metres: from one group to the next, and beside the way.
     private const float Pitch = 7;
-    private const float Aside = 4.8f;
+    private const float Aside = 8.4f;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -30,7 +30,7 @@ internal static class CrewThings
             }
         return mesh.Build("film cables");
 
-        static Vector3 At(int cable, float z) => new((cable - 1) * 2.4f + 1.3f * MathF.Sin(z * 0.21f + cable * 2), 0.05f, z);
+        static Vector3 At(int cable, float z) => new((cable == 1 ? -1 : 1) * (7.6f + cable * 0.5f) + 0.7f * MathF.Sin(z * 0.21f + cable * 2), 0.05f, z);
     }
 
     private static Mesh Camera => ContentStore.Shared("mesh crew camera", static () =>

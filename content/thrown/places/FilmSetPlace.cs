@@ -3,12 +3,13 @@ namespace GameContent;
 /// <summary>A film set: a street of house fronts held up by struts, lamps and cameras beside it, and a painted wall behind the target.</summary>
 internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 {
-    /// <summary>Of the wall: nothing is green here but the bomb that is to be tapped.</summary>
-    private static readonly Color Evening = Color.Hex("FF9A4A");
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
     /// <summary>Of the powder, in metres: somewhere there each throw comes down.</summary>
     private static readonly Spacing Charges = new(28, 15, 8, 2);
+
+    /// <summary>Metres from the target to the painted wall: who comes through is seen from before it.</summary>
+    private const float Behind = 28;
 
     /// <summary>Pixels: over the stuntman, where no bomb is.</summary>
     private const float HintHigh = 1190;
@@ -41,7 +42,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 420, 52);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        Cover(s, scenery, Plaza.FilmSet, 0, 200);
+        Cover(s, scenery, StuntGrounds.Street, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
         var charges = s.Object("Charges", scenery);
         var view = charges.Add<ClearView>();
@@ -70,8 +71,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         PanelWall.Put(s, goal, size, Clapper, Paint).OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);
-        s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Matte, goal, new Vector3(0, 0, 15));
-        s.Object("Wall", goal, new Vector3(0, 17, 15)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
+        s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Matte, goal, new Vector3(0, 0, Behind));
+        s.Object("Wall", goal, new Vector3(0, 17, Behind)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
         var crew = s.Object("Crew", goal);
         crew.Add<ClearView>();
         for (var i = 0; i < 4; i++)
@@ -106,18 +107,23 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         return mesh.Build("clapper arm");
     }
 
-    /// <summary>Crosses help to follow the camera.</summary>
+    /// <summary>Painted, with the real sky above it.</summary>
     private static Mesh Backdrop()
     {
+        const float half = 21, high = 16;
         var mesh = new MeshBuilder(931) { Variation = 0.01f };
-        mesh.Paint(Evening).Box(new(0, 17, 0), new(46, 34, 0.5f));
-        mesh.Paint(Color.Hex("FFD9A8"));
-        for (var x = -18; x <= 18; x += 9)
-            for (var y = 5; y < 34; y += 8)
-                mesh.Box(new(x, y, -0.28f), new(1.3f, 0.26f, 0.06f)).Box(new(x, y, -0.28f), new(0.26f, 1.3f, 0.06f));
+        mesh.Paint(Palette.WoodLight).Box(new(0, high / 2, 0.2f), new(2 * half + 1, high + 1, 0.4f), 0.1f);
+        for (var i = 0; i < 6; i++)
+            mesh.Paint(Color.Lerp(Color.Hex("FFD08A"), Color.Hex("4FA8F0"), i / 5f)).Box(new(0, (i + 0.5f) * high / 6, -0.05f), new(2 * half, high / 6, 0.2f));
+        mesh.Paint(Color.Hex("FFF3C4")).Push().Move(11, 9, -0.2f).Turn(-90, 0, 0).Cylinder(default, 2.6f, 0.08f, 20).Pop();
+        foreach (var (x, y, width) in (ReadOnlySpan<(float, float, float)>)[(-15, 13, 5), (-12.5f, 13.9f, 3), (14, 13.5f, 4.4f), (16, 14.2f, 2.6f)])
+            mesh.Paint(Palette.White).Box(new(x, y, -0.25f), new(width, 0.9f, 0.1f), 0.04f);
+        // Rocks of a desert, as in the best of all films.
+        foreach (var (x, width, height) in (ReadOnlySpan<(float, float, float)>)[(-17, 7, 8), (-10, 5, 5.5f), (-4.5f, 3, 2.6f), (0, 4, 1.8f), (3.4f, 2, 3.4f), (8, 6, 4.5f), (17, 8, 7)])
+            mesh.Paint(Color.Hex("D9714A")).Box(new(x, height / 2, -0.3f), new(width, height, 0.1f), 0.04f).Paint(Color.Hex("F0946A")).Box(new(x - width * 0.2f, height / 2, -0.36f), new(width * 0.4f, height - 0.6f, 0.06f));
         mesh.Paint(Palette.Steel);
-        for (var x = -22; x <= 22; x += 11)
-            mesh.Beam(new(x, 30, 0.4f), new(x, 0, 13), 0.5f);
+        for (var x = -18; x <= 18; x += 12)
+            mesh.Beam(new(x, high - 2, 0.4f), new(x, 0, 8), 0.5f);
         return mesh.Build("backdrop");
     }
 

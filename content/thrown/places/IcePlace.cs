@@ -55,6 +55,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>It is as large as he is, and would hide his way from the eye behind him.</summary>
     protected override bool StandDrops => true;
 
+    protected override float DropPace => 3;
+
     protected override PlacePicture Islet =>
         new(IceThings.Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (IceThings.Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (GoalNet.Look(Palette.CarRed), 0.06f) };
 

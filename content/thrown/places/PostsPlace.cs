@@ -27,7 +27,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>A second, from each machine: they show the wind, and not to hide the posts.</summary>
     private const float Petals = 30;
 
-    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Floodlight)];
+    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Forenoon), (96, Daylight.Dusk), (122, Daylight.Floodlight)];
 
     /// <summary>From the grass, high up.</summary>
     public override float Top => 0;
@@ -73,8 +73,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         DrumGuide.Put(s, scenery);
         s.Object("Turf", scenery).Add<Turf>();
         // Where the wind lays down who has not steered.
-        foreach (var before in (ReadOnlySpan<float>)[30, 21])
-            PropField.Put(s, scenery, new Vector3(Math.Sign(wind) * (Half * SizeAt(distance) + 2), 0, distance - before), Heap.Balls, PropKit.Yard);
+        PropField.Put(s, scenery, new Vector3(Math.Sign(wind) * (Half * SizeAt(distance) + 2), 0, distance - 21), Heap.Balls, PropKit.Yard);
         Cover(s, scenery, StuntGrounds.Field, 0, 150);
         Onlookers.Line(s, scenery, 22, distance - 40, distance + 8);
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
@@ -169,12 +168,12 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     {
         var mesh = new MeshBuilder(963) { Variation = 0 }.Paint(Palette.White);
         for (var x = -16; x <= 16; x += 4)
-            mesh.Box(new(x, 16, 0), new(0.1f, 32, 0.1f));
+            mesh.Box(new(x, 16, 0), new(0.05f, 32, 0.05f));
         for (var y = 4; y <= 32; y += 4)
-            mesh.Box(new(0, y, 0), new(32, 0.1f, 0.1f));
+            mesh.Box(new(0, y, 0), new(32, 0.05f, 0.05f));
         mesh.Paint(Palette.SteelBlue);
         foreach (var x in (ReadOnlySpan<float>)[-16.6f, 16.6f])
-            mesh.Rod(new(x, 0, 0), new(x, 33, 0), 0.35f, 8);
+            mesh.Rod(new(x, 0, 0), new(x, 33, 0), 0.2f, 8);
         return mesh.Build("kick net");
     }
 

@@ -38,7 +38,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static readonly Color[] Lamps = [Color.Hex("FFD45E"), Color.Hex("FF8A5C"), Color.Hex("7FF0E2")];
     private static readonly Color Shadow = Color.Hex("7A3B46");
 
-    public override (float Distance, Daylight Light)[] Levels => [(77, Lanterns), (94, Daylight.Evening), (116, Lanterns)];
+    public override (float Distance, Daylight Light)[] Levels => [(77, Daylight.Afternoon), (94, Lanterns), (116, Daylight.Evening)];
 
     public override float Top => 30;
 

@@ -14,10 +14,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private static readonly Color SandDark = Color.Hex("DDB272");
     private static readonly Color Stone = Color.Hex("E0B98C");
     private static readonly Color StoneDark = Color.Hex("C8946A");
-    private static readonly Color Wool = Color.Hex("C9484A");
-    private static readonly Color WoolDark = Color.Hex("B53D45");
 
-    public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Evening), (96, Daylight.Noon), (120, Daylight.Dusk)];
+    public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Afternoon), (96, Daylight.Evening), (120, Daylight.Dusk)];
 
     /// <summary>The first throws end on the stairs.</summary>
     protected override float Weakest => 0.5f;
@@ -108,16 +106,16 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     {
         const float high = 0.05f, half = 1.5f, rim = 0.3f, tile = 0.9f;
         var mesh = new MeshBuilder(382) { Variation = 0.03f };
-        mesh.Paint(Wool).Box(new(0, Top, -2), new(2 * half, high, 8));
+        mesh.Paint(StuntGrounds.Wool).Box(new(0, Top, -2), new(2 * half, high, 8));
         for (var i = 0; i < steps; i++)
         {
             // The lowest step lies on the sand.
             var (height, rise, z) = (Top * (steps - i - 1) / steps, Top / steps, 2 + (i + 0.5f) * Step);
-            Lay(i % 2 == 0 ? Wool : WoolDark, 0, half);
+            Lay(i % 2 == 0 ? StuntGrounds.Wool : StuntGrounds.WoolDark, 0, half);
             // Woven so finely that a step before the lens is no plain field.
             mesh.Paint(Palette.Gold).Box(new(0, height, z - Step / 2 + 0.07f), new(2 * half, high * 1.3f, 0.09f));
             for (var x = -1; x <= 1; x++)
-                mesh.Push().Move(x * 0.95f, height, z + 0.06f).Turn(0, 45, 0).Paint(Palette.Gold).Box(default, new(0.5f, high * 1.5f, 0.5f)).Paint(x == 0 ? Palette.Cyan : WoolDark).Box(default, new(0.26f, high * 1.9f, 0.26f)).Pop();
+                mesh.Push().Move(x * 0.95f, height, z + 0.06f).Turn(0, 45, 0).Paint(Palette.Gold).Box(default, new(0.5f, high * 1.5f, 0.5f)).Paint(x == 0 ? Palette.Cyan : StuntGrounds.WoolDark).Box(default, new(0.26f, high * 1.9f, 0.26f)).Pop();
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 Lay(Palette.Gold, side * (half + rim / 2), rim / 2);

@@ -3,7 +3,11 @@ namespace GameContent;
 /// <summary>What lies on the ground where somebody comes down who was thrown.</summary>
 internal static class StuntGrounds
 {
-    private static readonly Color Wool = Color.Hex("C9484A");
+    /// <summary>Of the drive of a clinic, to each side.</summary>
+    public const float DriveHalf = 5.4f;
+
+    public static readonly Color Wool = Color.Hex("C9484A");
+    public static readonly Color WoolDark = Color.Hex("B53D45");
     private static readonly Color Slab = Color.Hex("F6DDA8");
     private static readonly Color SlabDark = Color.Hex("DDA668");
     private static readonly Color Joint = Color.Hex("B97F4C");
@@ -14,10 +18,19 @@ internal static class StuntGrounds
     public static readonly GroundCover Avenue = new("tomb avenue", static pen =>
     {
         pen.Tiles(Slab, SlabDark, 7.2f, 6, 20, covered: (0, 1.8f));
-        pen.Field(Wool, -1.5f, 0, 1.5f, GroundCover.Length, 1);
         pen.Kerb(Palette.Gold, Color.Hex("D9902F"), 1.65f, 0.3f, 40, 2);
-        for (var z = 1.25f; z < GroundCover.Length; z += 2.5f)
-            pen.Bar(Palette.Gold, new Vector2(0, z), new Vector2(0.8f, 0.8f), 45, 2);
+        // Woven as on the stairs.
+        const float weave = 1.25f;
+        for (var i = 0; i < GroundCover.Length / weave; i++)
+        {
+            pen.Field(i % 2 == 0 ? Wool : WoolDark, -1.5f, i * weave, 1.5f, (i + 1) * weave, 1);
+            for (var x = -1; x <= 1 && !pen.IsFar; x++)
+            {
+                var at = new Vector2(x * 0.95f, (i + 0.5f) * weave);
+                pen.Bar(Palette.Gold, at, new Vector2(0.5f, 0.5f), 45, 2);
+                pen.Bar(x == 0 ? Palette.Cyan : WoolDark, at, new Vector2(0.26f, 0.26f), 45, 3);
+            }
+        }
         pen.Kerb(Turquoise, Palette.RailRed, 7.5f, 0.6f, 50, 2);
         pen.ScatterBeside(8, 2.4f, 6.6f, at => AddSun(pen, at));
         // The wind carries it over the slabs.
@@ -39,7 +52,7 @@ internal static class StuntGrounds
     /// <summary>The ice of many games, with snow at its rims.</summary>
     public static readonly GroundCover Rink = new("rink", static pen =>
     {
-        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("C9EDFB"), Color.Hex("74BDE8"), Color.Hex("B7E4F8")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
+        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("BFE3F5"), Color.Hex("F6FCFF"), Color.Hex("A9D6F0")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
         pen.ScatterBeside(8, 6, 12, at => AddFlake(pen, at, pen.Chance(0.9f, 1.6f)));
         pen.ScatterBeside(70, 11.5f, 14.6f, at => pen.Stone(at, pen.Chance(0.3f, 0.9f), pen.One(Palette.Snow, Color.Hex("DCEBFA"))));
         pen.ScatterBeside(60, 0, 12, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
@@ -47,7 +60,7 @@ internal static class StuntGrounds
     {
         Close = static pen =>
         {
-            pen.ScatterBeside(60, 0, Details.Half, at => pen.Bar(Palette.White, at, new Vector2(0.025f, pen.Chance(0.3f, 1.1f)), pen.Chance(-70f, 70f), 12));
+            pen.ScatterBeside(60, 0, Details.Half, at => pen.Bar(Color.Hex("9CCDEA"), at, new Vector2(0.025f, pen.Chance(0.3f, 1.1f)), pen.Chance(-70f, 70f), 12));
             Details.Grit(pen, 0, Details.Half, Palette.White, Color.Hex("D5EEFA"));
         },
     };
@@ -65,25 +78,63 @@ internal static class StuntGrounds
     /// <summary>The drive of a clinic, paved between kerbs, with grass on both sides.</summary>
     public static readonly GroundCover Drive = new("clinic drive", static pen =>
     {
-        pen.Tiles(Color.Hex("E6E2DC"), Color.Hex("BFD3DA"), 8.6f, 10, 25);
-        pen.Arrows(Color.Hex("6CCFC6"), 4.4f, 1.3f, layer: 1);
-        pen.Dashes(Palette.White, 7.4f, 0.4f, 8);
-        pen.Kerb(Turquoise, Palette.White, 8.6f, 0.7f, 24);
-        pen.ScatterBeside(3, 4, 6.6f, at => AddCross(pen, at));
-        pen.ScatterBeside(26, 0.5f, 8, at => AddPlaster(pen, at, pen.Chance(0.8f, 1.3f)));
-        pen.ScatterBeside(70, 0.5f, 8, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.Leaf, Palette.ConeOrange), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 6));
-        pen.ScatterBeside(12, 9.2f, 12, at => Lawn.AddFlowers(pen, at));
-        Lawn.AddMeadow(pen, 10);
+        pen.Tiles(Color.Hex("8FDCD4"), Color.Hex("B5EAE2"), DriveHalf, 6, 25);
+        pen.Arrows(Palette.White, 3.2f, 1.2f, layer: 1);
+        pen.Dashes(Palette.White, 4.3f, 0.3f, 8);
+        pen.Kerb(Palette.RailRed, Palette.White, DriveHalf, 0.6f, 30);
+        pen.ScatterBeside(22, 0.5f, 5, at => AddPlaster(pen, at, pen.Chance(0.8f, 1.3f)));
+        pen.ScatterBeside(60, 0.5f, 5, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.Leaf, Palette.ConeOrange), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 6));
+        pen.ScatterBeside(16, 6.4f, 12, at => Lawn.AddFlowers(pen, at));
+        for (var i = 0; i < 10; i++)
+            pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 6.3f, i * 5 + 2), 0.5f, Lawn.Blades, i * 40);
+        Lawn.AddMeadow(pen, 6.5f);
     })
     {
         Close = static pen =>
         {
-            Details.Plates(pen, 8.2f, Color.Hex("9FB4BE"), Color.Hex("F4F0E8"), Color.Hex("D3E2E6"));
-            Details.Litter(pen, 8.2f, Color.Hex("8FA4B0"), Palette.Leaf, Palette.Pink, Palette.Yellow);
-            pen.ScatterBeside(10, 0, 8, at => AddPlaster(pen, at, 0.5f));
-            Details.Grass(pen, 9);
+            Details.Plates(pen, DriveHalf - 0.3f, Color.Hex("5FB9B2"), Color.Hex("A6E4DC"), Color.Hex("C8F2EC"));
+            Details.Litter(pen, DriveHalf - 0.3f, Color.Hex("5FA8A4"), Palette.Leaf, Palette.Pink, Palette.Yellow);
+            pen.ScatterBeside(10, 0, 8, at => AddPlaster(pen, at, 0.4f));
+            Details.Grass(pen, DriveHalf + 0.4f);
         },
     };
+
+    /// <summary>The sandy street of a film, with a carpet for those who are in it.</summary>
+    public static readonly GroundCover Street = new("film street", static pen =>
+    {
+        pen.Tiles(Color.Hex("F2C684"), Color.Hex("E8B56E"), 12, 6, 10);
+        pen.Kerb(Color.Hex("B9794A"), Palette.White, 12.3f, 0.7f, 30);
+        for (var i = 0; i < 20; i++)
+            pen.Field(Color.Hex(i % 2 == 0 ? "8C55D6" : "9F6AE6"), -2, i * 2.5f, 2, (i + 1) * 2.5f, 1);
+        pen.Kerb(Palette.Yellow, Palette.White, 2.15f, 0.3f, 25, 2);
+        for (var i = 0; i < 20; i++)
+            for (var x = -1; x <= 1 && !pen.IsFar; x++)
+                AddMark(pen, new Vector2(x * 1.25f, (i + 0.5f + x % 2 * 0.25f) * 2.5f), x == 0 ? 0.8f : 0.45f);
+        pen.ScatterBeside(24, 3, 11.5f, at => pen.Patch(pen.One(Color.Hex("FBDDA6"), Color.Hex("D69F5C")), at, pen.Chance(0.8f, 2), 1, 0.5f));
+        pen.Tracks(Color.Hex("C98F52"), -6.5f, 0.4f, 0.6f, 2);
+        pen.Tracks(Color.Hex("C98F52"), 7, 0.4f, -0.5f, 2);
+        pen.ScatterBeside(12, 3, 10, at => pen.Bar(pen.One(Palette.White, Palette.Pink, Palette.Cyan), at, new Vector2(0.2f, 1.2f), pen.Chance(0f, 90f), 3));
+        pen.ScatterBeside(40, 3, 11.5f, at => pen.Stone(at, pen.Chance(0.1f, 0.3f), pen.One(Color.Hex("C98F52"), Color.Hex("FBDDA6"))));
+        pen.ScatterBeside(80, 2.5f, 11.5f, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 5));
+        Lawn.AddMeadow(pen, 13.5f);
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Ripples(pen, Color.Hex("FFE9BE"), Color.Hex("C98F52"));
+            Details.Grit(pen, 2.2f, 12, Color.Hex("FBDDA6"), Color.Hex("B9794A"));
+        },
+    };
+
+    /// <summary>A star, on which somebody has to stand.</summary>
+    private static void AddMark(GroundPen pen, Vector2 at, float size)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            pen.Bar(Palette.Yellow, at + new Vector2(sin, cos) * (size * 0.4f), new Vector2(size * 0.34f, size * 0.9f), i * 72, 3);
+        }
+    }
 
     private static void AddSun(GroundPen pen, Vector2 at)
     {
@@ -108,19 +159,12 @@ internal static class StuntGrounds
     private static void AddFlake(GroundPen pen, Vector2 at, float size)
     {
         for (var i = 0; i < 3; i++)
-            pen.Bar(Palette.White, at, new Vector2(0.14f, 2 * size), i * 60, 2);
+            pen.Bar(Color.Hex("6DB8EA"), at, new Vector2(0.14f, 2 * size), i * 60, 2);
         for (var i = 0; i < 6 && !pen.IsFar; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
-            pen.Bar(Palette.White, at + new Vector2(sin, cos) * (size * 0.66f), new Vector2(0.6f * size, 0.12f), i * 60, 3);
+            pen.Bar(Color.Hex("6DB8EA"), at + new Vector2(sin, cos) * (size * 0.66f), new Vector2(0.6f * size, 0.12f), i * 60, 3);
         }
-    }
-
-    private static void AddCross(GroundPen pen, Vector2 at)
-    {
-        pen.Patch(Palette.White, at, 1.5f, 2);
-        pen.Bar(Palette.CarRed, at, new Vector2(0.55f, 1.9f), 0, 4);
-        pen.Bar(Palette.CarRed, at, new Vector2(1.9f, 0.55f), 0, 4);
     }
 
     /// <summary>One of those that somebody has lost on his way out.</summary>
