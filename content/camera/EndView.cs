@@ -65,7 +65,9 @@ internal sealed class EndView : Component
     private static Vector3 Rider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
 
-    private bool HasFallen => rig.cameraState == CameraMove.State.landing && RagdollController.Ins is { physicRagdollEnabled: true };
+    /// <summary>The rig may go back to an earlier phase after that.</summary>
+    private bool HasFallen =>
+        _part > 0 || rig.cameraState is CameraMove.State.landing or CameraMove.State.closeToTarget && RagdollController.Ins is { physicRagdollEnabled: true };
 
     protected override void LateStep()
     {

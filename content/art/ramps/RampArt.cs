@@ -263,7 +263,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         {
             var (from, to) = ((i + 0.3f) / lines, (i + 0.62f) / lines);
             var out1 = new Vector3(0, 0.03f, 0.03f);
-            mesh.Paint(Color.Lerp(_look.Deck, i % 2 == 0 ? _look.Brace : _look.Post, 0.4f))
+            mesh.Paint(Color.Lerp(_look.Deck, i % 2 == 0 ? _look.Brace : _look.Post, 0.75f))
                 .Quad(Vector3.Lerp(left, leftFoot, from) + out1, Vector3.Lerp(left, leftFoot, to) + out1, Vector3.Lerp(right, rightFoot, to) + out1, Vector3.Lerp(right, rightFoot, from) + out1);
         }
         mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.1f));

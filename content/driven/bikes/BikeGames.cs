@@ -11,10 +11,10 @@ internal static class BikeGames
     private const float ParcelSize = 0.42f;
 
     public static void RegisterMotocross(ContentRegistry c) =>
-        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = OwnView.AddTo<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
+        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = AddViews<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = OwnView.AddTo<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = AddViews<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
 
     /// <summary>It flies on below its rider.</summary>
     private static OwnVehicle OverSaddle(OwnVehicle bike) =>
@@ -53,14 +53,20 @@ internal static class BikeGames
         Eye = static s =>
         {
             var eye = MainParts.FollowVehicle(s, 0.66f);
-            var rig = eye.Above<CameraMove>()!;
-            var end = rig.Object.Add<EndView>();
-            (end.rig, end.showsMiss, end.showsFall) = (rig, true, true);
-            BelowTarget.AddTo(s, rig);
             OwnView.AddTo<BesideBike>(s, eye);
             return eye;
         },
     };
+
+    /// <summary>How a rider is seen in flight, and after that, which has the last word.</summary>
+    private static void AddViews<T>(SceneBuilder s, Camera eye) where T : OwnView, new()
+    {
+        OwnView.AddTo<T>(s, eye);
+        var rig = eye.Above<CameraMove>()!;
+        var end = rig.Object.Add<EndView>();
+        (end.rig, end.showsMiss, end.showsFall) = (rig, true, true);
+        BelowTarget.AddTo(s, rig);
+    }
 
     private static void Register(ContentRegistry c, Course place, int count, MainParts parts, Rider rider, params OwnVehicle[] bikes)
     {
