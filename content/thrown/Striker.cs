@@ -22,7 +22,7 @@ internal static class Striker
     private const float Through = -38;
 
     /// <summary>Of the place where it waits from the one where it strikes, as the player sees it.</summary>
-    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(-1.75f, 0, 1.3f), Maths.FromEuler(0, -Aside, 0));
+    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(-1.05f, 0, 1.4f), Maths.FromEuler(0, -Aside, 0));
 
     private static readonly Vector3 Back = new(0, 0, -1.6f);
 

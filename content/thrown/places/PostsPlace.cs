@@ -74,7 +74,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         s.Object("Turf", scenery).Add<Turf>();
         // Where the wind lays down who has not steered.
         PropField.Put(s, scenery, new Vector3(Math.Sign(wind) * (Half * SizeAt(distance) + 2), 0, distance - 21), Heap.Balls, PropKit.Yard);
-        Cover(s, scenery, StuntGrounds.Field, 0, 150);
+        Cover(s, scenery, StuntGrounds.Field, -GroundCover.Length, 150);
         Onlookers.Line(s, scenery, 22, distance - 40, distance + 8);
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
@@ -133,10 +133,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private static Mesh Yards()
     {
         var mesh = new MeshBuilder(961) { Variation = 0 };
-        for (var z = 0; z < 190; z += 10)
+        for (var z = -30; z < 190; z += 10)
             mesh.Paint("57B961").Box(new(0, 0.01f, z + 2.5f), new(48, 0.03f, 5));
         // A short one for each two yards: they show how fast he is.
-        for (var z = 2; z < 190; z += 2)
+        for (var z = -20; z < 190; z += 2)
             foreach (var x in (ReadOnlySpan<float>)[-4.5f, 4.5f])
                 mesh.Paint(Palette.White).Box(new(x, 0.02f, z), new(1.2f, 0.05f, 0.18f));
         for (var z = 10; z <= 190; z += 10)

@@ -158,8 +158,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         var mesh = new MeshBuilder(982) { Variation = 0.02f };
         mesh.Paint(Color.Hex("C98A6A")).Box(new(0, Top / 2, -5), new(13, Top, 15));
         // Seen from above all the time before the throw.
-        for (var i = 0; i < 12; i++)
-            mesh.Paint(i % 2 == (i / 4) % 2 ? Color.Hex("B9785C") : Color.Hex("D69A78")).Box(new(i % 4 * 3.1f - 4.65f, Top + 0.02f, i / 4 * 4.6f - 9.7f), new(3, 0.06f, 4.5f));
+        for (var i = 0; i < 80; i++)
+            mesh.Paint(i % 2 == i / 8 % 2 ? Color.Hex("B8654A") : Color.Hex("E0A27C")).Box(new(i % 8 * 1.5f - 5.25f, Top + 0.02f, i / 8 * 1.45f - 11.5f), new(1.44f, 0.06f, 1.39f));
         mesh.Paint(Color.Hex("5BB7A8")).Box(new(-4.6f, Top + 0.5f, -1), new(1.8f, 1, 1.8f), 0.12f).Paint(Color.Hex("4E9A5E")).Blob(new(-4.6f, Top + 1.6f, -1), 1, 0.15f);
         mesh.Paint(Palette.Steel);
         foreach (var x in (ReadOnlySpan<float>)[-6.3f, 6.3f])

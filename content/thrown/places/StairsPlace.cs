@@ -107,6 +107,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         const float high = 0.05f, half = 1.5f, rim = 0.3f, tile = 0.9f;
         var mesh = new MeshBuilder(382) { Variation = 0.03f };
         mesh.Paint(StuntGrounds.Wool).Box(new(0, Top, -2), new(2 * half, high, 8));
+        // Before the first step, too, where he waits.
+        for (var z = -5.4f; z < 2; z += Step)
+            Weave(Top, z);
         for (var i = 0; i < steps; i++)
         {
             // The lowest step lies on the sand.
@@ -114,8 +117,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             Lay(i % 2 == 0 ? StuntGrounds.Wool : StuntGrounds.WoolDark, 0, half);
             // Woven so finely that a step before the lens is no plain field.
             mesh.Paint(Palette.Gold).Box(new(0, height, z - Step / 2 + 0.07f), new(2 * half, high * 1.3f, 0.09f));
-            for (var x = -1; x <= 1; x++)
-                mesh.Push().Move(x * 0.95f, height, z + 0.06f).Turn(0, 45, 0).Paint(Palette.Gold).Box(default, new(0.5f, high * 1.5f, 0.5f)).Paint(x == 0 ? Palette.Cyan : StuntGrounds.WoolDark).Box(default, new(0.26f, high * 1.9f, 0.26f)).Pop();
+            Weave(height, z + 0.06f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 Lay(Palette.Gold, side * (half + rim / 2), rim / 2);
@@ -128,6 +130,12 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                 mesh.Paint(color).Box(new(x, height, z), new(2 * halfWidth, high, Step)).Box(new(x, height + rise / 2, z - Step / 2), new(2 * halfWidth, rise, high));
         }
         return mesh.Build("temple carpet");
+
+        void Weave(float height, float z)
+        {
+            for (var x = -1; x <= 1; x++)
+                mesh.Push().Move(x * 0.95f, height, z).Turn(0, 45, 0).Paint(Palette.Gold).Box(default, new(0.5f, high * 1.5f, 0.5f)).Paint(x == 0 ? Palette.Cyan : StuntGrounds.WoolDark).Box(default, new(0.26f, high * 1.9f, 0.26f)).Pop();
+        }
     }
 
     /// <summary>Of a step, from the sand up.</summary>
