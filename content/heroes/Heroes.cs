@@ -24,7 +24,7 @@ internal static class Heroes
         new SummitCourse(),
         new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(0, 2.1f, -3), new(0, -1.9f, 9.4f), 74)) { Lean = 2.2f, Clear = 1.5f },
+        new(new(new(0, 2.1f, -3), new(0, -2.6f, 9.4f), 74)) { Lean = 2.2f, Clear = 1.5f },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",

@@ -22,7 +22,7 @@ internal sealed class SummitCourse() : Course("Summit")
     public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.5f, SunWay = new Vector3(0.5f, -0.84f, -0.1f), Ambient = Color.Hex("9CC0EE") };
 
     /// <summary>Snow throws back what the moon sends.</summary>
-    private static readonly Daylight Night = Daylight.Moonlight with { Name = "summit night", SunIntensity = 2.6f, SunColor = Color.Hex("E2E6FF"), Ambient = Color.Hex("A3A8DC") };
+    private static readonly Daylight Night = Daylight.Moonlight with { Name = "summit night", SunIntensity = 3.4f, SunColor = Color.Hex("FFF0E0"), Ambient = Color.Hex("CCC8E8") };
 
     /// <summary>By day, under the moon, and in the glow of the evening.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Night, _ => Daylight.Evening };
