@@ -93,6 +93,7 @@ internal sealed class RingLook : Component
         {
             // Some stand on the slope.
             lit.OrNone()?.LocalScale = default;
+            _paint.Color = color.WithAlpha(0);
             rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;
         }
