@@ -11,15 +11,19 @@ internal sealed class OpponentLane : Component
 
     private const float Rate = 5;
 
+    private readonly HashSet<CarType> _painted = [];
+
     /// <summary>1 while both fly.</summary>
     public float InAir { get; private set; }
 
     protected override void OnCreated() => Place();
 
     /// <summary>Nobody is to take his vehicle for that of the player.</summary>
-    protected override void OnFirstFrame()
+    private void Paint(CarType vehicle)
     {
-        foreach (var part in AllBelow<MeshRenderer>(inactive: true))
+        if (!_painted.Add(vehicle))
+            return;
+        foreach (var part in vehicle.AllBelow<MeshRenderer>(inactive: true))
             if (part.Mesh is { } mesh)
                 part.Mesh = ContentStore.Shared($"{mesh.Name} of rival", mesh.InBlue);
     }
@@ -28,6 +32,7 @@ internal sealed class OpponentLane : Component
     {
         if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent })
             return;
+        Paint(opponent);
         var bothFly = Math.Min(car.WorldPosition.Y, opponent.WorldPosition.Y) > Flying;
         InAir = Maths.Lerp(InAir, bothFly ? 1 : 0, Time.Delta * Rate);
         Place();

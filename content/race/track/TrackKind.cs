@@ -148,7 +148,7 @@ internal sealed record TrackKind(string Name)
     public static Mesh Fans(float length) => ContentStore.Shared($"mesh race fans {length}", () =>
     {
         var (mesh, far, source) = (new MeshBuilder(616) { Variation = 0.05f }, new MeshBuilder(), new ChanceSource(617));
-        for (var x = 3f; x < length - 2; x += source.Range(0, 4) == 0 ? 5 : 1.1f)
+        for (var x = 3f; x < length - 2; x += source.Range(0, 3) == 0 ? 7 : 1.4f)
         {
             mesh.Push().Move(x, 0, -source.Range(5.4f, 6.2f)).Turn(0, 180 + source.Range(-25f, 25f), 0).Scale(source.Range(0.75f, 1));
             Stands.AddFan(mesh, far, source, stands: true);
