@@ -96,7 +96,7 @@ internal static class DebrisLooks
         var pieces = Make(owner, Splinter, 110, Color.White, new()
         {
             // Flat on the ground they may lie near the eye.
-            Clear = NearEye / 2,
+            Clear = NearEye * 0.7f,
             Life = 20,
             Speed = (1, 3),
             Size = (0.14f, 0.42f),

@@ -115,7 +115,7 @@ internal static class EffectLooks
             Gravity = -0.03f,
             Drag = 4,
             Shape = ParticleShape.Sphere,
-            Radius = 1.2f,
+            Radius = 1.9f,
             ColorOverLife = Fading,
         });
         dust.IsLocal = true;

@@ -26,7 +26,7 @@ internal sealed class Upheaval : Component
     private const int Splinters = 44;
 
     /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
-    private const float Ahead = 1.5f;
+    private const float Ahead = 1.9f;
 
     /// <summary>
     /// Where in the picture each is at its highest, from its middle to its edges, and how many metres behind the vehicle. Between
