@@ -181,16 +181,19 @@ internal static class SeaThings
             mesh.Paint(Palette.RailRed).Box(new(x, GalleonDeck - 1.75f, -3.75f), new(1.3f, 1.3f, 0.2f)).Paint(Palette.Dark).Rod(new(x, GalleonDeck - 1.75f, -3.6f), new(x, GalleonDeck - 1.75f, -4.8f), 0.36f, 10);
         mesh.Paint(Palette.Wood);
         for (var x = -5; x <= 7; x++)
-            mesh.Box(new(x, GalleonDeck, 0), new(0.09f, 0.04f, 7.6f));
+            mesh.Box(new(x, DeckAt(x), 0), new(0.09f, 0.04f, 6.8f));
         // What he has robbed.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.Wood).Box(new(side * 4.6f, GalleonDeck + 0.4f, 2.6f), new(1.5f, 0.8f, 1), 0.05f).Paint(Palette.Gold).Blob(new(side * 4.6f, GalleonDeck + 0.8f, 2.6f), new Vector3(0.66f, 0.4f, 0.42f), 0.1f);
+            mesh.Paint(Palette.Wood).Box(new(side * 3.6f, DeckAt(side * 3.6f) + 0.4f, 2.6f), new(1.5f, 0.8f, 1), 0.05f).Paint(Palette.Gold).Blob(new(side * 3.6f, DeckAt(side * 3.6f) + 0.8f, 2.6f), new Vector3(0.66f, 0.4f, 0.42f), 0.1f);
         mesh.Paint(Palette.Dark).Rod(new(0, GalleonDeck, 3), new(0, 21, 3), 0.34f, 8);
         for (var i = 0; i < 7; i++)
             mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.White).Box(new((i - 3) * 1.85f, GalleonDeck + 7.6f, 3.4f), new(1.85f, 12 - Math.Abs(i - 3) * 0.5f, 0.22f));
         mesh.Paint(Palette.Yellow).Push().Move(0, GalleonDeck + 8, 3.22f).Turn(-90, 0, 0).Cylinder(default, 2.2f, 0.1f, 20).Paint(Palette.Dark).Cylinder(new(0, 0.1f, 0), 1, 0.08f, 16).Pop();
         mesh.Paint(Palette.Dark).Triangle(new(0, 21, 3), new(0, 19, 3), new(3.4f, 20, 3)).Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
         return mesh.Build("galleon");
+
+        // It rises toward both ends.
+        static float DeckAt(float x) => GalleonDeck + (x < 4 ? (4 - x) / 11 : (x - 4) / 5);
     });
 
     public static Mesh Lighthouse => ContentStore.Shared("mesh lighthouse", static () =>
