@@ -119,7 +119,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     private Mesh Lighthouse()
     {
         var mesh = new MeshBuilder(971) { Variation = 0.02f };
-        Vector2[] profile = [new(3.6f, 0), new(3.2f, 3), new(2.9f, 6), new(2.6f, 9), new(2.35f, 11.5f), new(2.1f, 14), new(1.95f, 16), new(1.9f, Top - 0.7f), new(2.5f, Top - 0.5f), new(2.5f, Top), new(0.01f, Top)];
+        Vector2[] profile = [new(3.6f, 0), new(3.2f, 3), new(2.9f, 6), new(2.6f, 9), new(2.35f, 11.5f), new(2.1f, 14), new(1.95f, 16), new(1.9f, Top - 0.7f), new(3.4f, Top - 0.5f), new(3.4f, Top), new(0.01f, Top)];
         return mesh.Lathe(profile, 18, static (ring, side) => ring == 9 ? side % 2 == 0 ? Palette.Wood : Palette.WoodLight : ring > 6 ? Palette.Yellow : ring % 2 == 0 ? Palette.RailRed : Palette.White).Build("throw lighthouse");
     }
 }
