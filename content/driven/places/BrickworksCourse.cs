@@ -63,9 +63,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         pen.Dashes(Palette.White, 6.6f, 0.5f, 6);
         pen.Tracks(Color.Hex("8796B6"), 2, 0.35f, 1.5f, 4);
         pen.ScatterBeside(10, 8, 16, at => pen.Patch(pen.One(Color.Hex("E39A6E"), Color.Hex("D98E62")), at, pen.Chance(0.8f, 2), 2));
-        pen.ScatterBeside(34, 7.5f, 16, at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.One(Burnt, Palette.RailRed, Clay)));
-        pen.ScatterBeside(8, 19, 30, at => pen.Flowers(at, 7, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf));
-        pen.ScatterBeside(40, 18, 31, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), pen.One(Palette.Leaf, Palette.LeafLight)));
+        pen.ScatterBeside(12, 7.5f, 16, at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.One(Burnt, Palette.RailRed, Clay)));
+        pen.ScatterBeside(6, 19, 30, at => pen.Flowers(at, 5, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf));
     })
     { Close = static pen => Details.Grit(pen, 0, Details.Half, Palette.White, Burnt) };
 

@@ -105,7 +105,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
-        Dressing.Wood(s, Name, Land, scenery, 620, 34, plant: static (i, far) => i % 5 == 0 ? Plants.Rock(i % 3, far) : Plants.Pine(i % 3, far));
+        Dressing.Wood(s, Name, Land, scenery, 440, 34, plant: static (i, far) => i % 5 == 0 ? Plants.Rock(i % 3, far) : Plants.Pine(i % 3, far));
         // Down the slope they tell how fast he flies.
         for (var i = 0; i < 16; i++)
         {
@@ -113,9 +113,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var x = MiddleAt(z) + side * 11.5f;
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
         }
-        for (var i = 0; i < 18; i++)
+        for (var i = 0; i < 14; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 46 + i * 26f);
+            var (side, z) = (i % 2 * 2 - 1, 46 + i * 33f);
             var x = MiddleAt(z) + side * (23 + i * 5 % 13);
             s.Put("Cottage", RoadThings.Cottage(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -62 + i * 17 % 30, 0), 1.15f);
         }
@@ -126,7 +126,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>They tell from far off how the road bends.</summary>
     private void AddLights(SceneBuilder s, SceneObject scenery)
     {
-        for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 33, side = -side)
+        for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 44, side = -side)
             if (!Array.Exists(Targets, target => z - target is > -12 and < 30))
                 RoadThings.PutLamp(s, scenery, new Vector3(MiddleAt(z) + side * 8.9f, RoadAt(z) + Rise(z), z), side, SlopeAt(z));
         s.Put("Lights", s.Shared("mesh pass lights", () =>
