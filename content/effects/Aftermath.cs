@@ -28,14 +28,20 @@ internal sealed class Aftermath : Component
     public RoofLanding? last;
     public RoofLanding driver = null!;
 
+    /// <summary>None in games in which somebody goes on after it.</summary>
+    public Leftovers? leftovers;
+
     private Ejection? _thrown;
     private float _afloat;
     private float _stopping;
 
-    public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last)
+    /// <param name="things">What belongs to the place.</param>
+    public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last, Heap[] things)
     {
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
         (aftermath.last, aftermath.driver) = (last?.Build(s, aftermath.Object), ThrownDriver.Build(s, aftermath.Object));
+        if (SpinOut.IsLast)
+            aftermath.leftovers = Leftovers.Build(s, aftermath.Object, things);
         aftermath.steam = SmokeLooks.BonnetSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // Their box lies on its back, as rain does.
         aftermath.pieces = DebrisLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
@@ -71,6 +77,7 @@ internal sealed class Aftermath : Component
         pieces.Floor = new Surroundings().GroundBelow(body.Position + Vector3.UnitY) + Lying;
         steam.Play();
         pieces.Play();
+        leftovers.OrNone()?.FallBefore(vehicle);
     }
 
     private void EndOnRoof(RearWheelDrive vehicle)

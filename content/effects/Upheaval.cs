@@ -51,13 +51,11 @@ internal sealed class Upheaval : Component
     {
         var upheaval = s.Object("Upheaval", parent).Add<Upheaval>();
         var chance = new ChanceSource(61);
-        // Tyres are black lumps from below.
-        things = Array.FindAll(things, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : things;
         for (var i = 0; i < Ways.Length; i++)
         {
             var thing = things[i % things.Length];
             var share = Size / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
-            var look = s.Put("Thing", thing.Look(i), Thrown, upheaval.Object, default, default, thing.Scale * share).WithoutShadow().Get<MeshRenderer>()!;
+            var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, upheaval.Object, default, default, thing.Scale * share).WithoutShadow().Get<MeshRenderer>()!;
             look.Enabled = false;
             upheaval._things[i] = new(look, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Maths.Normalise(chance.InUnitSphere), chance.Range(3f, 6f));
         }
@@ -102,8 +100,4 @@ internal sealed class Upheaval : Component
             (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle, turn), turn);
         }
     }
-
-    private static Material Thrown => Daylight.IsNight
-        ? ContentStore.Shared("paint thrown by night", static () => new Surface { Color = new Color(0.7f, 0.7f, 0.75f), Emission = Color.Hex("1C1C34") }.Make("thrown by night"))
-        : Paints.Matte;
 }

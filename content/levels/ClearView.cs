@@ -24,6 +24,9 @@ internal sealed class ClearView : Component
     private const float Small = 0.3f;
     private const float BeforeNose = 1.3f;
 
+    /// <summary>Metres behind the vehicle's middle up to which they would cut off its tail.</summary>
+    private const float Tail = 1.8f;
+
     /// <summary>Metres around the vehicle's middle where things are seen, however large.</summary>
     private const float Beside = 2.5f;
 
@@ -120,7 +123,7 @@ internal sealed class ClearView : Component
             // What is large or comes down last is not to hang over the vehicle: nobody would see what it stands on.
             var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
             var off = isAbove ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
-            var seenFrom = _halves[i] > Large ? way : way * (1 - covered) + own;
+            var seenFrom = _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
             if (isCrash && ahead > 0)
                 own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)

@@ -249,8 +249,10 @@ internal abstract partial class Course(string name)
         if (!IsOnGround)
             Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
-        Aftermath.Build(s, scenery, Punchline);
-        HardStop.Build(s, scenery, GroundColor, Thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
+        // Tyres are black lumps from near by.
+        var thrown = Array.FindAll(Thrown, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : Thrown;
+        Aftermath.Build(s, scenery, Punchline, thrown);
+        HardStop.Build(s, scenery, GroundColor, thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (SpinOut.IsLast)
             s.Object("SpinMarks", scenery).Add<SpinMarks>();
         if (Daylight.IsNight && !land.IsDark)

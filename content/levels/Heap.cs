@@ -34,4 +34,19 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
 
     /// <summary>None: wood.</summary>
     public List<ClipType>? Sounds { get; init; }
+
+    /// <summary>One of its things alone, with its foot on its origin.</summary>
+    /// <returns>Its longest side is a metre.</returns>
+    public SceneObject PutOne(SceneBuilder s, SceneObject parent, int number)
+    {
+        var share = 1 / Math.Max(Size.X, Math.Max(Size.Y, Size.Z));
+        var thing = s.Object("Thing", parent);
+        s.Put("Look", Look(number), PaintThrown, thing, new Vector3(0, Foot * Size.Y * share, 0), default, Scale * share);
+        return thing;
+    }
+
+    /// <summary>By night it is in the light of the lamps.</summary>
+    public static Material PaintThrown => Daylight.IsNight
+        ? ContentStore.Shared("paint thrown by night", static () => new Surface { Color = new Color(0.7f, 0.7f, 0.75f), Emission = Color.Hex("1C1C34") }.Make("thrown by night"))
+        : Paints.Matte;
 }

@@ -11,7 +11,7 @@ internal sealed class GroundShadow : Component
 
     // The same beside the sun's shadow, which tells of all that is higher.
     private const float MostContact = 2.5f;
-    private const float ContactDarkness = 0.92f;
+    private const float ContactDarkness = 0.42f;
 
     /// <summary>Above the ground, so that it does not flicker.</summary>
     private const float Lift = 0.1f;

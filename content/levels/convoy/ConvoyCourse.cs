@@ -43,7 +43,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Backstop Backstop => Backstop.Rockets;
 
-    protected override Punchline Punchline => Punchline.PoliceLight;
+    protected override Punchline Punchline => Punchline.Owl;
 
     protected override RampFoot BelowRamp => new() { Heaped = PileThings.RocketBox, Large = [Things.Tyres(1), NightThings.Truck(1), NightThings.Truck(2)] };
 

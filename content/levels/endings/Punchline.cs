@@ -7,15 +7,16 @@ namespace GameContent;
 /// <param name="Look">Looks toward +z.</param>
 internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
 {
-    public static readonly Punchline Cone = new(static () => Things.Cone, 1.9f) { Sound = ClipType.bounceCartoon };
+    public static readonly Punchline Mole = new(static () => RoofAnimals.Mole) { Rocking = new Vector3(0, 0, 8), Period = 0.7f };
+    public static readonly Punchline Penguin = new(static () => RoofAnimals.Penguin) { Rocking = new Vector3(0, 0, 11), Period = 0.6f };
     public static readonly Punchline Gull = new(static () => PunchlineArt.Gull) { Rocking = new Vector3(14, 0, 0), Period = 0.45f };
-    public static readonly Punchline NoParking = new(static () => PunchlineArt.NoParking, 0.72f) { Sound = ClipType.hitmetal, Rocking = new Vector3(0, 0, 5), Period = 0.22f };
+    public static readonly Punchline Dog = new(static () => RoofAnimals.Dog) { Part = (static () => RoofAnimals.DogTail, new(0, 0.3f, -0.42f)), Waving = new Vector3(0, 0, 38), Period = 0.3f };
     public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(3), 0.45f) { Foot = 0.44f, Hop = 0.5f };
     public static readonly Punchline Bear = new(static () => PlayroomThings.Bear, 0.07f) { Rocking = new Vector3(0, 0, 7), Period = 0.9f };
     public static readonly Punchline Cup = new(static () => PunchlineArt.Cup) { Sound = ClipType.fanfare };
     public static readonly Punchline Cat = new(static () => PunchlineArt.Cat) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };
     public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.68f) { Foot = 0.25f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
-    public static readonly Punchline PoliceLight = new(static () => PunchlineArt.LightFoot) { Part = (static () => PunchlineArt.PoliceLight, new(0, 0.18f, 0)), PartPaint = static () => Paints.Shining, Turning = 620, Sound = ClipType.truckSirens };
+    public static readonly Punchline Owl = new(static () => RoofAnimals.Owl) { Rocking = new Vector3(0, 24, 0), Period = 1.1f };
     public static readonly Punchline Sheep = new(static () => CastleThings.Sheep, 0.85f) { Part = (static () => CastleThings.SheepHead, new(0, 1.3f, 0.85f)), Waving = new Vector3(24, 0, 0), Period = 0.6f };
     public static readonly Punchline Cherry = new(static () => PunchlineArt.Cherry);
     public static readonly Punchline Hen = new(static () => PunchlineArt.Hen) { Rocking = new Vector3(20, 0, 0), Period = 0.4f };
@@ -35,8 +36,6 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     /// <summary>Moves by itself.</summary>
     public (Func<Mesh> Look, Vector3 At)? Part { get; init; }
 
-    public Func<Material> PartPaint { get; init; } = static () => Paints.Matte;
-
     /// <summary>Degrees to each side, of all and of the part.</summary>
     public Vector3 Rocking { get; init; }
     public Vector3 Waving { get; init; }
@@ -55,7 +54,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
             Rock(look, Rocking);
         if (Part is not { } part)
             return landing;
-        var moved = s.Put("Part", part.Look(), PartPaint(), look, part.At);
+        var moved = s.Put("Part", part.Look(), Paints.Matte, look, part.At);
         if (Turning > 0)
             moved.Add<Rotate>().rotateSpeed = new Vector3(0, Turning, 0);
         else

@@ -30,17 +30,6 @@ internal static class PunchlineArt
         return mesh.Build("sitting " + name);
     });
 
-    /// <summary>On a post with a foot, as it stands beside a road.</summary>
-    public static Mesh NoParking => ContentStore.Shared("mesh no parking", static () =>
-    {
-        var mesh = new MeshBuilder(862) { Variation = 0 };
-        // Dark, or it seems to hover before all that is bright.
-        mesh.Paint(Palette.Navy).Cylinder(default, 0.42f, 0.12f, 10).Cylinder(default, 0.11f, 1.5f, 6);
-        mesh.Push().Move(0, 1.55f, 0.04f).Turn(90, 0, 0);
-        mesh.Paint(Palette.RailRed).Cylinder(default, 0.66f, 0.06f, 24).Paint(Palette.SteelBlue).Cylinder(new(0, 0.06f, 0), 0.5f, 0.02f, 24).Pop();
-        return mesh.Push().Move(0, 1.55f, 0.13f).Turn(0, 0, 45).Paint(Palette.RailRed).Box(default, new(1.1f, 0.14f, 0.03f)).Pop().Build("no parking");
-    });
-
     public static Mesh Cup => ContentStore.Shared("mesh winner's cup", static () =>
     {
         var mesh = new MeshBuilder(863) { Variation = 0.01f };
@@ -68,16 +57,6 @@ internal static class PunchlineArt
 
     public static Mesh CatTail => ContentStore.Shared("mesh cat tail", static () => new MeshBuilder(865) { Variation = 0.01f }
         .Paint(Fur).Rod(default, new(0.2f, 0.5f, -0.25f), 0.09f).Rod(new(0.2f, 0.5f, -0.25f), new(0.42f, 1.2f, -0.2f), 0.09f).Paint(Palette.White).Blob(new(0.44f, 1.26f, -0.2f), 0.12f, 0).Build("cat tail"));
-
-    public static Mesh LightFoot => ContentStore.Shared("mesh light foot", static () =>
-        new MeshBuilder(867) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 0.5f, 0.2f, 14, 0.42f).Build("light foot"));
-
-    /// <summary>Turns, so that it flashes.</summary>
-    public static Mesh PoliceLight => ContentStore.Shared("mesh police light", static () =>
-    {
-        var mesh = new MeshBuilder(868) { Variation = 0 };
-        return mesh.Lathe([new(0.38f, 0), new(0.38f, 0.45f), new(0.26f, 0.66f), new(0.01f, 0.72f)], 12, static (_, side) => side / 3 % 2 == 0 ? Color.Hex("2A6BFF").WithAlpha(0) : Color.Hex("DDF0FF").WithAlpha(0)).Build("police light");
-    });
 
     public static Mesh Cherry => ContentStore.Shared("mesh cherry on cream", static () =>
     {

@@ -49,7 +49,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override Backstop Backstop => Backstop.Parcels;
 
-    protected override Punchline Punchline => Punchline.NoParking;
+    protected override Punchline Punchline => Punchline.Dog;
 
     /// <summary>It has rows of its own.</summary>
     protected override int RampCoins => 0;
