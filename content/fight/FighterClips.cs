@@ -34,7 +34,7 @@ internal static class FighterClips
 
     private static readonly FighterPose TurnedAside = Guard with { Ahead = -0.14f, Hips = new(2, 70, 6), Chest = new(4, 34, -14), Head = new(0, 50, -14), LeftArm = new(-30, 0, -40), LeftForeArm = new(-60, 0, 0), RightArm = new(-44, 0, -30), RightForeArm = new(-70, 0, 0) };
 
-    private static readonly FighterPose Cheering = new() { Hips = new(-4, 0, 0), Chest = new(-10, 0, 0), Head = new(-14, 0, 0), LeftArm = new(-168, 0, 16), LeftForeArm = new(-14, 0, 0), RightArm = new(-168, 0, 16), RightForeArm = new(-14, 0, 0), LeftLeg = new(-4, 0, -12), RightLeg = new(-4, 0, -12), LeftTibia = new(6, 0, 0), RightTibia = new(6, 0, 0) };
+    private static readonly FighterPose Cheering = new() { Hips = new(-4, 0, 0), Chest = new(-10, 0, 0), Head = new(14, 0, 0), LeftArm = new(-168, 0, 16), LeftForeArm = new(-14, 0, 0), RightArm = new(-168, 0, 16), RightForeArm = new(-14, 0, 0), LeftLeg = new(-4, 0, -12), RightLeg = new(-4, 0, -12), LeftTibia = new(6, 0, 0), RightTibia = new(6, 0, 0) };
 
     private static readonly FighterPose Crouching = Cheering with { Low = 0.16f, Chest = new(14, 0, 0), LeftArm = new(-60, 0, -20), LeftForeArm = new(-100, 0, 0), RightArm = new(-60, 0, -20), RightForeArm = new(-100, 0, 0), LeftLeg = new(-52, 0, -12), LeftTibia = new(82, 0, 0), RightLeg = new(-52, 0, -12), RightTibia = new(82, 0, 0) };
 

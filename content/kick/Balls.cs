@@ -117,17 +117,26 @@ internal static class Balls
             Ring(mesh, i * 180f / count, width);
     }
 
+    /// <summary>Three coloured ones, with white between them.</summary>
     private static void AddSegments(MeshBuilder mesh)
     {
+        const int around = 18, high = 10;
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.SteelBlue];
-        for (var i = 0; i < colors.Length; i++)
+        for (var i = 0; i < around; i++)
         {
-            mesh.Paint(colors[i]).Push().Turn(0, i * 120, 0);
-            for (var turn = -16; turn <= 16; turn += 8)
-                HalfRing(mesh, turn, 0.035f);
-            mesh.Pop();
+            if (i / 3 % 2 == 1)
+                continue;
+            mesh.Paint(colors[i / 6]);
+            for (var j = 0; j < high; j++)
+                mesh.Quad(On(i, j), On(i + 1, j), On(i + 1, j + 1), On(i, j + 1));
         }
         mesh.Paint(Palette.White).Blob(new(0, Radius * 0.93f, 0), Radius * 0.2f, 0);
+
+        static Vector3 On(int i, int j)
+        {
+            var ((sin, cos), (up, wide)) = (MathF.SinCos(i * MathF.Tau / around), MathF.SinCos((j / (float)high - 0.5f) * MathF.PI));
+            return new Vector3(sin * wide, up, cos * wide) * (Radius * 1.045f);
+        }
     }
 
     private static void AddLeaves(MeshBuilder mesh)
@@ -138,13 +147,9 @@ internal static class Balls
             mesh.Push().Move(0, Radius * 0.8f, 0).Turn(0, i * 51, 0).Turn(i == 0 ? 0 : 34, 0, 0).Cone(default, 0.08f, 0.36f, 5).Pop();
     }
 
-    private static void Ring(MeshBuilder mesh, float turn, float width) => Arc(mesh, turn, width, 20);
-
-    private static void HalfRing(MeshBuilder mesh, float turn, float width) => Arc(mesh, turn, width, 10);
-
-    /// <param name="pieces">Twenty go all around, from the top on.</param>
-    private static void Arc(MeshBuilder mesh, float turn, float width, int pieces)
+    private static void Ring(MeshBuilder mesh, float turn, float width)
     {
+        const int pieces = 20;
         mesh.Push().Turn(0, turn, 0);
         for (var i = 0; i < pieces; i++)
             mesh.Rod(On(i), On(i + 1), width, 5);
@@ -152,7 +157,7 @@ internal static class Balls
 
         static Vector3 On(int i)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 20);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / pieces);
             return new Vector3(0, cos, sin) * (Radius * 0.995f);
         }
     }

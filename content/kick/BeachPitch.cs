@@ -145,6 +145,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         Func<Mesh> look = target switch { 0 => Castle, 1 => Ship, _ => Stall };
         s.Put("Gate", s.Shared($"mesh beach gate {target}", look), Paints.Matte, goal);
+        // Seen through the net, before the sea.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Onlookers.Put(s, goal, new Vector3(side * 6, 0, 6.5f), 0, (side + 1) / 2);
     }
 
     /// <summary>Of pirates. The goal is a hole in its side.</summary>
@@ -152,7 +155,6 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         const float wide = GoalNet.Half + 4.5f, high = GoalNet.Height;
         var mesh = new MeshBuilder(997) { Variation = 0.05f };
-        mesh.Paint(Palette.Wood).Box(new(0, high / 2 + 0.4f, 4.6f), new(2 * GoalNet.Half + 2, high + 0.8f, 1.2f));
         for (var i = 0; i < 4; i++)
             mesh.Paint(i % 2 == 0 ? Palette.CarRed : Palette.Wood).Box(new(0, high + 0.55f + i * 0.7f, 0.6f), new(2 * wide + i * 0.8f, 0.68f, 1.6f), 0.05f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -172,7 +174,6 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         const float high = GoalNet.Height;
         var mesh = new MeshBuilder(998) { Variation = 0.02f };
-        mesh.Paint(Palette.Cyan).Box(new(0, high / 2 + 0.4f, 4.6f), new(2 * GoalNet.Half + 2, high + 0.8f, 1.2f));
         for (var i = -5; i <= 5; i++)
             mesh.Push().Move(i * 1.45f, high + 1.1f, 0.4f).Turn(-24, 0, 0).Paint(i % 2 == 0 ? Palette.Pink : Palette.White).Box(default, new(1.43f, 0.3f, 3.4f), 0.04f).Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -190,7 +191,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Color sand = Color.Hex("E8B866"), wet = Color.Hex("C98F4A");
         var mesh = new MeshBuilder(996) { Variation = 0.03f };
         const float wide = GoalNet.Half, high = GoalNet.Height;
-        mesh.Paint(sand).Box(new(0, high + 0.9f, 0.5f), new(2 * wide + 1, 1.4f, 1.2f), 0.15f).Paint(wet).Box(new(0, high / 2 + 0.4f, 4.6f), new(2 * wide + 2, high + 0.8f, 1.2f), 0.1f);
+        mesh.Paint(sand).Box(new(0, high + 0.9f, 0.5f), new(2 * wide + 1, 1.4f, 1.2f), 0.15f);
         for (var i = -4; i <= 4; i++)
             mesh.Paint(sand).Box(new(i * 1.55f, high + 1.9f, 0.5f), new(0.85f, 0.8f, 1.2f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -1,43 +1,67 @@
 namespace GameContent;
 
-/// <summary>Who has scored is there at once and cheers beside his ball.</summary>
+/// <summary>Who has scored cheers before the goal, beside the one he has beaten.</summary>
 internal sealed class GoalCheer : Component
 {
     public const string Clip = "Cheer";
 
-    /// <summary>Seconds until the ball lies.</summary>
-    private const float Delay = 0.9f;
+    /// <summary>Seconds until then: first one sees the ball in the net.</summary>
+    private const float Delay = 0.6f;
 
-    /// <summary>What slows the ball down then.</summary>
+    /// <summary>What slows the ball down then: it stays in the picture.</summary>
     private const float Rest = 4;
 
-    /// <summary>From the ball.</summary>
-    private static readonly Vector3 Place = new(-0.95f, 0, -0.4f);
+    /// <summary>Metres before the line: the whole goal, its people and the sky are behind him.</summary>
+    private const float BeforeGoal = 5.5f;
 
-    /// <summary>Goal, ball and the one who cheers.</summary>
-    private static readonly Vector3 Seen = new(0.2f, 1.3f, -5);
+    private const float BesideBall = 0.6f;
+
+    /// <summary>Seconds until what is counted comes into the picture.</summary>
+    private const float Page = 1.7f;
+
+    private static readonly Shot Front = new(new(0.4f, 0.7f, -3.5f), new(0.2f, 1.4f, 0), 62, 2);
+
+    /// <summary>Metres above his feet that the eye looks at while the result is shown, and how much farther away it is.</summary>
+    private const float PageHeight = 0.5f, PageReach = 1.25f;
+
+    /// <summary>The eye comes nearer at first, in metres and a second.</summary>
+    private const float Nearing = 1.2f, NearingRate = 2.5f;
 
     public ClipPlayer figure = null!;
 
-    private float _won;
+    private readonly PageFraming _page = new();
+    private float _won, _nearing = Nearing;
 
-    protected override void FrameStep()
+    protected override void LateStep()
     {
         if (!GameManager.win || CameraController.Instance is not { target: { } ball } view)
             return;
         var before = _won;
         _won += Time.Delta;
+        // What the ball needed to be seen alone would cut a hole into the ground here.
+        Camera.Main!.Near = 0.4f;
         if (_won <= Delay)
             return;
-        // Whatever part of its distance the view keeps now.
-        view.ChangePositionTargetOffset(Seen / Math.Max(view.distanceFactor, 0.3f), false);
-        if (before > Delay)
-            return;
-        // Out of the net it would roll away from him.
+        if (before <= Delay)
+            Begin(view, ball);
+        if (_won > Page)
+            _page.Follow();
+        _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
+        var shot = _page.Of(Front, PageHeight, PageReach);
+        var (eye, camera) = (view.Transform, Camera.Main!);
+        eye.Position = figure.Transform.Position + shot.Eye - new Vector3(0, 0, _nearing);
+        eye.Rotation = shot.Rotation;
+        (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (eye.Position, eye.Rotation, shot.View);
+    }
+
+    private void Begin(CameraController view, Transform ball)
+    {
+        (view.usePos, view.useRot) = (false, false);
         ball.Object.Get<Body>()?.Drag = Rest;
         var root = figure.Transform;
-        root.Position = (ball.Position + Place) with { Y = 0 };
-        root.Rotation = Maths.FromEuler(0, 165, 0);
+        root.Position = new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal);
+        root.Rotation = Maths.FromEuler(0, 172, 0);
         figure.Play(Clip);
+        Search.First<Goalkeeper>()?.Mourn(root.Position);
     }
 }

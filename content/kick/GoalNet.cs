@@ -10,7 +10,8 @@ internal static class GoalNet
 
     public static SceneTarget Put(SceneBuilder s, SceneObject place, Color posts)
     {
-        var goal = s.Put("Goal", Look(posts), Paints.Gloss, place);
+        var goal = s.Put("Goal", Frame(posts), Paints.Gloss, place);
+        var net = s.Put("Web", Web, Paints.Gloss, goal).Add<NetSwing>();
         AddSide(new(0, Height / 2, Depth), new(2 * Half, Height, 0.2f));
         AddSide(new(0, Height, Depth / 2), new(2 * Half, 0.2f, Depth));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -22,19 +23,46 @@ internal static class GoalNet
         target.overrideEndPos = s.Object("Line", goal, new Vector3(0, Height / 2, 0)).Transform;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
+        target.OnHitEvent.Bind(net, static n => n.Begin());
         target.OnHitEvent.Bind(goal, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         return target;
 
         void AddSide(Vector3 middle, Vector3 size) => s.Object("Net", goal, middle).Add<BoxCollider>().Size = size;
     }
 
+    /// <summary>With its net.</summary>
     public static Mesh Look(Color posts) => ContentStore.Shared($"mesh goal {posts}", () =>
     {
         var mesh = new MeshBuilder(865) { Variation = 0 };
+        AddFrame(mesh, posts);
+        AddWeb(mesh);
+        return mesh.Build("goal");
+    });
+
+    private static Mesh Frame(Color posts) => ContentStore.Shared($"mesh goal frame {posts}", () =>
+    {
+        var mesh = new MeshBuilder(865) { Variation = 0 };
+        AddFrame(mesh, posts);
+        return mesh.Build("goal frame");
+    });
+
+    private static Mesh Web => ContentStore.Shared("mesh goal web", static () =>
+    {
+        var mesh = new MeshBuilder(865) { Variation = 0 };
+        AddWeb(mesh);
+        return mesh.Build("goal web");
+    });
+
+    private static void AddFrame(MeshBuilder mesh, Color posts)
+    {
         mesh.Paint(posts).Rod(new(-Half, Height, 0), new(Half, Height, 0), 0.16f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Rod(new(side * Half, 0, 0), new(side * Half, Height, 0), 0.16f, 8).Rod(new(side * Half, Height, 0), new(side * Half, 0, Depth), 0.07f, 6);
-        mesh.Paint(Palette.Steel);
+    }
+
+    private static void AddWeb(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.White);
         for (var i = 0; i <= 16; i++)
         {
             var x = (i / 8f - 1) * Half;
@@ -45,6 +73,5 @@ internal static class GoalNet
             var (y, z) = (i * Height * 0.94f / 5, Depth - i * Depth * 0.3f / 5);
             mesh.Rod(new(-Half, y, z), new(Half, y, z), 0.025f, 4);
         }
-        return mesh.Build("goal");
-    });
+    }
 }

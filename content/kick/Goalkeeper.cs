@@ -13,6 +13,8 @@ internal sealed class Goalkeeper : Component
 
     private const float Lean = 14;
 
+    private const float Shin = 0.42f;
+
     /// <summary>The share of the strongest ball's speed that he cannot hold any more.</summary>
     private const float TooStrong = 0.9f;
 
@@ -49,6 +51,15 @@ internal sealed class Goalkeeper : Component
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += Watch;
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Watch;
+
+    /// <summary>Beaten, he is there behind the one who has scored. A man is on his knees.</summary>
+    public void Mourn(Vector3 scorer)
+    {
+        (Enabled, walk.Enabled) = (false, false);
+        (Get<ClearView>()!.Enabled, Get<MeshRenderer>()!.Enabled, Get<Collider>()!.Enabled) = (false, true, false);
+        Transform.Position = scorer + (saves > 0 ? new Vector3(1.3f, -Shin, 1.7f) : new Vector3(1.35f, 0, 4.5f));
+        Transform.LocalEuler = new Vector3(0, saves > 0 ? 24 : -20, 0);
+    }
 
     private void Watch()
     {
