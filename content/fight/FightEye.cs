@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Both fighters fill the picture, however far apart they stand, and it draws nearer with each blow that meets.</summary>
+/// <summary>
+/// Both fighters fill the picture, however far apart they stand, and it draws nearer with each blow that meets. Who has won
+/// cheers to the eye, which goes around him inside the ropes.
+/// </summary>
 internal sealed class FightEye : Component
 {
     /// <summary>Metres from the middle of a fighter to his farthest glove.</summary>
@@ -9,8 +12,16 @@ internal sealed class FightEye : Component
     /// <summary>Buttons and bars are above and below them.</summary>
     private const float Nearest = 1.24f;
 
-    /// <summary>Of the one who cheers, when all is over.</summary>
-    private const float AtWinner = 1.15f;
+    /// <summary>Of the one who cheers, when all is over: the eye stands before him.</summary>
+    private const float AtWinner = 0.76f;
+
+    private static readonly Shot Winner = new(new(0, 0.7f, 3.2f), new(0, 1.15f, 0), 50);
+
+    /// <summary>Metres above his feet that the eye looks at while the result is shown.</summary>
+    private const float PageHeight = 0.4f;
+
+    /// <summary>Seconds until what is counted comes into the picture.</summary>
+    private const float Page = 1.5f;
 
     private const float ByBlow = 0.16f;
 
@@ -23,6 +34,8 @@ internal sealed class FightEye : Component
     private float _health;
     private float _blow;
     private float _zoom = 1;
+    private readonly PageFraming _page = new();
+    private float _won, _near;
 
     protected override void OnCreated() => _eye = Get<Camera>()!;
 
@@ -46,5 +59,20 @@ internal sealed class FightEye : Component
         _health = health;
         _zoom = Maths.Lerp(_zoom, wanted, Maths.Clamp01(Rate * Time.RealDelta));
         _eye.Zoom = _zoom * (1 + ByBlow * _blow * _blow);
+        if (GameManager.win && Array.Find(_fighters, static one => !one.autoPlay) is { } winner)
+            Show(winner.Trans);
+    }
+
+    private void Show(Transform winner)
+    {
+        _won += Time.RealDelta;
+        if (_won > Page)
+            _page.Follow();
+        _near = Maths.Lerp(_near, 1, Maths.Clamp01(Rate * Time.RealDelta));
+        var eye = _eye.Transform;
+        var front = Maths.LookRotation((eye.Position - winner.Position) with { Y = 0 });
+        winner.Rotation = Maths.Slerp(winner.Rotation, front, Maths.Clamp01(Rate * Time.RealDelta));
+        var shot = _page.Of(Winner, PageHeight).Turned(front);
+        (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, winner.Position + shot.Eye, _near), Maths.Slerp(eye.Rotation, shot.Rotation, _near));
     }
 }

@@ -52,7 +52,7 @@ internal static class RaceScene
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
             new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3, inAir: 0) },
-            new() { board = Board.resultPage, cameraDelta = Seen(from: 17, ahead: 0, up: 0.4f) },
+            new() { board = Board.resultPage, cameraDelta = Seen(from: 14.5f, ahead: 0, up: 0.4f) },
         ];
         rig.Transform.Position = follow.targetDelta;
         var eye = s.Object("Eye", rig);
