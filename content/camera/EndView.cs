@@ -10,6 +10,9 @@ internal sealed class EndView : Component
     private static readonly Shot FromFront = new(new(2.1f, 0.7f, 4.1f), new(0, 0.75f, 0), 60, 4);
     private static readonly Shot FromBehind = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
+    /// <summary>Who lands well is seen from his own height, before what he has hit.</summary>
+    private static readonly Shot Landed = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
+
     /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
     private const float Rate = 1.8f;
 
@@ -82,29 +85,31 @@ internal sealed class EndView : Component
             return;
         // Trees have no colliders, and ramps simpler ones.
         if (!staysAtHit || !GameManager.win)
-            _sight.Clear(rig.Cam.Transform.Position, followed);
+            _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<FineLanding>() is { } winner ? winner.Transform : followed);
     }
 
     private void Swing(Transform followed)
     {
-        var flier = isRider ? Rider : followed.Position;
+        var winner = GameManager.win ? Search.First<FineLanding>() : null;
+        var flier = winner?.Place ?? (isRider ? Rider : followed.Position);
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         var seen = camera.FieldOfView;
         if (_part == 0)
         {
             _at = _last = flier;
-            _speed = rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero;
+            _speed = winner is null && rig.targetRigid.OrNone() is { } body ? body.Velocity : Vector3.Zero;
             var place = eye.Position - _at;
             _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), 2 * MathF.Atan(MathF.Tan(seen / 2 * Maths.ToRadians) / camera.Zoom) * Maths.ToDegrees));
             // It always passes on his right.
             _from = _from with { Turn = (_from.Turn + 360) % 360 };
             _turn = GameManager.win ? 0 : TurnToTarget();
         }
-        _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
+        // Halfway around a winner the target is only an edge.
+        _part = winner is null ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
         Follow(flier);
         _page.Follow();
-        var end = Aspect.Of(GameManager.win ? _page.Of(won, height: -0.5f) : _page.Of(missed, missedHeight));
-        end = end with { Reach = end.Reach * distance, Turn = end.Turn + _turn };
+        var end = Aspect.Of(winner is not null ? _page.Of(Landed, height: -0.35f, reach: 1.7f) : GameManager.win ? _page.Of(won, height: -0.5f) : _page.Of(missed, missedHeight));
+        end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;
         (eye.Position, eye.Rotation) = (_at + shot.Eye, shot.Rotation);

@@ -33,7 +33,8 @@ internal abstract class OwnView : Component
         var givesWay = LeavesCloseups && rig.Get<Closeups>() is { Now: Moment.Leap or Moment.Miss };
         var isBack = _gaveWay && !givesWay;
         _gaveWay = givesWay;
-        if (givesWay)
+        // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.
+        if (givesWay || rig.Get<Closeups>() is { Now: Moment.Win })
         {
             _part = 0;
             return;

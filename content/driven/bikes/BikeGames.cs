@@ -24,6 +24,7 @@ internal static class BikeGames
             {
                 bike.Equip!(s, vehicle);
                 vehicle.ragdollController.OrNone()?.Object.Add<BikeBelow>();
+                FineLanding.OnBike(s, vehicle, bike.Shape);
             },
         };
 
@@ -38,6 +39,7 @@ internal static class BikeGames
                 s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, vehicle.Object, new Vector3(0, bike.Shape.Belt, bike.Shape.RearAxle - 0.3f), default, ParcelSize);
                 vehicle.ragdollController.OrNone()?.Object.Add<ParasolFlight>();
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
+                FineLanding.UnderParasol(s, vehicle, Courier);
             },
         };
 
@@ -46,7 +48,15 @@ internal static class BikeGames
         Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build, Aim = "jump_through_fire" }, Rider.Passenger, ForFlips(Bikes.Chopper(Daredevil)), ForFlips(Bikes.Hornet(Daredevil)), ForFlips(Bikes.Scooter(Daredevil)));
 
     /// <summary>In the air the finger turns it over, and steers it nowhere.</summary>
-    private static OwnVehicle ForFlips(OwnVehicle bike) => bike with { Handling = bike.Handling with { Lean = 0 } };
+    private static OwnVehicle ForFlips(OwnVehicle bike) => bike with
+    {
+        Handling = bike.Handling with { Lean = 0 },
+        Equip = (s, vehicle) =>
+        {
+            bike.Equip!(s, vehicle);
+            FineLanding.OnBike(s, vehicle, bike.Shape);
+        },
+    };
 
     private static MainParts Near => new()
     {

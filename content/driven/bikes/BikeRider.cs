@@ -26,6 +26,8 @@ internal static class BikeRider
 
     public static Vector3[] Seated => Riding.Limbs;
 
+    public static Vector3[] Triumph => Cheering.Limbs;
+
     public static Vector3[] InFlight => Flag.Limbs;
 
     /// <summary>He stands up on the pegs, and throws up his arms.</summary>

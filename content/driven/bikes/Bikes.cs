@@ -27,6 +27,9 @@ internal static class Bikes
         Equip = FreeHand,
     };
 
+    /// <summary>Only to be looked at.</summary>
+    public static Mesh Whole(CarShape bike) => ContentStore.Shared("mesh whole " + bike.Name, () => new MeshBuilder().Build("whole " + bike.Name, mesh => Icons.AddCar(mesh, bike)));
+
     /// <summary>Who leaps off goes on being steered, and takes what hangs in the air.</summary>
     private static void FreeHand(SceneBuilder s, RearWheelDrive bike)
     {

@@ -3,7 +3,9 @@ namespace GameContent;
 /// <summary>Who floats under a parasol is seen from above it, with the fields and the customers below.</summary>
 internal sealed class OverParasol : OwnView
 {
-    protected override Shot Seen { get; } = new(new(0, 3.2f, -4.9f), new(0, -0.2f, 7.1f), 68);
+    private static readonly Shot OnWay = new(new(0, 3.2f, -4.9f), new(0, -0.2f, 7.1f), 68);
+
+    protected override Shot Seen => Onrush.Of(OnWay, rig.target);
 
     protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true } && RagdollController.Ins is { physicRagdollEnabled: false };
 

@@ -34,9 +34,8 @@ internal abstract class Rival : Component
     protected static T Put<T>(SceneBuilder s, SceneObject parent, Vector3 at, CarShape bike, Vector3[] pose, float size = 1) where T : Rival, new()
     {
         var rival = s.Object("Rival", parent, at);
-        var mesh = s.Shared("mesh rival " + bike.Name, () => new MeshBuilder().Build("rival " + bike.Name, mesh => Icons.AddCar(mesh, bike)));
         var seen = s.Object("Bike", rival, scale: new Vector3(size));
-        seen.Add<MeshRenderer>().Show(mesh, Paints.Gloss, Paints.Glass);
+        seen.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, seen, bike.Seat, bike.Rider with { Pose = pose });
         var bump = AirThrow.Put(s, rival, new Vector3(2 * Reach, High, 2.6f));
         (bump.lift, bump.push, bump.least, bump.metres, bump.sound) = (0, 0.05f, 2, Farther, ClipType.carHit1);

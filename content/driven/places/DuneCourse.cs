@@ -177,6 +177,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        Stands.Frame(s, goal, ClearWay + 4, 18, 3);
         for (var i = 0; i < 6; i++)
             s.Put("Obelisk", Pharaoh.Obelisk, Paints.Matte, goal, new Vector3((i % 2 * 2 - 1) * (ClearWay + 5), 0, 4 - i / 2 * 30), default, 1.2f);
     }

@@ -150,6 +150,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        Stands.Frame(s, goal, ClearWay + 4, 16, 3, [NeonThings.Pink.WithAlpha(1), NeonThings.Cyan.WithAlpha(1)]);
         AddRoad(s, Targets[LevelVersion]);
     }
 
