@@ -16,6 +16,9 @@ internal sealed class StuntFlips : Component
     /// <summary>Radians from which on it goes on over its back when it is let go, and does not fall back.</summary>
     private const float Over = 2.6f;
 
+    /// <summary>The same when it has turned over before that hoop: who lets go late does not want another flip.</summary>
+    private const float OverAgain = 3.1f;
+
     /// <summary>Radians from standing upright, with which one still comes through.</summary>
     private const float Leeway = 0.95f;
 
@@ -72,7 +75,7 @@ internal sealed class StuntFlips : Component
         var (ahead, up) = (bike.Transform.Forward, bike.Transform.Up);
         var angle = MathF.Atan2(ahead.Y, up.Y);
         body.MaxSpin = MostRighting;
-        var back = angle > Over ? angle - MathF.Tau : angle;
+        var back = angle > (_flips > 0 ? OverAgain : Over) ? angle - MathF.Tau : angle;
         body.Spin = new Vector3(PlayerInput.AnyHeld ? -Turning : Maths.Clamp(back * Righting, -MostRighting, MostRighting), 0, 0);
         body.Velocity = body.Velocity with { X = -Homing * body.Position.X };
         // What burns in its pipes pushes it to where it flies, however it stands.
