@@ -48,7 +48,7 @@ internal static class DebrisLooks
     /// <summary>Splinters of crates. They lie about for a while.</summary>
     public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {
-        var splinters = Make(owner, Splinter, 400, Color.White, new()
+        var splinters = Make(owner, Splinter, 220, Color.White, new()
         {
             Clear = BeforeVehicle,
             Life = (3, 6),

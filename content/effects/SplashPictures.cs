@@ -58,8 +58,8 @@ internal sealed class SplashPictures
         return picture.Finish("splash wall", shade: 1);
     });
 
-    /// <summary>Foam around a hull, which covers the middle.</summary>
-    public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () => Round("foam skirt", 4, 0.6f, 90, (7, 12), 130, 0.97f));
+    /// <summary>Foam around a hull, which covers the middle. Between its bubbles there is water.</summary>
+    public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () => Round("foam skirt", 4, 0.57f, 52, (9, 19), 90, 0.95f));
 
     /// <summary>Foam along a wall, at the second coordinate 0. It repeats along the first one.</summary>
     public static Texture Edge => ContentStore.Shared("picture foam edge", static () =>
@@ -82,7 +82,7 @@ internal sealed class SplashPictures
     /// <param name="until">How far from the ring loose drops lie.</param>
     private static Texture Round(string name, float corners, float radius, int count, ValueRange sizes, int loose, float until)
     {
-        const int side = 128;
+        const int side = 256;
         var picture = new SplashPictures(side, side);
         var chance = new ChanceSource(493);
         for (var i = 0; i < count + loose; i++)
@@ -90,7 +90,7 @@ internal sealed class SplashPictures
             var (sin, cos) = MathF.SinCos(i * MathF.Tau * (i < count ? 1f / count : 0.382f));
             var off = i < count ? 0 : chance.Range(0f, 1f);
             var away = side / 2 * Maths.Lerp(radius, until, off) / MathF.Pow(MathF.Pow(Math.Abs(sin), corners) + MathF.Pow(Math.Abs(cos), corners), 1 / corners);
-            picture.Drop(side / 2 + cos * away, side / 2 + sin * away, i < count ? chance.Range(sizes.From, sizes.To) : Maths.Lerp(4.5f, 1.2f, off));
+            picture.Drop(side / 2 + cos * away, side / 2 + sin * away, i < count ? chance.Range(sizes.From, sizes.To) : Maths.Lerp(10, 3, off));
         }
         return picture.Finish(name);
     }

@@ -7,6 +7,15 @@ internal sealed class Luggage : Component
     private const float Sunk = 1.3f;
     private const float Rising = 6;
 
+    /// <summary>Metres between the eye and the vehicle for which they are made.</summary>
+    private const float FromEye = 9.5f;
+
+    /// <summary>Metres before the vehicle's middle, of the nearest.</summary>
+    private const float Before = 2.4f;
+
+    /// <summary>Metres by which the smallest would swim higher.</summary>
+    private const float Buoyant = 0.4f;
+
     /// <summary>From the vehicle toward the eye, along z, smaller the nearer it is.</summary>
     public static Luggage Build(SceneBuilder s, Material paint)
     {
@@ -25,10 +34,15 @@ internal sealed class Luggage : Component
         if (!Object.ActiveSelf)
         {
             Transform.Position = surface - new Vector3(0, Sunk, 0);
-            Transform.Rotation = Maths.LookRotation((Camera.Main!.Transform.Position - surface) with { Y = 0 });
             Object.SetActive(true);
         }
-        var at = Transform.Position;
-        Transform.Position = at with { Y = Maths.Lerp(at.Y, surface.Y, Rising * Time.RealDelta) };
+        // A fast vehicle still swims on, and would leave them behind.
+        var way = (Camera.Main!.Transform.Position - surface) with { Y = 0 };
+        Transform.Rotation = Maths.LookRotation(way);
+        // From near by they look no larger, keep away from the hull and do not go under.
+        var size = Math.Min((way.Length() - Before) / (FromEye - Before), 1);
+        Transform.LocalScale = new Vector3(size);
+        surface += Maths.Normalise(way) * (Before * (1 - size)) + Vector3.UnitY * (Buoyant * (1 - size));
+        Transform.Position = surface with { Y = Maths.Lerp(Transform.Position.Y, surface.Y, Rising * Time.RealDelta) };
     }
 }

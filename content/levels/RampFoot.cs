@@ -15,6 +15,9 @@ internal sealed record RampFoot
     // Beside the ramp, in metres from it: the vehicle leaves these places free in the picture.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
+    private const float LineZ = -1;
+    private const float LineField = 1.3f;
+
     private const float PondAside = 9;
     private const float PondZ = -14;
 
@@ -78,7 +81,7 @@ internal sealed record RampFoot
     {
         var side = Standpoints.LeapSide;
         // In a leap numbers stand on the ground between them.
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, -7.5f, 20), (-2.4f, -8.5f, -35)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, -7.5f, 20), (-2.4f, -8.5f, -35), (6.2f, 8.5f, -15), (-5.4f, 10, 25)])
         {
             for (var i = -1; i <= 1; i++)
                 Put(Heaped(i + 1), side * x + i * 0.75f, z, turn + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
@@ -94,6 +97,7 @@ internal sealed record RampFoot
             var (x, z) = (6 + cos * (3 + i * 0.45f), -8 + sin * (3 + i * 0.45f));
             Growth.Add(mesh, new Vector3(x, ground(x, z), z), i, isLow: true);
         }
+        AddLine(mesh, ground(0, LineZ));
         if (HasPond)
             AddPond(new GroundPen(mesh, 873), new Vector2(half + PondAside, PondZ));
 
@@ -101,6 +105,19 @@ internal sealed record RampFoot
 
         void Put(Mesh thing, float x, float z, float turn, float size, float over = 0) =>
             mesh.Push().Move(x, ground(x, z) + over - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
+    }
+
+    /// <summary>Chequered, from where the way is measured: below who leaps there would be bare ground.</summary>
+    private static void AddLine(MeshBuilder mesh, float height)
+    {
+        const int columns = 12, rows = 3;
+        var pen = new GroundPen(mesh.Push().Move(0, height, 0), 874);
+        for (var i = 0; i < columns * rows; i++)
+        {
+            var (x, z) = ((i % columns - columns / 2) * LineField, LineZ + i / columns * LineField);
+            pen.Field((i % columns + i / columns) % 2 == 0 ? Palette.White : Palette.Dark, x, z, x + LineField, z + LineField, 14);
+        }
+        mesh.Pop();
     }
 
     /// <summary>Always in its simple form: nobody looks closely at what passes beside a slope.</summary>

@@ -14,13 +14,13 @@ internal static class Slide
         stream.Queue = 2999;
         // What stands below the ramp is seen through it.
         var falls = WaterPaints.Threads(0.7f, 0.16f);
-        // The leap is seen through it, from near by.
-        falls.MainTextureScale = new Vector2(6, 0.16f);
+        // The leap is seen through it, from near by: thin streaks would be scratches there.
+        falls.MainTextureScale = new Vector2(1.6f, 0.11f);
         var flow = slide.Add<WaterUVAnim>();
         // The pictures run against the second coordinate, so the water runs along it.
         (flow.speed, flow.useVehicleSpeed, flow.vehicleSpeedMultiplier) = (new Vector2(0, -0.5f), true, 0.03f);
         flow.renderers = [Show("Water", water, ramp.Width - 1.2f, stream)];
-        Vector3[] drop = [lip + new Vector3(0, 0, 0.3f), lip + new Vector3(0, -0.8f, 1.3f), lip + new Vector3(0, -2.6f, 2), lip with { Y = 0, Z = lip.Z + 2.6f }];
+        Vector3[] drop = [lip + new Vector3(0, 0, 0.3f), lip + new Vector3(0, -0.8f, 1.3f), lip + new Vector3(0, -2.6f, 2), lip + new Vector3(0, -5.5f, 2.5f)];
         flow.renderers2 = [Show("Falls", drop, ramp.Width - 1.2f, falls)];
         flow.rendererOffset2 = new Vector2(0.37f, 0);
         AddBelt(s, slide, line, ramp.Width / 2 + 2.2f);
