@@ -87,6 +87,22 @@ internal static class WaterLooks
         return Drops(owner);
     }
 
+    /// <summary>All that a broken tank held, on all sides of who broke it.</summary>
+    public static ParticleSystem Deluge(SceneObject owner) => WithBurst(80, Make(owner, Spray, 80, Color.Hex("C9F6FF"), new()
+    {
+        Clear = NearEye,
+        Life = (0.5f, 1.3f),
+        Speed = (6, 26),
+        Size = (1, 2.8f),
+        SizeOverLife = Curve.Lines((0, 0.8f), (0.5f, 1), (1, 1.4f)),
+        Gravity = 1.2f,
+        Drag = 0.6f,
+        Spin = (0, 90),
+        Shape = ParticleShape.Sphere,
+        Radius = 5,
+        ColorOverLife = Fading,
+    }));
+
     /// <summary>What a heavy thing throws up to one side as it falls into the sea.</summary>
     public static ParticleSystem WingOfWater(SceneObject owner)
     {

@@ -3,10 +3,13 @@ namespace GameContent;
 /// <summary>The last metres before a target that he is going to hit are seen from aside: from behind it would be a wall before the eye.</summary>
 internal sealed class Approach : Component
 {
-    private static readonly Shot Beside = new(new(4.4f, 0.3f, -7.2f), new(-0.6f, 1.3f, 3.6f), 58);
+    private static readonly Shot Beside = new(new(1.2f, -0.45f, -3), new(-0.4f, 1.5f, 5), 88);
 
     /// <summary>Metres before it.</summary>
     private const float Near = 27;
+
+    /// <summary>Metres before its middle at which the eye stays back: it is not to come into it.</summary>
+    private const float StaysBack = 6.5f;
 
     /// <summary>Of the way there and back, each second in real time.</summary>
     private const float Rate = 3;
@@ -22,7 +25,10 @@ internal sealed class Approach : Component
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
         var part = _part * _part * (3 - 2 * _part);
-        var place = Maths.Lerp(eye.Position, hero.Position + Beside.Eye, part);
+        var beside = hero.Position + Beside.Eye;
+        if (SceneTarget.Ins.OrNone() is { } target)
+            beside.Z = Math.Min(beside.Z, target.EndPos.Z - StaysBack * target.Transform.Scale.Y);
+        var place = Maths.Lerp(eye.Position, beside, part);
         mount.Rotation = Maths.Slerp(eye.Rotation, Beside.Rotation, part) * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
         camera.Zoom = Maths.Lerp(camera.Zoom, MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(Beside.View * Maths.ToRadians / 2), part);

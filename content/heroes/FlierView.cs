@@ -5,9 +5,6 @@ internal static class FlierView
 {
     private static readonly Vector3 Place = new(0, 8.7f, 0.25f);
 
-    /// <summary>From so far off that the pieces around him are not larger than he is.</summary>
-    private static readonly Shot Won = new(new(3.2f, 0.1f, 5.4f), new(0, 0.7f, 0), 42, 4);
-
     /// <param name="start">How the rig is turned while he waits: 90 degrees less than it looks down, and aside.</param>
     /// <param name="flight">How he is seen in the air.</param>
     public static Camera Build(SceneBuilder s, Vector3 start, FlightShots flight)
@@ -27,9 +24,8 @@ internal static class FlierView
         var chase = rig.Add<ChaseView>();
         (chase.rig, chase.shots) = (move, flight);
         rig.Add<Approach>().rig = move;
-        var end = rig.Add<EndView>();
-        (end.rig, end.won) = (move, Won);
         BelowTarget.AddTo(s, move);
+        rig.Add<Triumph>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

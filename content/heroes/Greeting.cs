@@ -19,8 +19,7 @@ internal sealed class Greeting : Component
 
     protected override void OnEnabled()
     {
-        if (!GameManager.win)
-            Get<ClipPlayer>()?.AddClip(Hero.Sorry, "Anim");
+        Get<ClipPlayer>()?.AddClip(GameManager.win ? FighterClips.Win : Hero.Sorry, "Anim");
         if (Camera.Main is { } eye)
             Transform.Rotation = Maths.LookRotation((eye.Transform.Position - Transform.Position) with { Y = 0 });
     }

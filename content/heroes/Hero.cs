@@ -131,9 +131,9 @@ internal static class Hero
             AddWake(s, hero);
         hero.Object.Add<Headwind>();
         hero.Object.Add<HeroHand>();
-        hero.Object.Add<BreakThrough>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);
+        plate.happyEndingObject.Get<ClipPlayer>()!.AddClip(FighterClips.Make("hero triumphs", ClipWrap.Loop, (0, one.Wings.Triumphant), (0.12f, one.Wings.Triumphant with { Chest = new(3, 0, 0) }), (0.24f, one.Wings.Triumphant)), Triumph.Clip);
         if (one.SeesItself)
             AddEyes(s, hero);
         if (one.Runs)

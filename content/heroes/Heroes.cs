@@ -24,7 +24,7 @@ internal static class Heroes
         new SummitCourse(),
         new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(0, 2.1f, -3), new(0, -2.6f, 9.4f), 74)) { Lean = 2.2f, Clear = 1.5f },
+        new(new(new(0, 2.1f, -3), new(0, -3.8f, 9.4f), 74)) { Lean = 2.2f, Clear = 1.5f },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",
@@ -38,12 +38,12 @@ internal static class Heroes
         new CanyonCourse(),
         new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0, 2.9f, -3.7f), new(0, -1, 9.4f), 70)),
+        new(new(new(0, 2.1f, -3.1f), new(0, -1.6f, 9.4f), 70)),
         start: "tap_to_fly",
         aim: "aim_nest",
         steersFor: null,
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
-        new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
+        new("Parrot", new("parrot", Palette.RailRed, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
 
     /// <summary>They run to the edge on foot.</summary>
@@ -51,7 +51,7 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(AboveTown) { Run = new(new(-2.5f, 1.4f, -3.8f), new(0.5f, 0.35f, 3), 62) },
+        new(AboveTown with { Look = new(0, -3.6f, 9.5f) }) { Run = new(new(-2.5f, 1.4f, -3.8f), new(0.5f, 0.35f, 3), 62) },
         start: "tap_and_hold",
         aim: "aim_tank",
         steersFor: "aim_hoops",

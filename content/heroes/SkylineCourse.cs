@@ -59,6 +59,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
+        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Color.Hex("7A3CD0"), Palette.Cyan);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
         LayHeaps(s, goal, 130, -30);
     }

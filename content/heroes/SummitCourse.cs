@@ -147,6 +147,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
+        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.SteelBlue, Palette.White);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, WinterThings.Props);
         LayHeaps(s, goal, 72, -30);
     }

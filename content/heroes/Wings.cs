@@ -31,6 +31,7 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(0, 0, -62), RightArm = new(0, 0, -62), LeftLeg = new(20, 0, -6), RightLeg = new(20, 0, -6), LeftTibia = new(30, 0, 0), RightTibia = new(30, 0, 0) },
         WingBeat = 50,
+        Steep = 32,
         AddTrick = static hero => hero.Add<Flap>(),
         Stand = static () => HeroStands.Nest,
         Hang = HangFeathers,
@@ -71,6 +72,12 @@ internal sealed record Wings(string Name)
         LeftLeg = Flying.LeftLeg + new Vector3(6, 0, 0),
         RightLeg = Flying.RightLeg - new Vector3(6, 0, 0),
     };
+
+    /// <summary>Degrees by which he leans ahead then: feathers are thin.</summary>
+    private float Steep { get; init; } = 62;
+
+    /// <summary>As he comes toward the eye: his chest and what he flies with are seen.</summary>
+    public FighterPose Triumphant => Flying with { Hips = new(Steep, 0, 0), Head = new(18 - Steep, 0, 0) };
 
     private static void Put(SceneBuilder s, Transform bone, Mesh mesh) => s.Put("Wing", mesh, Paints.Matte, bone.Object).Layer = bone.Object.Layer;
 

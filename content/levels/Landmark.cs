@@ -6,6 +6,9 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
 {
     private const float PieceMass = 6;
 
+    /// <summary>Of what flies out of it.</summary>
+    public const string InsideName = "Inside";
+
     /// <summary>What holds them, seen from the target's foot. It stays, and is in nobody's way.</summary>
     public Mesh? Stand { get; init; }
 
@@ -27,7 +30,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
             s.Put("Stand", Stand, Paints.Matte, target);
         hit.OnHitEvent.Bind(pieces, static (_, sound) => SfxManager.Instance?.PlaySound(sound), Sound);
         hit.OnHitEvent.Bind(pieces, static (_, shout) => Search.First<TargetTitle>()?.Say(shout), Shout);
-        if (Inside?.Invoke(s.Object("Inside", target, new Vector3(0, Bullseye.Middle, 0))) is { } inside)
+        if (Inside?.Invoke(s.Object(InsideName, target, new Vector3(0, Bullseye.Middle, 0))) is { } inside)
             hit.OnHitEvent.Bind(inside, static burst => burst.Play());
         return pieces;
     }

@@ -24,7 +24,7 @@ internal static class WaterTank
         Stand = ContentStore.Shared("mesh water tank legs", Legs),
         Shout = "splash",
         Sound = ClipType.waterSplash,
-        Inside = WaterLooks.Splash,
+        Inside = WaterLooks.Deluge,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
@@ -32,7 +32,7 @@ internal static class WaterTank
         foreach (var row in Rows)
             row.Put(s, pieces, "water tank", new Vector3(0, 0, Behind));
         Landmark.Put(s, pieces, ContentStore.Shared("mesh water tank drop", static () => new MeshBuilder(1621) { Variation = 0 }.Build("water tank drop", static mesh =>
-            mesh.Paint(Palette.White).Scale(2.7f, 2.7f, 1).Plate(GiantPump.Drop, 0.5f))), new Vector3(0, -0.7f, Behind - 6.4f));
+            mesh.Paint(Palette.White.WithAlpha(0.5f)).Scale(2.7f, 2.7f, 1).Plate(GiantPump.Drop, 0.5f))), new Vector3(0, -0.7f, Behind - 6.4f), default, Paints.Shining);
     }
 
     private static Mesh Legs()
