@@ -169,6 +169,9 @@ internal abstract partial class Course(string name)
     /// <summary>Holds whoever comes short of the target.</summary>
     protected virtual Backstop Backstop => Backstop.Pads;
 
+    /// <summary>What grows has the colours of it, though nobody has been here before.</summary>
+    protected virtual Season? Frost => null;
+
     /// <summary>What comes down last, on the roof of who has missed; none: his driver.</summary>
     protected virtual Punchline? Punchline => null;
 
@@ -266,6 +269,8 @@ internal abstract partial class Course(string name)
             AddGoal(s, goal);
         season?.Adorn(s, scenery, land, WayEnd);
         season?.Colour(ground, scenery, goal);
+        if (season == null)
+            Frost?.Colour(scenery);
 
         // Waits out of sight until a run has ended.
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));

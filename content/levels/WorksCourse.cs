@@ -34,6 +34,8 @@ internal sealed class WorksCourse() : Course("Works")
     /// <summary>Whoever comes again finds snow.</summary>
     private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;
 
+    protected override Season? Frost => IsWinter ? Seasons.Winter : null;
+
     protected override Landscape Land => IsWinter ? Snowy : Dry;
 
     public override Daylight LightOf(int version) => version == 1 ? Daylight.Winter : base.LightOf(version);

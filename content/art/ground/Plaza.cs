@@ -14,7 +14,7 @@ internal static class Plaza
     /// <summary>Warm stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("EBB266"), Color.Hex("DC9650"), Rose, Palette.White, Color.Hex("7CC44A"));
+        Pave(pen, Color.Hex("DB9448"), Color.Hex("C87C3C"), Rose, Palette.White, Color.Hex("7CC44A"));
         pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -23,7 +23,7 @@ internal static class Plaza
         pen.ScatterBeside(30, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
     })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("B3753C"), [Color.Hex("DDA45C"), Color.Hex("EBC07C"), Color.Hex("C98545")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("A3622E"), [Color.Hex("CC8640"), Color.Hex("E5A55A"), Color.Hex("B86C34")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
     /// <summary>Round stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
@@ -119,7 +119,7 @@ internal static class Plaza
         // All that is large leads to the target.
         pen.Beds(bed, BedFrom + 0.5f, BedTo);
         pen.Beds(inlay, BedFrom, BedFrom + 0.5f);
-        pen.Arrows(Color.Lerp(one, Palette.White, 0.55f), 5.4f, 1.5f);
+        pen.Arrows(Color.Lerp(one, Palette.White, 0.36f), 5.4f, 1.5f);
     }
 
     /// <summary>For an eye near the ground: joints, and what the wind has left on the stones.</summary>

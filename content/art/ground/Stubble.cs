@@ -6,7 +6,7 @@ internal static class Stubble
     private const float Half = 17;
 
     private static readonly Color Straw = Color.Hex("E6BC55");
-    private static readonly Color Pale = Color.Hex("F1D07A");
+    private static readonly Color Pale = Color.Hex("E3B44E");
     private static readonly Color Ears = Color.Hex("D79A2B");
     private static readonly Color Lavender = Color.Hex("7B58C4");
     private static readonly Color Clover = Color.Hex("7DBE4E");

@@ -13,7 +13,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     public static readonly Punchline Dog = new(static () => RoofAnimals.Dog) { Part = (static () => RoofAnimals.DogTail, new(0, 0.3f, -0.42f)), Waving = new Vector3(0, 0, 38), Period = 0.3f };
     public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(3), 0.45f) { Foot = 0.44f, Hop = 0.5f };
     public static readonly Punchline Bear = new(static () => PlayroomThings.Bear, 0.07f) { Rocking = new Vector3(0, 0, 7), Period = 0.9f };
-    public static readonly Punchline Cup = new(static () => PunchlineArt.Cup) { Sound = ClipType.fanfare };
+    public static readonly Punchline Cup = new(static () => PunchlineArt.Cup, 1.45f) { Sound = ClipType.fanfare };
     public static readonly Punchline Cat = new(static () => PunchlineArt.Cat) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };
     public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.68f) { Foot = 0.25f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
     public static readonly Punchline Owl = new(static () => RoofAnimals.Owl) { Rocking = new Vector3(0, 24, 0), Period = 1.1f };

@@ -32,7 +32,7 @@ internal static class Seasons
         GiantSize = 5.4f,
     };
 
-    private static readonly Season Winter = new(
+    public static readonly Season Winter = new(
         Daylight.Winter with { Name = "snowfall", HazeStart = FarHaze, HazeEnd = 1800, Falls = static cloud => WeatherLooks.Flakes(cloud, Color.White) },
         new() { Deck = Color.Hex("5CC4EC"), DeckLight = Color.Hex("86DAF6"), Rail = Color.Hex("2450C8") })
     {
