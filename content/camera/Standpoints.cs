@@ -12,11 +12,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     [
         // Before its lamps, and away from it: ramp and gate come into the picture.
         (new(new(-1.9f, 1.2f, 6.4f), new(-0.5f, 1.3f, 0), 66, -6), new(new(-3.3f, 2, 9.4f), new(-1.2f, 2.1f, 0), 66, -3)),
-        // From there back to them, on the other side.
-        (new(new(3.1f, 2, 9), new(0.9f, 2.1f, 0), 65, 2), new(new(2.4f, 1.7f, 8.4f), new(0.7f, 1.8f, 0), 66, 5)),
+        // From there back to them, on the other side. The gate is below the numbers there.
+        (new(new(3.1f, 2, 9), new(0.9f, 2.7f, 0), 65, 2), new(new(2.4f, 1.7f, 8.4f), new(0.7f, 2.4f, 0), 66, 5)),
         // Around it.
         (new(new(-1.3f, 1.9f, 7.4f), new(-0.4f, 1.8f, 0), 66, -2), new(new(-3.4f, 1.8f, 9.2f), new(-1.3f, 2, 0), 66, -5)),
-        (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 1.6f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.2f, 0), 67, 3)),
+        (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 2.1f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.9f, 0), 67, 3)),
     ];
 
     /// <summary>Who is thrown out of his vehicle: he is in the middle, and that is below him.</summary>

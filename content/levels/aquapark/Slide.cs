@@ -13,7 +13,7 @@ internal static class Slide
         // What lies on it, as the shadow of the vehicle does, is drawn after it.
         stream.Queue = 2999;
         // What stands below the ramp is seen through it.
-        var falls = WaterPaints.Threads(0.7f, 0.16f);
+        var falls = WaterPaints.Threads(0.45f, 0.16f);
         // The leap is seen through it, from near by: thin streaks would be scratches there.
         falls.MainTextureScale = new Vector2(1.6f, 0.11f);
         var flow = slide.Add<WaterUVAnim>();
