@@ -18,7 +18,7 @@ internal abstract class OwnView : Component
     /// <summary>On the way there the eye would come through the vehicle.</summary>
     protected virtual bool IsCut => false;
 
-    /// <summary>The leap and a run's end are seen from near, as everywhere: the picture is cut to that, and back.</summary>
+    /// <summary>The leap, the hit and a run's end are seen from near, as everywhere: the picture is cut to that, and back.</summary>
     protected virtual bool LeavesCloseups => false;
 
     public static void AddTo<T>(SceneBuilder s, Camera camera) where T : OwnView, new()
@@ -30,7 +30,7 @@ internal abstract class OwnView : Component
     protected override void LateStep()
     {
         var isNow = IsNow && !GameManager.win;
-        var givesWay = LeavesCloseups && rig.Get<Closeups>() is { Now: Moment.Leap or Moment.Miss };
+        var givesWay = LeavesCloseups && rig.Get<Closeups>() is { Now: Moment.Leap or Moment.Miss or Moment.Win };
         var isBack = _gaveWay && !givesWay;
         _gaveWay = givesWay;
         // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.

@@ -23,6 +23,9 @@ internal static class Sundae
         Inside = WaterLooks.Splash,
     };
 
+    /// <summary>Throws what lies on it.</summary>
+    public static ParticleSystem Sprinkled(SceneObject place) => EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [.. Kinds, .. Sprinkles]));
+
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         const int sides = 10;

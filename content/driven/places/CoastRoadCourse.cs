@@ -48,6 +48,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override Landmark Landmark => Sundae.OnBeach;
 
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, Sundae.Sprinkled, 2.5f);
+
     private const float Water = -0.9f;
 
     /// <summary>Metres from the middle of the road to the water.</summary>

@@ -188,9 +188,15 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     /// <summary>What the desk has to be steered for is up to the drawing.</summary>
     protected override Gift[] Gifts => [];
 
+    protected override void DressTarget(SceneBuilder s, SceneObject target) =>
+        Encore.Put(s, target, static place => EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [Palette.Gold, Palette.Yellow])), 2.5f);
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        FinishField.Lay(s, goal, Color.Hex("3FC4C8"), Color.Hex("FFDC6A"));
+        for (var i = 0; i < 4; i++)
+            s.Put("Bear", PlayroomThings.Bear, Paints.Matte, goal, new Vector3(-26, 0, 14 + i * 17), new Vector3(0, 90 + i % 2 * 24, 0), 0.5f);
         if (LevelVersion == 0)
         {
             Stapler.Put(s, goal, new Vector3(-StaplerAside, 0, -StaplerEnd), 0);

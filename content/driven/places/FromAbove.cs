@@ -10,7 +10,7 @@ internal sealed class FromAbove : OwnView
     private static readonly Shot AtTarget = new(new(2, 7.4f, -13), new(0.3f, 1.4f, 12), 67);
 
     /// <summary>Close to it one looks up at it.</summary>
-    private static readonly Shot BelowTarget = new(new(2.6f, 4.6f, -12.5f), new(0.2f, 5.4f, 12), 72);
+    private static readonly Shot BelowTarget = new(new(4.2f, 3.4f, -14), new(0.4f, 6.4f, 12), 74);
 
     // Metres before the target: of the way to each of them.
     private const float Begins = 290, Ends = 130;

@@ -111,7 +111,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
                 pen.Bar(i == 1 ? Color.Hex("FFD24A") : Color.Hex("FF7A1E"), at + new Vector2(i * 0.9f, i % 2 * 0.8f), new(0.22f, pen.Chance(1.6f, 3)), turn + i * 40, 3);
         });
         pen.Kerb(Palette.Yellow, Palette.Dark, 14, 0.7f, 20);
-        pen.ScatterBeside(40, 3, 17, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.One(Soot, Ash)));
+        pen.ScatterBeside(40, 3, 17, at => pen.Stone(at, pen.Chance(0.15f, 0.36f), pen.One(Soot, Ash)));
     });
 
     private static float HeightAt(float x, float z)
@@ -170,9 +170,12 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Metres more from one to the next.</summary>
     private static int MorePitch => HasGiants ? 15 : (Swarm - 1) * 9;
 
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, FireLooks.Blast, 2.2f);
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        FinishField.Put(s, goal, Color.Hex("E8DCFF"), Color.Hex("9A82D0"), low: 0.8f);
         var hose = FireHose.Build(s);
         LayOnSlope(s, hose);
         var target = Targets[LevelVersion];

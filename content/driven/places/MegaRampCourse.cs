@@ -149,5 +149,8 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         LayProps(s, goal);
         RoadThrow.PutLast(s, goal, new Vector3(MiddleAt(Targets[LevelVersion] - LastThrow), RoadAt(Targets[LevelVersion] - LastThrow) + 0.06f, -LastThrow));
         Stands.Frame(s, goal, RoadWidth / 2 + 6, -40, 3);
+        // Winners roll on along the road, and are seen from the right.
+        foreach (var z in (ReadOnlySpan<float>)[35, 60])
+            Stands.Put(s, goal, new Vector3(MiddleAt(Targets[LevelVersion] + z) - RoadWidth / 2 - 7, 0, z), -90, (int)z, solid: false);
     }
 }

@@ -53,6 +53,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>With each try there is less of it left.</summary>
     protected override float Gravel => (LevelVersion switch { 0 => 27, 1 => 15, _ => 11.5f }) / (1 + 0.5f * (GameManager.Instance?.AttemptsPerLevel ?? 0));
 
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, FireLooks.Blast, 2.2f);
+
     // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
     private const float SlopeFrom = 80;
     private const float SlopePitch = 42;
@@ -123,11 +125,14 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
     }
 
+    /// <summary>Metres behind a target where winners roll, and nothing shines right before the eye.</summary>
+    private const float Outroll = 95;
+
     /// <summary>They tell from far off how the road bends.</summary>
     private void AddLights(SceneBuilder s, SceneObject scenery)
     {
         for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 44, side = -side)
-            if (!Array.Exists(Targets, target => z - target is > -12 and < 30))
+            if (!Array.Exists(Targets, target => z - target is > -12 and < Outroll))
                 RoadThings.PutLamp(s, scenery, new Vector3(MiddleAt(z) + side * 8.9f, RoadAt(z) + Rise(z), z), side, SlopeAt(z));
         s.Put("Lights", s.Shared("mesh pass lights", () =>
         {
@@ -135,7 +140,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             for (var z = 60f; z < FarEnd - 30; z += 9)
             {
                 // Those who have hit a target are seen from behind it.
-                if (Array.Exists(Targets, target => z - target is > -12 and < 30))
+                if (Array.Exists(Targets, target => z - target is > -12 and < Outroll))
                     continue;
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {

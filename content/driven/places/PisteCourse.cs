@@ -131,9 +131,12 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         AddSnowmen(s, scenery);
     }
 
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, static place => EffectLooks.Dust(place, 30), 2.4f);
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        FinishField.Put(s, goal, Color.Hex("7CC0F2"), Palette.Snow);
         HangAlong(s, new(82, 52, 50, 6), PinRack.Hang);
     }
 

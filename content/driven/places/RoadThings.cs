@@ -71,9 +71,9 @@ internal static class RoadThings
         s.Put("Lamp", Lamp, Paints.Shining, scenery, at, new Vector3(0, side < 0 ? 0 : 180, 0)).WithoutShadow();
         if (!Daylight.IsNight)
             return;
-        var pool = s.Object("Pool", scenery, at + new Vector3(-side * (LampReach + 1.2f), 0.12f, 0), new Vector3(90 + slope, 0, 0)).Add<SpriteRenderer>();
+        var pool = s.Object("Pool", scenery, at + new Vector3(-side * (LampReach + 3.6f), 0.12f, 0), new Vector3(90 + slope, 0, 0)).Add<SpriteRenderer>();
         pool.Sprite = ContentStore.Shared("lamp pool", static () => new Sprite(SoftPictures.Dot));
-        pool.Transform.LocalScale = new Vector3(13, 19, 1) * (Sprite.PixelsPerUnit / pool.Sprite.Size.X);
+        pool.Transform.LocalScale = new Vector3(9, 17, 1) * (Sprite.PixelsPerUnit / pool.Sprite.Size.X);
         pool.Color = Color.Hex("FFE690").WithAlpha(0.4f);
     }
 
