@@ -6,7 +6,7 @@ namespace GameContent;
 internal static class TrainScreen
 {
     public const float CardWidth = 316;
-    public const float CardHeight = 330;
+    public const float CardHeight = 264;
     public const float CardStep = CardWidth + 20;
 
     private const float PanelWidth = 316;
@@ -113,12 +113,12 @@ internal static class TrainScreen
         {
             var button = Ui.Button(canvas, cards[i].Name, Place.Bottom((i - 1) * CardStep, 40, CardWidth, CardHeight), ScreenLook.Key(ScreenLook.Blue));
             var card = button.Object;
-            ScreenLook.Text(card, "Name", Place.Top(0, 12, CardWidth - 20, 62), cards[i].Key, 48, outline: 6);
-            Sheet.Picture(card, CardPicture, Place.Top(0, 74, 150, 150), cards[i].Picture);
-            var badge = Ui.Box(card, "Level", Place.TopRight(14, 168, 70, 54), ScreenLook.Ink, BoxStyle.Round);
+            ScreenLook.Text(card, "Name", Place.Top(0, 6, CardWidth - 20, 58), cards[i].Key, 46, outline: 6);
+            Sheet.Picture(card, CardPicture, Place.Top(0, 58, 118, 118), cards[i].Picture);
+            var badge = Ui.Box(card, "Level", Place.TopRight(14, 112, 70, 54), ScreenLook.Ink, BoxStyle.Round);
             badge.TakesPointer = false;
             upgrades.upgradesTextLevel[i] = ScreenLook.Number(badge.Object, "Text", Place.Fill(), 38);
-            var price = Ui.Box(card, "Price", Place.Bottom(0, 30, CardWidth - 44, 72), ScreenLook.Sun, BoxStyle.Round);
+            var price = Ui.Box(card, "Price", Place.Bottom(0, 24, CardWidth - 44, 66), ScreenLook.Sun, BoxStyle.Round);
             price.TakesPointer = false;
             upgrades.upgradesTextPrice[i] = ScreenLook.Number(price.Object, "Text", Place.Fill(), 48, outline: 6);
             button.OnClick.Bind(upgrades, static (u, index) => u.UpgradeButtonClicked(index), i);
@@ -162,10 +162,10 @@ internal static class TrainScreen
         next.hand = TrainBoards.AddHand(canvas, Place.Bottom(60, -10, 200, 200));
     }
 
-    /// <summary>In the same place, when nothing is to be bought.</summary>
+    /// <summary>Beside the only order, when nothing is to be bought.</summary>
     public static void AddFirstOrder(SceneObject canvas)
     {
-        var line = Ui.Box(canvas, "FirstOrder", Place.Top(0, 316, 960, 92), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
+        var line = Ui.Box(canvas, "FirstOrder", Place.TopRight(45, 172, 650, 128), new BoxStyle { Fill = ScreenLook.Sun, Radius = 40 });
         line.TakesPointer = false;
         ScreenLook.Text(line.Object, "Text", Place.Fill(new Padding(30, 30, 0, 0)), "bring_coal", 50, outline: 6);
         line.Object.SetActive(false);
