@@ -67,7 +67,13 @@ internal sealed class RoofTrain : Component
         // Who is knocked off the track stays behind.
         loose.OnContactEnterEvent.Bind(car, static one => one.Transform.SetParent(null));
         if (boards != null)
+        {
             s.Put("Boards", boards, Paints.Matte, car);
+            return;
+        }
+        // Its chimney is not to stand before who has leapt off, or has come to rest.
+        var view = car.Add<ClearView>();
+        (view.near, view.room, view.middle) = (9, 3.8f, 1.6f);
     }
 
     private static Mesh Boards(bool isLast)
