@@ -21,7 +21,7 @@ internal static class SlingshotRange
     private static readonly Action<Parked>[][] Variants =
     [
         [
-            static p => p.AddTower(19, 1, 0, 1),
+            static p => p.AddTower(21, 1, 0, 1),
             static p =>
             {
                 p.AddTower(19, 2, 0, 2);
