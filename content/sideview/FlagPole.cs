@@ -7,6 +7,12 @@ internal static class FlagPole
     private const float Room = 24;
     private const float PadHeight = 4;
 
+    /// <summary>Metres behind the pole.</summary>
+    private const float StandsAt = 6.5f;
+
+    /// <summary>Metres to each side, and behind the way, that its stands take up.</summary>
+    public const float StandsReach = 37, StandsDepth = StandsAt + 11;
+
     private static readonly float[] StarHeights = [1.5f, 7, 12.5f];
 
     private static Mesh Pole => ContentStore.Shared("mesh flag pole", static () =>
@@ -61,6 +67,9 @@ internal static class FlagPole
             var cannon = PartyLooks.ConfettiCannon(s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)), 220);
             arrival.Bind(cannon, static c => c.Play());
         }
+        var show = pole.Add<Arrival>();
+        show.board = FinishBoard.Put(s, new Vector3(at, 3));
+        arrival.Bind(show, static a => a.Begin());
         arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Height), new Vector2(Room, Height * 2));
         // The result page measures every way along z.
@@ -76,8 +85,8 @@ internal static class FlagPole
         var shape = stop.Add<BoxCollider2D>();
         shape.Size = new Vector2(1, PadHeight * 3);
         shape.Material = SideView.Slick;
-        for (var i = 0; i < 4; i++)
-            s.Put("Banner", Signs.Banner(i), Paints.Matte, null, new Vector3(at.X + 3 + i * 6, at.Y, 4), new Vector3(0, -8, 0));
+        for (var i = 0; i < 3; i++)
+            Stands.Put(s, pole, new Vector3((i - 1) * (Stands.Length + 1) - 2, 0, StandsAt), 0, i, solid: false, hasFaces: true);
     }
 
     private static AnimatedObject Leap(SceneObject star)

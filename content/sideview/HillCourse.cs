@@ -60,7 +60,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         land.Build(s);
         var ramp = new SideRamp(name, _ramp, land.Height);
         ramp.Build(s);
-        SideDressing.Build(s, name, land, Back, finish + Beyond);
+        SideDressing.Build(s, name, land, Back, finish + Beyond, finish);
         WayMarks.AddKerb(s, name, Way, 0, finish + 25);
         WayMarks.AddDistances(s, Way, 0, finish);
         var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));
@@ -86,7 +86,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at, new Vector3(5.2f, 2.2f, -16), new Vector3(7, 2.4f, -21.5f), turn: -18);
+        var view = SideView.AddCamera(s, at, new Vector3(5, 2.1f, -15), new Vector3(5.8f, 2.2f, -17.8f), turn: -18);
         view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);

@@ -3,10 +3,11 @@ namespace GameContent;
 /// <summary>What stands about in a side view without touching the car: trees, houses, clouds, balloons.</summary>
 internal static class SideDressing
 {
-    public static void Build(SceneBuilder s, string name, SideLand land, float from, float to)
+    /// <param name="finish">Where people stand behind the way, and no trees.</param>
+    public static void Build(SceneBuilder s, string name, SideLand land, float from, float to, float? finish = null)
     {
         var scenery = s.Object("Scenery");
-        foreach (var piece in s.Shared($"mesh {name} plants", () => PlantPieces(land, from, to).ToArray()))
+        foreach (var piece in s.Shared($"mesh {name} plants", () => PlantPieces(land, from, to, finish).ToArray()))
             s.Put("Plants", piece, Paints.Matte, scenery);
         var source = new ChanceSource(421);
         for (var x = from + 20; x < to; x += 46)
@@ -27,7 +28,7 @@ internal static class SideDressing
     }
 
     /// <summary>Merged into long pieces; thick behind the way, low and thin before it.</summary>
-    private static IEnumerable<Mesh> PlantPieces(SideLand land, float from, float to)
+    private static IEnumerable<Mesh> PlantPieces(SideLand land, float from, float to, float? finish)
     {
         const float length = 60;
         var source = new ChanceSource(422);
@@ -39,7 +40,7 @@ internal static class SideDressing
                 var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
                 var z = i % 2 == 0 ? -5 - depth * 15 : 8.5f + depth * depth * 104;
                 var kind = source.Range(0, Plants.Kinds);
-                if (!land.IsDry(x, z))
+                if (!land.IsDry(x, z) || z is > 0 and < FlagPole.StandsDepth && Math.Abs(x - finish ?? float.MaxValue) < FlagPole.StandsReach)
                     continue;
                 var plant = z < 0 ? i % 14 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)
                     : Relief.At(x * 0.03f, z * 0.03f, 41) > -0.1f ? Plants.Pine(kind)

@@ -27,10 +27,10 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     private static readonly float[] Rows =
         [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9.4f, -8, -6.8f, -5.8f, -4.9f, -4.1f, -3.4f, -2.85f, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];
 
-    /// <summary>What lies below the turf where the land has broken off toward the eye, from its edge down to the shore.</summary>
+    /// <summary>Grass in bands, and what lies below it where the land has broken off toward the eye, from its edge down to the shore.</summary>
     private static readonly Color[] Strata =
     [
-        Color.Hex("6FBF3F"), Color.Hex("8A5638"), Color.Hex("D98F4B"), Color.Hex("F0C070"), Color.Hex("C4623F"),
+        Color.Hex("6FBF3F"), Color.Hex("86D24E"), Color.Hex("74C544"), Color.Hex("92DB58"), Color.Hex("5FA838"),
         Color.Hex("E3A05A"), Color.Hex("9C5F52"), Color.Hex("F2CD8C"), Color.Hex("BF7A4A"), Color.Hex("D9A56A"),
     ];
 

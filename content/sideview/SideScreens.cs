@@ -71,7 +71,7 @@ internal static class SideScreens
     private static void AddBalance(SceneObject board)
     {
         var balance = board.Add<Balance>();
-        balance.panel = Ui.Group(board, "Balance", Place.Middle(0, -390, 1000, 240));
+        balance.panel = Ui.Group(board, "Balance", Place.Middle(0, -460, 1000, 240));
         balance.hold = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14).Object;
         balance.letGo = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14).Object;
         ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 120, 1000, 90), "land_on_wheels", 60, outline: 10);

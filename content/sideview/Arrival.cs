@@ -1,0 +1,85 @@
+namespace GameContent;
+
+/// <summary>Who comes to the flag pole is seen from the front, near by, and hops onto his wheels if he lies on his roof.</summary>
+internal sealed class Arrival : Component
+{
+    private static readonly Shot Front = new(new(5.8f, 1.1f, -9.4f), new(-0.3f, 1.7f, 0), 50);
+
+    /// <summary>Metres beside the car's wheels that the eye looks at while the result is shown, and how much farther away it is.</summary>
+    private const float PageHeight = -0.8f, PageReach = 1.2f;
+
+    private const float Rate = 4;
+
+    /// <summary>Of what still parts the eye from the car's place, in a second: a hop is not to shake the picture.</summary>
+    private const float Following = 8;
+
+    /// <summary>Degrees from which on a car does not come to stand by itself.</summary>
+    private const float Lying = 50;
+
+    // Metres a second, ahead and up.
+    private const float Ahead = 4, Hop = 7;
+
+    // Of what is still to turn, in a second, and the most degrees.
+    private const float TurnRate = 7;
+    private const float FastestTurn = 420;
+
+    // Seconds
+    private const float Shortest = 0.5f, Longest = 1.6f;
+
+    /// <summary>Metres a second: who comes to rest in the air would stay there.</summary>
+    private const float Going = 1.2f;
+
+    public FinishBoard board = null!;
+
+    private readonly PageFraming _page = new();
+    private Vector3 _at, _place;
+    private Quaternion _turn;
+    private float _part, _hops;
+    private bool _isThere, _hasHopped;
+
+    public void Begin()
+    {
+        if (_isThere || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
+            return;
+        _isThere = true;
+        _at = car.Transform.Position;
+        board.Break(_at);
+        var eye = view.Transform.Child(0);
+        (_place, _turn) = (eye.Position, eye.Rotation);
+        (view.Enabled, eye.Get<Jolt>()!.Enabled) = (false, false);
+    }
+
+    protected override void LateStep()
+    {
+        if (!_isThere || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
+            return;
+        _page.Follow();
+        _part = Maths.Lerp(_part, 1, Maths.Clamp01(Rate * Time.RealDelta));
+        _at = Maths.Lerp(_at, car.Transform.Position, Maths.Clamp01(Following * Time.RealDelta));
+        var shot = _page.Of(Front, PageHeight, PageReach);
+        view.Transform.Position = _at;
+        var eye = view.Transform.Child(0);
+        (eye.Position, eye.Rotation) = (Maths.Lerp(_place, _at + shot.Eye, _part), Maths.Slerp(_turn, shot.Rotation, _part));
+    }
+
+    protected override void PhysicsStep()
+    {
+        // The room behind the pole takes his speed first.
+        if (!FinishTrigger.IsDone || _hops > Longest || CarController.Instance is not { } car)
+            return;
+        var up = car.Transform.Up;
+        var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;
+        if (!_hasHopped && Math.Abs(lean) > Lying)
+        {
+            _hasHopped = true;
+            car.carRigid.Velocity = new Vector2(Math.Max(car.carRigid.Velocity.X, Ahead), Hop);
+        }
+        if (!_hasHopped)
+            return;
+        _hops += Time.Delta;
+        if (_hops > Shortest && car.AnyWheelsTouchingSomething)
+            _hops = Longest;
+        car.carRigid.Velocity = car.carRigid.Velocity with { X = Math.Max(car.carRigid.Velocity.X, Going) };
+        car.carRigid.AngularVelocity = Maths.Clamp(-lean * TurnRate, -FastestTurn, FastestTurn);
+    }
+}

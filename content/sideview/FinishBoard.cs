@@ -1,0 +1,100 @@
+namespace GameContent;
+
+/// <summary>A round target as high as a house behind the flag pole. Its blocks fly apart when the car comes there.</summary>
+internal sealed class FinishBoard : Component
+{
+    private const float Block = 1.3f;
+    private const int Half = 3;
+    private const float Middle = 5.4f;
+
+    // Metres a second, outward and up.
+    private const float Blast = 2.2f;
+    private const float Rise = 9;
+
+    private const float Gravity = 13;
+
+    /// <summary>Nearer to the eye a block that lies would hide the car.</summary>
+    private const float Behind = 2.5f;
+
+    /// <summary>From its heart outward.</summary>
+    private static readonly Color[] Rings = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
+
+    private SceneObject _whole = null!;
+    private Transform[] _blocks = [];
+    private Vector3[] _speeds = [];
+    private float _ground;
+    private bool _flies;
+
+    public static FinishBoard Put(SceneBuilder s, Vector3 foot)
+    {
+        var place = s.Object("FinishBoard", at: foot + new Vector3(0, Middle, 0));
+        var board = place.Add<FinishBoard>();
+        board._ground = foot.Y;
+        board._whole = s.Put("Whole", s.Shared("mesh finish board", Whole), Paints.Matte, place);
+        var blocks = new List<Transform>();
+        foreach (var (at, ring) in Cells())
+        {
+            var block = s.Put("Block", s.Shared($"mesh finish block {ring % 3}", () => AddBlock(new MeshBuilder(446) { Variation = 0 }, default, ring).Build("finish block")), Paints.Matte, place, at).WithoutShadow();
+            block.SetActive(false);
+            blocks.Add(block.Transform);
+        }
+        board._blocks = [.. blocks];
+        return board;
+    }
+
+    private static IEnumerable<(Vector3 At, int Ring)> Cells()
+    {
+        for (var row = -Half; row <= Half; row++)
+            for (var column = -Half; column <= Half; column++)
+                if (new Vector2(row, column).Length() is < Half + 0.4f and var far)
+                    yield return (new Vector3(column, row, 0) * Block, (int)MathF.Round(far));
+    }
+
+    private static MeshBuilder AddBlock(MeshBuilder mesh, Vector3 at, int ring) =>
+        mesh.Paint(Rings[ring]).Box(at, new Vector3(Block * 0.97f, Block * 0.97f, 0.8f), 0.12f);
+
+    private static Mesh Whole()
+    {
+        var mesh = new MeshBuilder(445) { Variation = 0.02f };
+        foreach (var (at, ring) in Cells())
+            AddBlock(mesh, at, ring);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.SteelBlue).Box(new(side * 2.2f, -Middle / 2, 0.7f), new(0.4f, Middle + 1, 0.4f));
+        return mesh.Build("finish board");
+    }
+
+    /// <param name="car">What comes first flies first.</param>
+    public void Break(Vector3 car)
+    {
+        if (_flies)
+            return;
+        _flies = true;
+        _whole.SetActive(false);
+        _speeds = new Vector3[_blocks.Length];
+        for (var i = 0; i < _blocks.Length; i++)
+        {
+            _blocks[i].Object.SetActive(true);
+            var away = _blocks[i].Position - car;
+            _speeds[i] = new Vector3(away.X * Blast + Chance.Range(-2f, 5f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, Chance.Range(-3f, 4f));
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (!_flies)
+            return;
+        for (var i = 0; i < _blocks.Length; i++)
+        {
+            var block = _blocks[i];
+            if (_speeds[i] == default)
+                continue;
+            _speeds[i].Y -= Gravity * Time.Delta;
+            block.Position += _speeds[i] * Time.Delta;
+            block.LocalEuler += new Vector3(_speeds[i].Z, 0, -_speeds[i].X) * (40 * Time.Delta);
+            if (block.Position.Y > _ground + Block / 2)
+                continue;
+            _speeds[i] = default;
+            block.Object.SetActive(block.Position.Z > Behind);
+        }
+    }
+}
