@@ -13,7 +13,7 @@ internal sealed class WideView : Component
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 95;
 
-    private static readonly Vector3 AtWreck = new(0, 3.4f, -21);
+    private static readonly Vector3 AtWreck = new(0, 1.2f, -21);
 
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
