@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who has scored cheers before the goal, beside the one he has beaten.</summary>
+/// <summary>Who has scored cheers before the goal, and the one he has beaten is there. Who has missed has his hands on his head, beside his ball.</summary>
 internal sealed class GoalCheer : Component
 {
-    public const string Clip = "Cheer";
+    public const string Clip = "Cheer", Regret = "Regret";
 
     /// <summary>Seconds until then: first one sees the ball in the net.</summary>
     private const float Delay = 0.6f;
@@ -15,6 +15,9 @@ internal sealed class GoalCheer : Component
     private const float BeforeGoal = 5.5f;
 
     private const float BesideBall = 0.6f;
+
+    /// <summary>From a ball that has missed.</summary>
+    private static readonly Vector3 AtMissed = new(-0.75f, 0, 0.5f);
 
     /// <summary>Seconds until what is counted comes into the picture.</summary>
     private const float Page = 1.7f;
@@ -30,21 +33,22 @@ internal sealed class GoalCheer : Component
     public ClipPlayer figure = null!;
 
     private readonly PageFraming _page = new();
-    private float _won, _nearing = Nearing;
+    private bool? _hasMissed;
+    private float _over, _nearing = Nearing;
 
     protected override void LateStep()
     {
-        if (!GameManager.win || CameraController.Instance is not { target: { } ball } view)
+        if (CameraController.Instance is not { target: { } ball } view || !(GameManager.win || HasMissed(ball.Position)))
             return;
-        var before = _won;
-        _won += Time.Delta;
+        var before = _over;
+        _over += Time.Delta;
         // What the ball needed to be seen alone would cut a hole into the ground here.
         Camera.Main!.Near = 0.4f;
-        if (_won <= Delay)
+        if (_over <= Delay)
             return;
         if (before <= Delay)
             Begin(view, ball);
-        if (_won > Page)
+        if (_over > Page)
             _page.Follow();
         _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
         var shot = _page.Of(Front, PageHeight, PageReach);
@@ -54,14 +58,20 @@ internal sealed class GoalCheer : Component
         (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (eye.Position, eye.Rotation, shot.View);
     }
 
+    /// <summary>What a keeper holds is looked at by others, and what lies behind the goal stays alone.</summary>
+    private bool HasMissed(Vector3 ball) =>
+        GameManager.wasInGameplay && !GameManager.inGameplay
+        && (_hasMissed ??= ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1 && !Search.All<Goalkeeper>().Exists(static one => one.HasBall));
+
     private void Begin(CameraController view, Transform ball)
     {
         (view.usePos, view.useRot) = (false, false);
         ball.Object.Get<Body>()?.Drag = Rest;
         var root = figure.Transform;
-        root.Position = new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal);
+        root.Position = GameManager.win ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal) : (ball.Position + AtMissed) with { Y = 0 };
         root.Rotation = Maths.FromEuler(0, 172, 0);
-        figure.Play(Clip);
-        Search.First<Goalkeeper>()?.Mourn(root.Position);
+        figure.Play(GameManager.win ? Clip : Regret);
+        if (GameManager.win)
+            Search.First<Goalkeeper>()?.Mourn(root.Position);
     }
 }

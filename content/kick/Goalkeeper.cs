@@ -42,6 +42,8 @@ internal sealed class Goalkeeper : Component
 
     private Body? _held;
 
+    public bool HasBall => _held != null;
+
     /// <summary>Of the ball before it meets him.</summary>
     private Vector3 _pace;
     private float _flight;

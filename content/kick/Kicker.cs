@@ -72,6 +72,8 @@ internal static class Kicker
 
     private static readonly FighterPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
 
+    private static readonly FighterPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
+
     /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip, bool runs)
     {
@@ -93,6 +95,7 @@ internal static class Kicker
     {
         player.AddClip(FighterClips.Win, GoalCheer.Clip);
         Add("Idle", (0, Standing), (0.5f, Standing with { Head = new(0, 26, 0) }), (1, Standing with { Head = new(0, -26, 0) }), (1.5f, Standing), (2.6f, Standing));
+        Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
         if (runs)
         {
             const float step = 0.16f;
@@ -105,7 +108,7 @@ internal static class Kicker
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
         void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
-            player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name == "Kick" ? key.Time : 0) }))]), name);
+            player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name switch { "Kick" => key.Time, GoalCheer.Regret => Meets, _ => 0 }) }))]), name);
     }
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
