@@ -122,7 +122,7 @@ public class SideViewGameTests
         run.Step(180);
         run.Pointer.Down(250, 800);
         run.Step(10);
-        run.Pointer.Move(100, 730);
+        run.Pointer.Move(150, 730);
         run.Step(10);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
