@@ -6,8 +6,8 @@ internal sealed class RangeEye : Component
     private static readonly Vector3 BehindWeapon = new(-1.4f, 3.9f, -7.2f);
     private static readonly Vector3 InFlight = new(-1.5f, 2.3f, -4.7f);
 
-    /// <summary>Over the tower, behind which the winner may lie.</summary>
-    private static readonly Vector3 AfterHit = new(-4, 7.5f, -5.5f);
+    /// <summary>From low before the winner, with the villain beside him and the castle behind both.</summary>
+    private static readonly Vector3 AfterHit = new(1.5f, 0.1f, -4.4f);
 
     /// <summary>From low behind him, with the villain's tower before him.</summary>
     private static readonly Vector3 AfterFall = new(1.5f, 1.5f, -4.2f);
@@ -18,6 +18,9 @@ internal sealed class RangeEye : Component
     /// <summary>The same while the result is shown: he lies in the gap that the page leaves.</summary>
     private const float OnPage = -0.8f;
 
+    /// <summary>A winner stands there.</summary>
+    private const float WinnerOnPage = -0.3f;
+
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
 
@@ -26,9 +29,6 @@ internal sealed class RangeEye : Component
 
     private Vector3 _offset = BehindWeapon;
     private float _height = Before;
-
-    /// <summary>Where he was when he won: he may slide back down from there.</summary>
-    private Vector3? _won;
 
     public static Camera Build(SceneBuilder s)
     {
@@ -48,13 +48,13 @@ internal sealed class RangeEye : Component
         if (thrown)
             _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : Lies(plate.ragdollController!) ? AfterFall : InFlight, Time.Delta * 1.5f);
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
-        var at = GameManager.win ? _won ??= followed.Position : followed.Position;
+        var at = followed.Position;
         var place = at + _offset;
         // Not down through the platform that he was thrown from.
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        _height = Maths.Lerp(_height, !thrown ? Before : GameManager.inGameplay ? After : OnPage, Time.Delta * 3);
+        _height = Maths.Lerp(_height, !thrown ? Before : GameManager.inGameplay ? After : GameManager.win ? WinnerOnPage : OnPage, Time.Delta * 3);
         Transform.LookAt(at + new Vector3(0, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
         Scenes.Active.Lighting.ShadowFocus = followed;
     }

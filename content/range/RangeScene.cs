@@ -12,6 +12,7 @@ internal static class RangeScene
         Start = "stop_in_green",
         Aim = "hit_villain",
         Eye = RangeEye.Build,
+        Onward = new(-1.4f, -0.4f),
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(1.9f, 0, 1.1f)),
     };
 

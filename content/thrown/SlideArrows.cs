@@ -13,7 +13,7 @@ internal sealed class SlideArrows : Component
 
     private const float Width = 4.4f;
 
-    private static readonly Color Lane = Color.Hex("1F58C8"), LaneLight = Color.Hex("2F78E6"), Light = Color.Hex("8CC4FF");
+    private static readonly Color Lane = Color.Hex("3F9BEA"), LaneLight = Color.Hex("5CB2F4"), Light = Color.Hex("C4E8FF");
 
     private static readonly Vector3 Room = new(2.4f, 1.6f, 1.6f);
 

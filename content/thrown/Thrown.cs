@@ -54,6 +54,8 @@ internal static class Thrown
         var plate = game.Character(s, name, suit);
         if (game.BreaksBones)
             XRay.AddTo(s, plate.ragdollController!);
+        if (game.Onward is { } onward)
+            FeetFirst.AddTo(plate.ragdollController!.ragdollObject!, onward);
         game.Equip?.Invoke(s, plate);
     }
 

@@ -17,10 +17,11 @@ internal static class ThrownGames
     {
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
+        Onward = new(0, 5),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, aside: 28, steepness: 26, above: 0.9f),
+        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, aside: 28, steepness: 26, above: 0.9f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -34,9 +35,10 @@ internal static class ThrownGames
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
         Aim = "tap_on_green",
+        Onward = new(0, 5),
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, won: new(new(2.2f, 1.1f, 3.8f), new(0, 1.2f, 0), 66), aside: 18, steepness: 24, room: 3.8f),
+        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, aside: 18, steepness: 24, room: 3.8f, toStriker: 0.9f),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -53,8 +55,9 @@ internal static class ThrownGames
         // On ice a little more speed goes a long way.
         LeastPower = 0.9f,
         Aim = "steer_to_arrows",
+        Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.7f, 1.5f, -4.6f), new(0, 1.5f, 0), 66), steepness: 22, above: 0.8f),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.5f, 0, -3.9f), new(0, 0.6f, 0), 58, 3), steepness: 22, above: 0.8f),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) => SpreadOut(s, plate, 0.28f, thick: 0.6f),
     };
@@ -70,7 +73,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.9f, 0.9f, -4.4f), new(-0.2f, 1.2f, 0), 60), aside: -16, steepness: 4, view: 54, above: -0.1f, toStriker: 0.8f),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.9f, 0.9f, -4.4f), new(-0.2f, 1.2f, 0), 60), aside: -16, steepness: 4, view: 54, above: -0.1f, toStriker: 0.8f, stands: false),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
@@ -87,8 +90,8 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         Aim = "catch_him",
-        // With what he has come through, and the clinic.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.6f, 1.3f, -4), new(0, 1.7f, 0), 72), steepness: 34, room: 4.2f),
+        Onward = new(0, 5),
+        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, steepness: 34, room: 4.2f, toStriker: 0.9f),
     };
 
     public static readonly ThrownGame FieldGoal = new(
@@ -103,8 +106,9 @@ internal static class ThrownGames
         Start = "tap_and_hold",
         HasNeedle = true,
         Aim = "steer_to_drums",
+        Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
-        Eye = static s => ThrownView.Build(s, steepness: 12, above: 0.7f),
+        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, steepness: 12, above: 0.7f),
     };
 
     public static readonly ThrownGame Roofs = new(
@@ -119,9 +123,10 @@ internal static class ThrownGames
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
         Aim = "steer_into_rings",
+        Onward = new(-1.3f, 1.2f),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
-        // From above it is seen on which side of the roofs hands wait. In the end the villain lies on his own roof.
-        Eye = static s => ThrownView.Build(s, won: new(new(3, 1.6f, -6.4f), new(0, -0.6f, 1), 66), steepness: 34, room: 4.2f, view: 80),
+        // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
+        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, 0.1f, -4.3f), new(0.5f, 0.5f, 0), 60, 3), steepness: 34, room: 4.2f, view: 80),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>

@@ -8,6 +8,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class ThrownView : Component
 {
+    /// <summary>Who stands on his feet is seen from low beside him, before the people on the other side and what he has hit.</summary>
+    public static readonly Shot Winner = new(new(3.9f, -0.2f, 0.9f), new(0, 0.55f, 0), 56, 3);
+
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
     // Metres from his middle to the edge of the picture.
@@ -84,8 +87,9 @@ internal sealed class ThrownView : Component
     /// <param name="view">See there.</param>
     /// <param name="above">See there.</param>
     /// <param name="toStriker">See there.</param>
+    /// <param name="stands">A winner lands on his feet.</param>
     /// <param name="missed">How who fell short is seen; none: from low behind him.</param>
-    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 0, Shot? missed = null, float above = 0.2f, float toStriker = 0)
+    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 0, Shot? missed = null, float above = 0.2f, float toStriker = 0, bool stands = true)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -102,7 +106,9 @@ internal sealed class ThrownView : Component
         {
             var end = holder.Add<EndView>();
             (end.rig, end.showsMiss) = (move, true);
-            (end.won, end.missed, end.missedHeight, end.mostTurn, end.staysAtHit) = (won ?? end.won, missed ?? FellShort, -0.2f, 50, view > 0);
+            (end.won, end.missed, end.missedHeight, end.mostTurn, end.staysAtHit) = (won ?? end.won, missed ?? FellShort, -0.2f, 50, view > 0 && !stands);
+            if (stands)
+                (end.wonHeight, end.wonReach) = (-0.3f, 1.2f);
         }
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));

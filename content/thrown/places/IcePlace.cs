@@ -84,6 +84,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 s.Put("Side", IceThings.Boards(11), Paints.Gloss, scenery, new Vector3(side * Wide, 0, z), new Vector3(0, side * 90, 0));
                 Stands.Put(s, scenery, new Vector3(side * (Wide + 2), 0, z), side * 90, i);
             }
+        for (var i = -1; i <= 1; i++)
+            Stands.Put(s, scenery, new Vector3(i * (Stands.Length + 1), 0, distance + 5.5f * Larger * SizeAt(distance)), 0, i + 1);
         AddTrail(s, scenery, distance);
         AddRows(s, scenery, distance);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");

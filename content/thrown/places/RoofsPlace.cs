@@ -112,6 +112,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         s.Put("Yard", s.Shared("mesh villain yard", Yard), Daylight.IsNight ? Paints.Shining : Paints.Matte, goal).WithoutShadow();
         // What the neighbours have put out into the yard.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
+        // His neighbours have come up, and are glad about each blow.
+        Onlookers.Put(s, goal, new Vector3(0, Roof + 0.1f, 4.3f), 0, 0);
         // His sign catches who flies high.
         s.Put("Sign", s.Shared("mesh villain sign", Sign), ContentStore.Shared("villain neon", static () => Surface.Lamp("villain neon", Violet, 0.9f)), goal, new Vector3(0, Roof, 6.5f)).WithoutShadow();
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
@@ -249,7 +251,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         var mesh = new MeshBuilder(984) { Variation = 0.02f };
         mesh.Paint(Color.Hex("C4596A")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("F2D3A8")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
         for (var row = 0; row < 8; row++)
-            mesh.Paint(row % 2 == 0 ? Color.Hex("8E5AA6") : Color.Hex("7C4A96")).Box(new(0, Roof + 0.09f, row * 2 - 6), new(20.4f, 0.08f, 1.94f));
+            mesh.Paint(row % 2 == 0 ? Color.Hex("3CBDB4") : Color.Hex("2FA8A6")).Box(new(0, Roof + 0.09f, row * 2 - 6), new(20.4f, 0.08f, 1.94f));
         // Ledges between the storeys, and stones that stand out at the corners.
         for (var y = 1.2f; y < Roof - 2; y += 4)
             mesh.Paint(Color.Hex("F2D3A8")).Box(new(0, y, -6.6f), new(20.6f, 0.35f, 0.5f), 0.08f);
@@ -287,7 +289,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 0, -0.11f), new(0.12f, 2.1f, 0.04f)).Box(new(0, 0.35f, -0.11f), new(1.95f, 0.12f, 0.04f)).Pop();
     }
 
-    private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");
+    private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Color.Hex("4A2FA0")).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Paint(Palette.Dark).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");
 
     /// <summary>A frame and an eye, of light.</summary>
     private static Mesh Sign()
