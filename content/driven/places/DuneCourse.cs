@@ -6,12 +6,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     private static readonly Color Sand = Color.Hex("F0A860");
     private static readonly Color Crest = Color.Hex("F8C27A");
     private static readonly Color Shade = Color.Hex("D6814C");
+    private static readonly Color Trodden = Color.Hex("A2606A");
 
     private static readonly Daylight Heat = new("heat")
     {
         Horizon = Color.Hex("FFEFC8"),
-        Middle = Color.Hex("9AD4EA"),
-        Top = Color.Hex("2C8CD8"),
+        Middle = Color.Hex("7ED6E4"),
+        Top = Color.Hex("1C93D2"),
         SunColor = Color.Hex("FFE6B0"),
         SunIntensity = 2.6f,
         SunWay = new Vector3(-0.3f, -0.9f, 0.3f),
@@ -44,7 +45,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     private static DuneSea Sea => LevelVersion switch { 0 => new(60, 2, 90, 0.04f), 1 => new(60, 3, 100, 0.095f), _ => new(60, 4, 105, 0.095f) };
 
-    protected override Daylight[] Lights => [Daylight.Sunset, Heat, Afterglow];
+    protected override Daylight[] Lights => [Heat, Daylight.Sunset, Afterglow];
 
     public override CourseLook Look { get; } = new()
     {
@@ -90,8 +91,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     {
         for (var i = 0; i < 12; i++)
             pen.Field(i % 2 == 0 ? Sand : Color.Lerp(Sand, Crest, 0.45f), -17, i * GroundCover.Length / 12, 17, (i + 1) * GroundCover.Length / 12);
-        pen.Tracks(Shade, 1, 0.6f, 1.6f, 1);
-        pen.Tracks(Shade, -6, 0.6f, -2.2f, 1);
+        pen.Tracks(Trodden, 1, 0.6f, 1.6f, 1);
+        pen.Tracks(Trodden, -6, 0.6f, -2.2f, 1);
         pen.ScatterBeside(14, 3, 30, at => pen.Bar(Shade, at, new(pen.Chance(2, 5), 0.16f), pen.Chance(-14, 14), 2));
         pen.ScatterBeside(30, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.5f), pen.One(Shade, Crest, Palette.Rock)));
         pen.ScatterBeside(26, 8, 31, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), Color.Hex("9C8A3C")));
