@@ -7,7 +7,11 @@ internal abstract class AboveFlight : OwnView
     private const float Leap = 20;
 
     protected sealed override bool IsNow =>
-        GameManager.inGameplay && rig.cameraState is CameraMove.State.jump or CameraMove.State.flying && RearWheelDrive.WorldPos.Z > Leap;
+        GameManager.inGameplay && RearWheelDrive.WorldPos.Z > Leap
+        && (rig.cameraState is CameraMove.State.jump or CameraMove.State.flying || StaysToHit && rig.cameraState == CameraMove.State.closeToTarget && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false });
+
+    /// <summary>Beside the vehicle the eye would stand in the target.</summary>
+    protected virtual bool StaysToHit => false;
 
     protected sealed override bool IsCut => true;
 }
