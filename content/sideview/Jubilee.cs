@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>When the last parked car is hit: confetti from both sides of it, and fireworks behind it.</summary>
+/// <summary>When the last parked car is hit: people who cheer behind it, confetti from both sides, and fireworks.</summary>
 internal sealed class Jubilee : Component
 {
     private const float Aside = 7;
@@ -13,6 +13,12 @@ internal sealed class Jubilee : Component
 
     private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.Cyan];
 
+    /// <summary>Metres: before the trees.</summary>
+    private const float BehindWreck = 5.2f;
+
+    /// <summary>Until then nobody stands where cars come down.</summary>
+    public SceneObject people = null!;
+
     private ParticleSystem[] _parts = [];
 
     public static void Put(SceneBuilder s)
@@ -22,7 +28,10 @@ internal sealed class Jubilee : Component
             PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 320);
         for (var i = 0; i < Rockets.Length; i++)
             PartyLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 8, 13 + i % 2 * 4, 14), default, new Vector3(1.6f)), Rockets[i]);
-        place.Add<Jubilee>();
+        var people = place.Add<Jubilee>().people = s.Object("People", place);
+        for (var i = -1; i <= 1; i++)
+            Onlookers.Put(s, people, new Vector3(i * 12.6f, 0, BehindWreck), 0, i & 1);
+        people.SetActive(false);
     }
 
     protected override void OnFirstFrame() => _parts = [.. AllBelow<ParticleSystem>()];
@@ -30,6 +39,8 @@ internal sealed class Jubilee : Component
     public void Begin(Vector3 at)
     {
         Transform.Position = at with { Z = 0 };
+        people.Transform.Position = new Vector3(at.X, 0, 0);
+        people.SetActive(true);
         Search.First<WideView>()?.Watch(at);
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         for (var i = 0; i < 3; i++)
