@@ -57,7 +57,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.5f, 0, -3.9f), new(0, 0.6f, 0), 58, 3), steepness: 22, above: 0.8f),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, -0.1f, -3.3f), new(0, 0.8f, 0), 58, 3), steepness: 22, above: 0.8f),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) => SpreadOut(s, plate, 0.28f, thick: 0.6f),
     };

@@ -97,7 +97,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         "kkkkkkkkkkk",
     ];
 
-    private static Color Paint(char letter) => letter switch { 'w' => Palette.White, 'r' => Palette.CarRed, 'y' => Palette.Yellow, 'n' => Palette.Navy, _ => Palette.Dark };
+    private static Color Paint(char letter) => letter switch { 'w' => Palette.White, 'r' => Palette.CarRed, 'y' => Palette.Yellow, 'n' => Palette.SteelBlue, _ => Palette.Dark };
 
     /// <summary>The striped arm above it, open.</summary>
     private static Mesh Arm()

@@ -155,10 +155,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private static Mesh Posts => ContentStore.Shared("mesh tall posts", static () =>
     {
         var mesh = new MeshBuilder(962) { Variation = 0 }.Paint(Palette.Yellow);
-        mesh.Rod(new(0, 0, 2), new(0, Bar - 1.2f, 2), 0.42f, 10).Rod(new(0, Bar - 1.2f, 2), new(0, Bar, 0), 0.36f, 10).Rod(new(-Half, Bar, 0), new(Half, Bar, 0), 0.3f, 8);
+        mesh.Rod(new(0, 0, 2), new(0, Bar - 1.2f, 2), 0.42f, 10).Rod(new(0, Bar - 1.2f, 2), new(0, Bar, 0), 0.36f, 10).Rod(new(-Half, Bar, 0), new(Half, Bar, 0), 0.45f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.Yellow).Rod(new(side * Half, Bar, 0), new(side * Half, Bar + Tall, 0), 0.28f, 8);
+            mesh.Paint(Palette.Yellow).Rod(new(side * Half, Bar, 0), new(side * Half, Bar + Tall, 0), 0.5f, 8);
             mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half, Bar + Tall - 1.6f, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0)).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0), new(side * Half, Bar + Tall - 1.6f, 0));
         }
         return mesh.Build("tall posts");
