@@ -51,6 +51,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Without a vehicle he is small, and lies behind the lowest edge.</summary>
     private static readonly Shot WinOnFoot = Win with { Eye = Win.Eye + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
+    /// <summary>Who lands on his feet stands before the sky.</summary>
+    private static readonly Shot WinUpright = Win with { Eye = new(3.2f, -0.3f, 6.2f), Look = new(0, 0.9f, 0) };
+
+    /// <summary>How much farther away he is seen beside the result, with his head below what is told there.</summary>
+    private const float UprightReach = 1.4f;
+
     /// <summary>With room ahead for the driver, who flies on.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
@@ -195,6 +201,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private float _room = 1;
     private float _risen;
 
+    /// <summary>He has won, and stands.</summary>
+    private bool IsUpright => GameManager.win && IsOnFoot && EditionSet.Divers.HasCurrent;
+
     /// <summary>Without a vehicle.</summary>
     private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
 
@@ -225,7 +234,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
-            Moment.Win => Around(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
+            Moment.Win => Around(Near(Floats ? WinAfloat : IsUpright ? WinUpright : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle)),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
@@ -301,7 +310,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
     private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
 
-    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: 0.2f, reach: IsOnFoot ? 1 : PageReach);
+    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: IsUpright ? 0.5f : 0.2f, reach: IsUpright ? UprightReach : IsOnFoot ? 1 : PageReach);
 
     private Aspect Around(Shot shot, Vector3 middle)
     {

@@ -121,7 +121,7 @@ internal sealed class SummitCourse() : Course("Summit")
         new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         // The first target pays for so many upgrades that the next one would fall by itself.
-        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.28f, LevelVersion == 0 ? 1.1f : 1.65f);
+        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, LevelVersion == 0 ? 1.2f : 1.28f, LevelVersion == 0 ? 1.1f : 1.65f);
     }
 
     /// <summary>It carries skiers up on one side and down on the other.</summary>

@@ -77,6 +77,8 @@ internal static class ThrownGames
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
+        // Beside the villain.
+        Onward = new(-0.75f, 0.4f),
     };
 
     public static readonly ThrownGame Clinic = new(

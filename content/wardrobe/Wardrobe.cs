@@ -78,6 +78,7 @@ internal static class Wardrobe
         var hand = launch.Object.Add<DriverHand>();
         hand.reach = world.HasJets ? 0 : hand.reach;
         launch.Object.Add<Skid>();
+        launch.Object.Add<LandsOnFeet>();
         var pose = launch.Object.Add<HeadFirst>();
         // Jets lift him from below.
         pose.lean = world.HasJets ? 35 : pose.lean;
