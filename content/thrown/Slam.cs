@@ -112,10 +112,12 @@ internal sealed class Slam : Component
         _power = high * Maths.Clamp01((OffTop - Math.Abs(left)) / (OffTop - AtTop));
         // While a crash is shown slowly nothing is to be done.
         var isNow = _rest <= 0 && high > 0 && (_lesson.IsSlow || Time.Scale > SlowMotion) && !FliesToTarget(body);
-        Point(body.Position, left, isNow && left is > -AtTop and < Shown && top > High);
-        if (isNow && _power > Good)
+        var isShown = isNow && left is > -AtTop and < Shown && top > High;
+        Point(body.Position, left, isShown);
+        // The words are about the ring: without one they would be a riddle.
+        if (isShown && _power > Good)
             TapHint.Offer();
-        else if (isNow && left > 0)
+        else if (isShown && left > 0)
             TapHint.Announce();
         if (!isNow || !PlayerInput.PointerDown)
             return;
