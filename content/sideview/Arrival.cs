@@ -42,6 +42,8 @@ internal sealed class Arrival : Component
         if (_isThere || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
             return;
         _isThere = true;
+        // The run goes on until he stands.
+        CarController.IgnoreGameOverUpsideDown = CarController.IgnoreGameOverVelocity = true;
         _at = car.Transform.Position;
         board.Break(_at);
         var eye = view.Transform.Child(0);
@@ -65,8 +67,14 @@ internal sealed class Arrival : Component
     protected override void PhysicsStep()
     {
         // The room behind the pole takes his speed first.
-        if (!FinishTrigger.IsDone || _hops > Longest || CarController.Instance is not { } car)
+        if (!FinishTrigger.IsDone || CarController.Instance is not { } car)
             return;
+        if (_hops > Longest)
+        {
+            // He stands: a finger that is still down is not to drive him out of the picture.
+            car.GameOver(false);
+            return;
+        }
         var up = car.Transform.Up;
         var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;
         if (!_hasHopped && Math.Abs(lean) > Lying)

@@ -26,7 +26,7 @@ internal sealed class Balance : Component
     {
         var car = CarController.Instance;
         // From the leap on, while the boost still holds the car: so the first word comes in time.
-        var flies = GameManager.inGameplay && car is { AfterJump: true, IsOnGround: false };
+        var flies = GameManager.inGameplay && !FinishTrigger.IsDone && car is { AfterJump: true, IsOnGround: false };
         if (panel.Active != flies)
             panel.SetActive(flies);
         if (!flies)
