@@ -1,18 +1,24 @@
 namespace GameContent;
 
-/// <summary>The last metres before a target that he is going to hit are seen from aside: from behind it would be a wall before the eye.</summary>
+/// <summary>The last metres before a target that he is going to hit: the eye stays back and lets him fly on, so that both are seen whole.</summary>
 internal sealed class Approach : Component
 {
-    private static readonly Shot Beside = new(new(1.2f, -0.45f, -3), new(-0.4f, 1.5f, 5), 88);
+    /// <summary>From him to the eye, as long as the target is far enough.</summary>
+    private static readonly Vector3 Behind = new(0, 4.2f, -4.5f);
+
+    private const float View = 74;
 
     /// <summary>Metres before it.</summary>
-    private const float Near = 27;
+    private const float Near = 34;
 
-    /// <summary>Metres before its middle at which the eye stays back: it is not to come into it.</summary>
-    private const float StaysBack = 6.5f;
+    /// <summary>Metres before it at which the eye stays.</summary>
+    private const float StaysBack = 11.5f;
+
+    /// <summary>What the eye looks at, of the way from him to the target's middle.</summary>
+    private const float Between = 0.5f;
 
     /// <summary>Of the way there and back, each second in real time.</summary>
-    private const float Rate = 3;
+    private const float Rate = 2.5f;
 
     public CameraMove rig = null!;
 
@@ -21,17 +27,17 @@ internal sealed class Approach : Component
     protected override void LateStep()
     {
         _part = Maths.MoveTowards(_part, IsNow() ? 1 : 0, Rate * Time.RealDelta);
-        if (_part == 0 || rig.target.OrNone() is not { } hero)
+        if (_part == 0 || rig.target.OrNone() is not { } hero || SceneTarget.Ins.OrNone() is not { } target)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
         var part = _part * _part * (3 - 2 * _part);
-        var beside = hero.Position + Beside.Eye;
-        if (SceneTarget.Ins.OrNone() is { } target)
-            beside.Z = Math.Min(beside.Z, target.EndPos.Z - StaysBack * target.Transform.Scale.Y);
-        var place = Maths.Lerp(eye.Position, beside, part);
-        mount.Rotation = Maths.Slerp(eye.Rotation, Beside.Rotation, part) * Quaternion.Inverse(CameraRig.Down);
+        var behind = hero.Position + Behind;
+        behind.Z = Math.Min(behind.Z, target.EndPos.Z - StaysBack * target.Transform.Scale.Y);
+        var place = Maths.Lerp(eye.Position, behind, part);
+        var look = Maths.LookRotation(Maths.Lerp(hero.Position, Bullseye.MiddleOf(target), Between) - behind);
+        mount.Rotation = Maths.Slerp(eye.Rotation, look, part) * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
-        camera.Zoom = Maths.Lerp(camera.Zoom, MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(Beside.View * Maths.ToRadians / 2), part);
+        camera.Zoom = Maths.Lerp(camera.Zoom, MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(View * Maths.ToRadians / 2), part);
     }
 
     private static bool IsNow()
