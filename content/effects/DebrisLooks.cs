@@ -70,14 +70,14 @@ internal static class DebrisLooks
     /// <summary>They are all around the bumper at once, and move with it: the slow picture of a blow begins with them.</summary>
     public static ParticleSystem FromBumper(SceneObject owner)
     {
-        var splinters = Make(owner, Splinter, 44, Color.White, new()
+        var splinters = Make(owner, Splinter, 70, Color.White, new()
         {
-            Clear = NearEye,
-            Life = (0.7f, 1.3f),
+            Clear = NearBumper,
+            Life = (0.8f, 1.4f),
             Speed = (1.5f, 6),
             Size = (0.16f, 0.5f),
             SizeOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)),
-            Gravity = 0.8f,
+            Gravity = 0.6f,
             Drag = 1,
             Spin = (200, 700),
             Shape = ParticleShape.Sphere,

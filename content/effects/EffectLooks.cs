@@ -11,6 +11,9 @@ internal static class EffectLooks
     /// <summary>Metres: what flies there would hide what it flies around.</summary>
     public const float NearEye = 3;
 
+    /// <summary>The same for what bursts from a bumper that is seen from near.</summary>
+    public const float NearBumper = 1.7f;
+
     /// <summary>The same for what flies in heaps: most of it is seen behind the vehicle.</summary>
     public const float BeforeVehicle = 5;
 
@@ -102,13 +105,13 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>Where a vehicle comes down hard: a few large, warm puffs below its bumper, which are soon gone.</summary>
+    /// <summary>Where a vehicle comes down hard: large, warm puffs below its bumper, which are soon gone.</summary>
     public static ParticleSystem BurstOfDust(SceneObject owner, Color color)
     {
-        var dust = Make(owner, VehicleMaterials.Smoke, 12, color.WithAlpha(0.8f), new()
+        var dust = Make(owner, VehicleMaterials.Smoke, 24, color.WithAlpha(0.82f), new()
         {
-            Clear = NearEye,
-            Life = (0.35f, 0.7f),
+            Clear = NearBumper,
+            Life = (0.6f, 1.1f),
             Speed = (1.5f, 4),
             Size = (0.9f, 1.6f),
             SizeOverLife = Curve.Lines((0, 0.8f), (0.15f, 1), (1, 1.5f)),
@@ -119,6 +122,8 @@ internal static class EffectLooks
             ColorOverLife = Fading,
         });
         dust.IsLocal = true;
+        // None of it is lost in the ground.
+        dust.Transform.LocalScale = new Vector3(1, 0.3f, 1);
         return dust;
     }
 

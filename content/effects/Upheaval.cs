@@ -22,8 +22,11 @@ internal sealed class Upheaval : Component
     /// <summary>Metres from the eye to the vehicle: out of its seat one would see nothing but them.</summary>
     private const float Near = 4;
 
-    private const int Puffs = 9;
-    private const int Splinters = 44;
+    /// <summary>Metres from the ground to the middle of the dust.</summary>
+    private const float DustHeight = 0.7f;
+
+    private const int Puffs = 20;
+    private const int Splinters = 70;
 
     /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
     private const float Ahead = 1.9f;
@@ -44,6 +47,7 @@ internal sealed class Upheaval : Component
     private ParticleSystem _dust = null!;
     private ParticleSystem _splinters = null!;
     private float _age = Life;
+    private float _dustAt;
 
     /// <param name="ground">Its colour by day: by night it is in the light of the lamps.</param>
     /// <param name="things">What belongs to the place.</param>
@@ -59,7 +63,7 @@ internal sealed class Upheaval : Component
             look.Enabled = false;
             upheaval._things[i] = new(look, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Maths.Normalise(chance.InUnitSphere), chance.Range(3f, 6f));
         }
-        upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), Color.Lerp(ground, Color.Hex("FFF6E4"), 0.8f));
+        upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), Color.Lerp(ground, Color.Hex("FFE2B4"), 0.88f));
         upheaval._splinters = DebrisLooks.FromBumper(s.Object("Splinters", upheaval.Object));
         return upheaval;
     }
@@ -73,6 +77,7 @@ internal sealed class Upheaval : Component
         _age = 0;
         var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
         var bumper = (Transform.Position + way * Ahead) with { Y = ground };
+        _dustAt = ground + DustHeight;
         _dust.Transform.Position = bumper;
         _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
         _dust.Emit(Puffs);
@@ -86,6 +91,8 @@ internal sealed class Upheaval : Component
             return;
         // In slow motion, too, one sees it burst.
         _age += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
+        // It moves on with the vehicle, but does not leap with it.
+        _dust.Transform.Position = _dust.Transform.Position with { Y = _dustAt };
         var eye = camera.Transform;
         var high = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
         var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
