@@ -130,7 +130,7 @@ internal sealed class ClearView : Component
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
                 && !(untilPassed && ahead < way - Passed && off > Through)
                 // At an edge of the picture it would be a huge one.
-                && !(isCrash && _halves[i] > Small && ahead < way - BeforeNose);
+                && !(isCrash && _halves[i] > Small && ahead < way - (_halves[i] > Large ? 0 : BeforeNose));
             if (heartSize > 0 && CoversHeart(to, _halves[i], heart, heartSize))
                 part.Enabled = false;
             var wide = isAbove ? _halves[i] : 0;

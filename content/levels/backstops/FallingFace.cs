@@ -10,7 +10,7 @@ internal sealed class FallingFace : Face
     private const float Blown = 26;
 
     // Seconds of the fall and of the rebound, and the seconds by which each metre to the side is later.
-    private const float Fall = 0.5f;
+    private const float Fall = 0.36f;
     private const float Back = 0.3f;
     private const float Later = 0.02f;
 
