@@ -12,7 +12,7 @@ internal static class EffectLooks
     public const float NearEye = 3;
 
     /// <summary>The same for what bursts from a bumper that is seen from near.</summary>
-    public const float NearBumper = 1.7f;
+    public const float NearBumper = 1.8f;
 
     /// <summary>The same for what flies in heaps: most of it is seen behind the vehicle.</summary>
     public const float BeforeVehicle = 5;
@@ -122,6 +122,8 @@ internal static class EffectLooks
             ColorOverLife = Fading,
         });
         dust.IsLocal = true;
+        // Over the tracks of tyres.
+        dust.SortingOrder = 1;
         // None of it is lost in the ground.
         dust.Transform.LocalScale = new Vector3(1, 0.3f, 1);
         return dust;
