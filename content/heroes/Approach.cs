@@ -20,9 +20,21 @@ internal sealed class Approach : Component
     /// <summary>Of the way there and back, each second in real time.</summary>
     private const float Rate = 2.5f;
 
+    // Metres from the eye from which on he is drawn larger, and how large at most: he would be a speck before the target.
+    private const float Large = 5.5f;
+    private const float Largest = 1.9f;
+
     public CameraMove rig = null!;
 
     private float _part;
+    private float _size = 1;
+
+    // Only the picture has him larger: what he hits finds him as he is.
+    protected override void PhysicsStep()
+    {
+        if (_part > 0)
+            Draw(1);
+    }
 
     protected override void LateStep()
     {
@@ -38,6 +50,17 @@ internal sealed class Approach : Component
         mount.Rotation = Maths.Slerp(eye.Rotation, look, part) * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
         camera.Zoom = Maths.Lerp(camera.Zoom, MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(View * Maths.ToRadians / 2), part);
+        Draw(Maths.Lerp(1, Maths.Clamp((hero.Position - place).Length() / Large, 1, Largest), part));
+    }
+
+    /// <summary>Larger about his hips. Who sees over his own shoulders is near enough.</summary>
+    private void Draw(float size)
+    {
+        if (RagdollController.Ins is not { cameraFPV: null, anim: { } clips })
+            return;
+        clips.Transform.LocalScale *= size / _size;
+        clips.Transform.LocalPosition = -size * DriverBody.Limbs[DriverBody.Hips].Joint;
+        _size = size;
     }
 
     private static bool IsNow()
