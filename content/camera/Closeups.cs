@@ -147,6 +147,8 @@ internal sealed class Closeups : Component
         {
             _ground = null;
         }
+        // The rig goes on tilting the camera on its mount: who cheers keeps his place between the words.
+        var tilt = _standpoints.IsUpright ? eye.LocalRotation : CameraRig.Down;
         // What matters stands in the middle of what is left.
         _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : rig.cameraState == State.start ? -free : 0, RaiseRate * Time.RealDelta);
         // In flight he steers, and the picture stays calm.
@@ -158,7 +160,7 @@ internal sealed class Closeups : Component
         var isWhole = moment <= Moment.Leap || moment is Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying;
-        if (moment == Moment.Leap)
+        if (moment == Moment.Leap || _standpoints.IsUpright)
             _target.Cut();
         var straight = turned;
         Turn(Maths.FromEuler(0, _whole.Now, 0));
@@ -182,7 +184,7 @@ internal sealed class Closeups : Component
         void Turn(Quaternion aside)
         {
             turned *= aside;
-            mount.Rotation = turned * Quaternion.Inverse(CameraRig.Down);
+            mount.Rotation = turned * Quaternion.Inverse(tilt);
             mount.Position += place - eye.Position;
         }
     }

@@ -52,7 +52,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot WinOnFoot = Win with { Eye = Win.Eye + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
     /// <summary>Who lands on his feet stands before the sky.</summary>
-    private static readonly Shot WinUpright = Win with { Eye = new(3.2f, -0.3f, 6.2f), Look = new(0, 0.9f, 0) };
+    private static readonly Shot WinUpright = Win with { Eye = new(3.2f, -0.3f, 6.2f), Look = new(0, 0.4f, 0) };
 
     /// <summary>How much farther away he is seen beside the result, with his head below what is told there.</summary>
     private const float UprightReach = 1.4f;
@@ -202,7 +202,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private float _risen;
 
     /// <summary>He has won, and stands.</summary>
-    private bool IsUpright => GameManager.win && IsOnFoot && EditionSet.Divers.HasCurrent;
+    public bool IsUpright => GameManager.win && IsOnFoot && EditionSet.Divers.HasCurrent;
 
     /// <summary>Without a vehicle.</summary>
     private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
