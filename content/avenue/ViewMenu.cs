@@ -3,19 +3,17 @@ namespace GameContent;
 /// <summary>A button of the play menu out of which the choice of views folds: mirrored, or as on television.</summary>
 internal static class ViewMenu
 {
-    private const float Size = MenuWays.Size;
-    private const float Pitch = Size + 24;
+    private const float Pitch = MenuKey.Size + 24;
 
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-Views", order: 11);
-        var menu = Ui.Group(canvas, "Views", MenuWays.PlaceOf(2));
+        var menu = Ui.Group(canvas, "Views", MenuKey.OnLeft(2));
         ScreenLook.Slide(menu, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
         menu.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
         // The entries come out from behind the button.
         var entries = Ui.Group(menu, "Entries", Place.Fill());
-        var open = Ui.Button(menu, "Open", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        Sheet.Picture(open.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), Portrait.Of("film camera", new Vector3(-12, 125, 0), static mesh => mesh.Add(FilmTrolley.FilmCamera)));
+        var open = MenuKey.Put(menu, "Open", Place.Fill(), Portrait.Of("film camera", new Vector3(-12, 125, 0), static mesh => mesh.Add(FilmTrolley.FilmCamera)));
         var live = Ui.Box(open.Object, "Live", Place.TopRight(-10, -10, 40, 40), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
         live.TakesPointer = false;
         live.Object.Add<ButtonBlink>().blinkInterval = 0.6f;
@@ -30,7 +28,7 @@ internal static class ViewMenu
     /// <summary>Its place, and in that the panel that slides.</summary>
     private static SceneObject Entry(SceneObject entries, int index)
     {
-        var place = Ui.Group(entries, "Place", Place.TopLeft((index + 1) * Pitch, 0, Size, Size));
+        var place = Ui.Group(entries, "Place", Place.TopLeft((index + 1) * Pitch, 0, MenuKey.Size, MenuKey.Size));
         var panel = Ui.Group(place, "Entry", Place.Fill());
         ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.custom).disableObjectOnHide = true;
         return panel;
@@ -50,7 +48,7 @@ internal static class ViewMenu
     {
         var button = Key(panel, "Mirror");
         button.OnClick.Bind(button.Object.Add<CameraMirrorButton>(), static b => b.VerticalCameraMirrorClicked());
-        var picture = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), Mirror);
+        var picture = MenuKey.AddPicture(button.Object, Mirror, hasTitle: false);
         var mark = Ui.Box(button.Object, "Mirrored", Place.TopRight(-16, -16, 58, 58), ScreenLook.Sun, BoxStyle.Round);
         mark.TakesPointer = false;
         // Beside the panel, which is there only while the menu is open.

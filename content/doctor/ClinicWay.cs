@@ -40,7 +40,7 @@ internal static class ClinicWay
     /// <summary>Where other games have their missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
-        var holder = Ui.Group(screen, "Clinic", MenuWays.PlaceOf(2));
+        var holder = Ui.Group(screen, "Clinic", MenuKey.OnLeft(2));
         // Right above what starts the run, below all that covers the menu.
         holder.Transform.SiblingIndex = 1;
         ScreenLook.Slide(holder, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
@@ -49,13 +49,12 @@ internal static class ClinicWay
         element.showFromGameAttempts = FirstRuns;
         element.hideWhenFortuneWheel = true;
 
-        var face = Ui.Button(holder, "Open", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 128, 128), Patient);
+        var face = MenuKey.Put(holder, "Open", Place.Fill(), Patient, "Play");
         face.OnClick.Bind(manager, static m => m.PlayMiniGameVideoButton());
         manager.minigameButton = face.Object;
-        manager.videoIconButton = Sheet.Film(face.Object, Place.TopLeft(-22, -18, 72, 72));
+        manager.videoIconButton = Sheet.Film(face.Object, MenuKey.Corner);
         manager.buttonNotificationContent = MenuWays.Badge(face.Object);
-        manager.buttonLabel = ScreenLook.Text(face.Object, "Text", Place.Bottom(0, -50, 260, 60), "Play", 44, outline: 7);
+        manager.buttonLabel = face.Below<Palvane.Localization.Label>();
     }
 
     /// <summary>The head of a dummy with a plaster.</summary>

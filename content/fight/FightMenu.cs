@@ -17,7 +17,7 @@ internal static class FightMenu
         fresh.Color = ScreenLook.Sun;
         fresh.Object.Add<NewUpgradesNote>().text = fresh;
         board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down)];
-        var levels = MenuWays.Way(screen, "Levels", Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left);
+        var levels = MenuWays.Way(screen, "Levels", MenuKey.OnLeft(0), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         board.controllsAnims =
         [

@@ -6,33 +6,30 @@ internal static class MysteryBoxScreen
     /// <summary>The most videos that a box needs.</summary>
     private const int Chunks = 10;
 
-    private static readonly Vector2 Light = new(13, 22);
-
     /// <summary>A way of the play menu.</summary>
     public static void BuildBox(SceneObject holder)
     {
         var box = holder.Add<MysteryBox>();
-        var fills = Ui.Button(holder, "Filling", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var fills = MenuKey.Put(holder, "Filling", Place.Fill(), ToolIcons.Gift, "gift");
         fills.OnClick.Bind(box, static b => b.ShowInfo());
         // There is something in it.
-        var rattle = TopBar.Shake(Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Gift).Object);
+        var rattle = TopBar.Shake(fills.Transform.Child(0).Object);
         fills.OnClick.Bind(rattle, static r => r.Enable());
-        var full = Ui.Button(holder, "Full", Place.Fill(), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        var full = MenuKey.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift", ScreenLook.Sun);
         full.OnClick.Bind(box, static b => b.OpenMysteryBox());
-        Sheet.Picture(full.Object, "Box", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Gift);
         MenuWays.Badge(full.Object).SetActive(true);
         (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
 
-        MenuWays.AddName(holder, "mystery_box");
-        var row = Ui.Row(holder, "Row", Place.Bottom(0, -MenuWays.Word - 36, 270, 34), spacing: 5);
+        var row = Ui.Row(MenuKey.AddPill(holder, "Videos"), "Row", Place.Fill(new Padding(12, 12, 10, 10)), spacing: 3);
+        (row.ChildWidth, row.ChildHeight) = (ChildSize.Share, ChildSize.Share);
         box.chunksLayoutGroup = row;
         box.chunksEnableParents = new SceneObject[Chunks];
         box.chunksEnableImages = new Image[Chunks];
         for (var i = 0; i < Chunks; i++)
         {
-            var place = Ui.Box(row.Object, "Place", Place.Sized(Light.X + 6, Light.Y + 6), ScreenLook.Ink, 8);
+            var place = Ui.Box(row.Object, "Place", Place.Fill(), Color.White.WithAlpha(0.35f), 5);
             place.TakesPointer = false;
-            var fill = Ui.Box(place.Object, "Light", Place.Sized(Light.X, Light.Y), ScreenLook.Green, 6);
+            var fill = Ui.Box(place.Object, "Light", Place.Fill(), ScreenLook.Green, 5);
             fill.TakesPointer = false;
             (box.chunksEnableParents[i], box.chunksEnableImages[i]) = (place.Object, fill);
         }

@@ -28,7 +28,7 @@ internal static class TopBar
         var content = Ui.Group(coins, "Content", Place.Fill());
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
         // A label makes room for large sums.
-        var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 42, 0, 0)), "", 50);
+        var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 52, 0, 0)), "", 50);
         // Other coins in the hard mode, so another colour.
         var look = amount.Object.Add<ExtremeModeObject>();
         (look.swapTextColor, look.extremeOnColor) = (true, ScreenLook.Sun);

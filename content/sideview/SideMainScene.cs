@@ -21,7 +21,7 @@ internal static class SideMainScene
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades, common.Game);
         LevelSelectScreen.Build(boards[(int)Board.levelSelect]!, SideScreens.Stars);
         SideScreens.AddAirTouch(boards[(int)Board.playMenu]!.Object, s.Object("AirTouch").Add<CarTouchTypes>());
-        MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, Place.TopLeft(45, MenuWays.Top + MenuWays.Pitch, MenuWays.Size, MenuWays.Size), SlingshotArt.Icon, RunsUntilSlingshot, "hit_all_cars");
+        MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, MenuKey.OnLeft(1), SlingshotArt.Icon, RunsUntilSlingshot, "bonus");
         MissionScreens.BuildMenu(boards[(int)Board.liveOps_playMenu]!, missions);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), common.Wallets, missions);
         missions.missionLevelTitleTxt = missions.missionTxt;

@@ -10,14 +10,13 @@ internal static class SideScreens
     public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, GameManager? jumps = null)
     {
         var screen = board.Object;
-        GuiRectAnim[] levels = jumps is null ? [] : [MenuWays.AddLevels(screen, jumps, Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), HillLevels.Picture)];
+        GuiRectAnim[] levels = jumps is null ? [] : [MenuWays.AddLevels(screen, jumps, MenuKey.OnLeft(0), HillLevels.Picture)];
         board.controllsAnims = [.. levels, MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost: jumps is not null)];
     }
 
     /// <summary>How touches turn the car in the air, for players who have had some runs: which way, and by taps or by holding.</summary>
     public static void AddAirTouch(SceneObject menu, CarTouchTypes touch)
     {
-        const float size = 124;
         (touch.onceAngularVelValue, touch.loopAngularVelValue) = (45, 2);
         var ways = Choice("Ways", 0);
         Sheet.Picture(ways.Object, "Left", Place.Middle(-16, 20, 62, 62), ToolIcons.Undo);
@@ -35,8 +34,7 @@ internal static class SideScreens
 
         Button Choice(string name, int row)
         {
-            var place = Place.TopRight(45, MenuWays.Top + MenuWays.Size + 30 + row * (size + 20), size, size);
-            var button = Ui.Button(menu, name, place, ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
+            var button = Ui.Button(menu, name, MenuKey.OnRight(row + 1), ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
             ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
             var element = button.Object.Add<CommonBoardElement>();
             (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], 3);

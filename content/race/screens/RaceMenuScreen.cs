@@ -15,7 +15,7 @@ internal static class RaceMenuScreen
         (beat.loop, beat.animDuration, beat.useScale, beat.showOnEnableDisable) = (true, 1.1f, true, true);
         beat.scaleCurve = Curve.Flat((0, 1), (0.55f, 1.07f), (1.1f, 1));
 
-        var vehicles = MenuWays.Way(screen, "Vehicles", Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), RoadBodies.Mustang.Picture, GuiRectAnim.AnimDirection.left);
+        var vehicles = MenuWays.Way(screen, "Vehicles", MenuKey.OnLeft(0), RoadBodies.Mustang.Picture, GuiRectAnim.AnimDirection.left, "vehicles");
         MainScene.Goes(vehicles, Board.carSelect);
         vehicles.Object.Add<CarShopBadge>().badgeObjects = [MenuWays.Badge(vehicles.Object)];
 

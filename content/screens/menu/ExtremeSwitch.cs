@@ -8,13 +8,13 @@ internal static class ExtremeSwitch
         // On the board, which is active from the start.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
-        var key = Ui.Group(menu, "Extreme", MenuWays.PlaceOf(4));
+        var key = Ui.Group(menu, "Extreme", MenuKey.OnLeft(4));
         // Right above what starts the run.
         key.Transform.SiblingIndex = 1;
         mode.easyIcon = Face(key, "Easy", ScreenLook.Track, "extreme_mode", mode);
         mode.hardIcon = Face(key, "Hard", ScreenLook.Red, "back", mode);
 
-        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuWays.Top, 560, 150), ScreenLook.Pill with { Fill = ScreenLook.Red });
+        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 560, 150), ScreenLook.Pill with { Fill = ScreenLook.Red });
         band.TakesPointer = false;
         ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 500, 76), "extreme_mode", 56, outline: 6);
         // Or whoever sees an empty purse takes the other one for lost.
@@ -26,11 +26,7 @@ internal static class ExtremeSwitch
     /// <param name="leadsTo">What a press does.</param>
     private static SceneObject Face(SceneObject key, string name, Color color, string leadsTo, ExtremeModeController mode)
     {
-        var face = Ui.Button(key, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
-        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Flame);
-        var tag = Ui.Box(face.Object, "Tag", Place.Bottom(0, -34, MenuWays.Size + 30, 52), ScreenLook.Pill);
-        tag.TakesPointer = false;
-        ScreenLook.Text(tag.Object, "Text", Place.Fill(new Padding(12, 12, 4, 4)), leadsTo, 32);
+        var face = MenuKey.Put(key, name, Place.Fill(), ToolIcons.Flame, leadsTo, color);
         face.OnClick.Bind(mode, static m => m.SwitchMode());
         return face.Object;
     }

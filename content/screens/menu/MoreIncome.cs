@@ -3,8 +3,6 @@ namespace GameContent;
 /// <summary>The menu's offer of a while in which runs pay more, and the clock that shows while it lasts.</summary>
 internal static class MoreIncome
 {
-    private const float Size = MenuWays.Size;
-
     public static void Build(SceneObject menu)
     {
         var more = menu.Add<DoubleEarningsManager>();
@@ -14,14 +12,13 @@ internal static class MoreIncome
 
     private static void AddButton(SceneObject menu, DoubleEarningsManager more)
     {
-        var button = Ui.Button(menu, "MoreIncome", Place.TopRight(45, MenuWays.Top + Size + 40, Size, Size), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        var button = MenuKey.Put(menu, "MoreIncome", MenuKey.OnRight(2), Icons.Earnings, color: ScreenLook.Sun);
         button.OnClick.Bind(more, static m => m.ButtonAction());
         var face = button.Object;
-        Sheet.Picture(face, "Coins", Place.Middle(0, 14, 100, 100), Icons.Earnings);
-        more.buttonActivatorBadge = [Sheet.Film(face, Place.TopLeft(-22, -18, 72, 72))];
-        more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 6, Size, 70), 60)];
-        more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 6, Size, 70), 60)];
-        more.text = ScreenLook.Text(face, "Time", Place.Bottom(0, -46, Size + 40, 44), "minutes", 34, outline: 6);
+        more.buttonActivatorBadge = [Sheet.Film(face, MenuKey.Corner)];
+        more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 14, MenuKey.Size, 64), 56)];
+        more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 14, MenuKey.Size, 64), 56)];
+        more.text = ScreenLook.Text(MenuKey.AddPill(face, "Length"), "Time", Place.Fill(new Padding(10, 10, 0, 0)), "minutes", 26);
         more.buttonRectAnim = ScreenLook.Slide(face, GuiRectAnim.AnimDirection.right);
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }

@@ -12,12 +12,8 @@ internal static class MoreWays
     {
         AddWheel(screen);
         // The vehicle stands on the right.
-        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuWays.PlaceOf(3), GuiRectAnim.AnimDirection.left, RunsUntilBox));
+        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuKey.OnLeft(3), GuiRectAnim.AnimDirection.left, RunsUntilBox));
     }
-
-    /// <summary>Below the two that every menu has.</summary>
-    private static Place Right(int row) =>
-        Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 170, MenuWays.Size, MenuWays.Size);
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
     private static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
@@ -33,7 +29,7 @@ internal static class MoreWays
     }
 
     public static void AddMissions(SceneObject screen) =>
-        AddMissions(screen, MenuWays.PlaceOf(2), ToolIcons.Sketch, RunsUntilMissions, "draw");
+        AddMissions(screen, MenuKey.OnLeft(2), ToolIcons.Sketch, RunsUntilMissions, "draw");
 
     /// <param name="runs">Finished before it comes.</param>
     /// <param name="name">The text that tells what is done there.</param>
@@ -41,42 +37,28 @@ internal static class MoreWays
     {
         var holder = Holder(screen, "Missions", place, GuiRectAnim.AnimDirection.left, runs);
         var way = holder.Add<LiveOpsTimerText>();
-        var open = Face(holder, "Open", ScreenLook.Blue, picture);
-        MenuWays.AddName(open.Object, name);
+        var open = MenuKey.Put(holder, "Open", Place.Fill(), picture, name);
         open.OnClick.Bind(way, static w => w.EnableLiveOps());
-        var wait = Face(holder, "Wait", ScreenLook.Track, picture);
+        var wait = MenuKey.Put(holder, "Wait", Place.Fill(), picture, name, ScreenLook.Track);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
-        Sheet.Film(wait.Object, Place.TopLeft(-22, -18, 72, 72));
-        var pill = Ui.Box(wait.Object, "Timer", Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
-        pill.TakesPointer = false;
-        way.timerText = ScreenLook.Number(pill.Object, "Time", Place.Fill(), 36);
+        Sheet.Film(wait.Object, MenuKey.Corner);
+        way.timerText = MenuKey.AddTime(MenuKey.AddPill(wait.Object, "Timer"));
         (way.normalContent, way.timerContent) = ([open.Object], [wait.Object]);
-    }
-
-    private static Button Face(SceneObject holder, string name, Color color, Sprite picture)
-    {
-        var face = Ui.Button(holder, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
-        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), picture);
-        return face;
     }
 
     private static void AddWheel(SceneObject screen)
     {
-        var holder = Holder(screen, "Wheel", Right(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
+        var holder = Holder(screen, "Wheel", MenuKey.OnRight(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
         // Hides itself until it knows the time.
-        var way = Ui.Button(holder, "Way", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var way = MenuKey.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
         var timer = way.Object.Add<FortuneUnlockTimer>();
         way.OnClick.Bind(timer, static t => t.Clicked());
-        var picture = Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, MenuWays.Picture, MenuWays.Picture), ToolIcons.Wheel);
-        MenuWays.AddName(way.Object, "lucky_wheel");
-        var pill = Ui.Box(way.Object, "Timer", Place.Bottom(0, -MenuWays.Word - 52, 160, 52), ScreenLook.Pill);
-        pill.TakesPointer = false;
-        timer.timerTxts = [ScreenLook.Number(pill.Object, "Time", Place.Fill(), 36)];
-        timer.timerContent = pill.Object;
+        timer.timerContent = MenuKey.AddPill(way.Object, "Timer");
+        timer.timerTxts = [MenuKey.AddTime(timer.timerContent)];
         timer.timerDoneContent = MenuWays.Badge(way.Object);
-        timer.doneAnimations = [Swing(picture.Object)];
+        timer.doneAnimations = [Swing(way.Transform.Child(0).Object)];
         // There are gems enough for a spin.
-        timer.notificationContent = Sheet.Picture(way.Object, "Payable", Place.TopLeft(-22, -18, 72, 72), ToolIcons.Gem).Object;
+        timer.notificationContent = Sheet.Picture(way.Object, "Payable", MenuKey.Corner, ToolIcons.Gem).Object;
         timer.notificationCheckGems = true;
     }
 

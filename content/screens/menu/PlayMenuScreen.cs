@@ -34,10 +34,10 @@ internal static class PlayMenuScreen
         board.sceneObjects = [start];
 
         // Between the upgrades and the vehicle, which is to be seen whole.
-        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
-        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), text, 92, outline: 11);
+        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 30, 900, 164));
+        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 100), text, 88, outline: 10);
         if (aim.Length > 0)
-            prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), aim, 48, outline: 8);
+            prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 56), aim, 42, outline: 6);
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
         var area = start.Add<StartArea>();
         start.Add<PointerEvents>().OnDown.Bind(area, static a => a.Press());

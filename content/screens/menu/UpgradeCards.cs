@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>The three upgrades at the foot of the play menu.</summary>
 internal static class UpgradeCards
 {
-    public const float Height = 380;
-    public const float Width = 312;
+    public const float Height = 362;
+    public const float Width = 314;
 
     private const float Gap = 24;
 
@@ -91,7 +91,7 @@ internal static class UpgradeCards
 
         ScreenLook.Text(card, "Name", Place.Top(0, 18, Width - 40, 50), key, 44, outline: 5);
         AddPicture(card, upgrade, picture);
-        upgrade.levelValueTxt = ScreenLook.Text(card, "Level", Place.Top(0, 204, Width - 40, 42), "upgrade_level", 34, outline: 4);
+        upgrade.levelValueTxt = ScreenLook.Text(card, "Level", Place.Top(0, 189, Width - 40, 42), "upgrade_level", 34, outline: 4);
         upgrade.chunksParent = AddLights(card);
         var price = AddPrice(card, upgrade);
         upgrade.changeColorItems = [Changer(card, ScreenLook.Blue, ScreenLook.Track), Changer(price, ScreenLook.Sun, Color.Hex("B9BFCC"))];
@@ -103,7 +103,7 @@ internal static class UpgradeCards
 
     private static void AddPicture(SceneObject card, UpgradeButton upgrade, Sprite picture)
     {
-        var place = Place.Top(0, 74, 128, 128);
+        var place = Place.Top(0, 70, 120, 120);
         var tiers = Ui.Group(card, "Tiers", place);
         foreach (var color in TierColors)
             Ui.Box(tiers, "Tier", Place.Fill(-2), color, BoxStyle.Round).TakesPointer = false;
@@ -122,11 +122,11 @@ internal static class UpgradeCards
     {
         const float width = 230;
         var pitch = width / Lights;
-        var slots = Ui.Group(card, "Slots", Place.Top(0, 252, width, 18));
-        var lights = Ui.Group(card, "Lights", Place.Top(0, 252, width, 18));
+        var slots = Ui.Group(card, "Slots", Place.Top(0, 235, width, 16));
+        var lights = Ui.Group(card, "Lights", Place.Top(0, 235, width, 16));
         for (var i = 0; i < Lights; i++)
         {
-            var place = Place.Left(i * pitch + 0.065f * pitch, 0, 0.87f * pitch, 18);
+            var place = Place.Left(i * pitch + 0.065f * pitch, 0, 0.87f * pitch, 16);
             Ui.Box(slots, "Slot", place, ScreenLook.Ink.WithAlpha(0.55f), BoxStyle.Round).TakesPointer = false;
             Ui.Box(lights, "Light", place, ScreenLook.Sun, BoxStyle.Round).TakesPointer = false;
         }

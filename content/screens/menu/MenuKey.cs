@@ -1,0 +1,60 @@
+namespace GameContent;
+
+/// <summary>
+/// One of the square buttons at the sides of the play menu. The word for where it leads stands in it: words that reach out of
+/// their buttons crowd the screen's edge and hide the place of the level.
+/// </summary>
+internal static class MenuKey
+{
+    /// <summary>Small: between them lies the place that one is about to fly over.</summary>
+    public const float Size = 158;
+
+    /// <summary>From one to the next. All have room for a clock below them, so that the gaps are the same with and without one.</summary>
+    public const float Pitch = 222;
+
+    public const float Top = 185;
+
+    /// <summary>To the side of the screen.</summary>
+    public const float Edge = 45;
+
+    private const float ClockHeight = 42;
+
+    /// <summary>For a mark at the upper left corner, below the clock of the button above.</summary>
+    public static readonly Place Corner = Place.TopLeft(-14, -12, 58, 58);
+
+    /// <summary>On each of them that has no word.</summary>
+    private const float Picture = 112;
+
+    /// <summary>On the left, counted from the top.</summary>
+    public static Place OnLeft(int row) => Place.TopLeft(Edge, Top + row * Pitch, Size, Size);
+
+    public static Place OnRight(int row) => Place.TopRight(Edge, Top + row * Pitch, Size, Size);
+
+    /// <param name="title">Key of the word for where it leads.</param>
+    public static Button Put(SceneObject parent, string name, Place place, Sprite? picture, string title = "", Color? color = null)
+    {
+        var key = Ui.Button(parent, name, place, ScreenLook.Key(color ?? ScreenLook.Blue) with { Shine = Color.Clear });
+        AddPicture(key.Object, picture, hasTitle: title.Length > 0);
+        if (title.Length > 0)
+            AddTitle(key.Object, title);
+        return key;
+    }
+
+    public static Image AddPicture(SceneObject key, Sprite? picture, bool hasTitle) =>
+        Sheet.Picture(key, "Picture", hasTitle ? Place.Top(0, 8, 102, 102) : Place.Middle(0, 6, Picture, Picture), picture);
+
+    private static void AddTitle(SceneObject key, string title) =>
+        ScreenLook.Text(key, "Title", Place.Bottom(0, 21, Size - 20, 40), title, 30, outline: 5);
+
+    /// <summary>A dark pill below the button, as wide as that.</summary>
+    public static SceneObject AddPill(SceneObject key, string name)
+    {
+        var pill = Ui.Box(key, name, Place.Bottom(0, -6 - ClockHeight, Size, ClockHeight), ScreenLook.Pill);
+        pill.TakesPointer = false;
+        return pill.Object;
+    }
+
+    /// <param name="left">Room for a picture before it.</param>
+    public static UiText AddTime(SceneObject pill, float left = 0) =>
+        ScreenLook.Number(pill, "Time", Place.Fill(new Padding(left, 0, 0, 0)), 26);
+}
