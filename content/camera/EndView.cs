@@ -88,12 +88,12 @@ internal sealed class EndView : Component
             return;
         // Trees have no colliders, and ramps simpler ones.
         if (!staysAtHit || !GameManager.win)
-            _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<FineLanding>() is { } winner ? winner.Transform : followed);
+            _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : followed);
     }
 
     private void Swing(Transform followed)
     {
-        var winner = GameManager.win ? Search.First<FineLanding>() : null;
+        var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var flier = winner?.Place ?? (isRider ? Rider : followed.Position);
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         var seen = camera.FieldOfView;

@@ -90,7 +90,7 @@ internal sealed class OpenSight
         _near.Clear();
         foreach (var thing in _all)
             // Whoever sits in the vehicle does not stand before it, and who flies without one is what is looked at.
-            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(vehicle), vehicle) < Near && !WholeWinner.IsOn(thing.Transform) && thing.Above<RagdollController>() is null && thing.Above<FineLanding>() is null)
+            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(vehicle), vehicle) < Near && !WholeWinner.IsOn(thing.Transform) && thing.Above<RagdollController>() is null && thing.Above<WinnersDouble>() is null)
                 _near.Add(thing);
     }
 

@@ -99,7 +99,7 @@ internal sealed class ClearView : Component
         var eye = camera.Transform.Position;
         // Who was thrown off his bike is what one looks at, and who flies on without a vehicle.
         var flier = RagdollController.Ins is { IsSteered: true } or { isAloft: true } ? RagdollController.Ins : null;
-        var winner = GameManager.win ? Search.First<FineLanding>() : null;
+        var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - eye;
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);

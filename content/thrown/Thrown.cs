@@ -55,7 +55,7 @@ internal static class Thrown
         if (game.BreaksBones)
             XRay.AddTo(s, plate.ragdollController!);
         if (game.Onward is { } onward)
-            FeetFirst.AddTo(plate.ragdollController!.ragdollObject!, onward);
+            FallenWinner.AddTo(plate.ragdollController!.ragdollObject!, onward);
         game.Equip?.Invoke(s, plate);
     }
 

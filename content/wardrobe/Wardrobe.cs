@@ -12,10 +12,13 @@ internal static class Wardrobe
     private static readonly (OutfitCurrencyEnum Currency, int Price)[] Prices =
         [(OutfitCurrencyEnum.coins, 0), (OutfitCurrencyEnum.coins, 1500), (OutfitCurrencyEnum.coins, 6000), (OutfitCurrencyEnum.gems, 30)];
 
+    /// <summary>Metres a second to the right and ahead by which who has hit the target comes out of its pieces.</summary>
+    private static readonly Vector2 Onward = new(0, 7);
+
     public static void Register(ContentRegistry c, DriverWorld world)
     {
         foreach (var suit in world.Suits)
-            c.Template("Characters/" + suit.Name, s => StarPose.AddTo(s, DriverTemplate.Build(s, suit, Clothes.Hang)));
+            c.Template("Characters/" + suit.Name, s => BuildDriver(s, suit));
         Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets ? Jets.AddTo : null;
         Vehicles.RegisterOpen(c, equip);
         (world.Vehicle is { } own ? own with { Equip = equip } : null)?.Register(c, Rider.Chosen);
@@ -60,6 +63,13 @@ internal static class Wardrobe
         Purses.Build(Ui.Canvas("Canvas-Purses", order: 11), wallets);
     }
 
+    private static void BuildDriver(SceneBuilder s, Suit suit)
+    {
+        var driver = DriverTemplate.Build(s, suit, Clothes.Hang);
+        StarPose.AddTo(s, driver);
+        FallenWinner.AddTo(driver.ragdollObject!, Onward);
+    }
+
     private static void AddManagers(SceneBuilder s, DriverWorld world)
     {
         s.Object("CharacterManager").Add<CharacterManager>().characters = [.. world.Suits.Select(static (suit, i) => new CharacterManager.CharaterParameters
@@ -78,7 +88,6 @@ internal static class Wardrobe
         var hand = launch.Object.Add<DriverHand>();
         hand.reach = world.HasJets ? 0 : hand.reach;
         launch.Object.Add<Skid>();
-        launch.Object.Add<LandsOnFeet>();
         var pose = launch.Object.Add<HeadFirst>();
         // Jets lift him from below.
         pose.lean = world.HasJets ? 35 : pose.lean;

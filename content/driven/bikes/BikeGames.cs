@@ -24,7 +24,7 @@ internal static class BikeGames
             {
                 bike.Equip!(s, vehicle);
                 vehicle.ragdollController.OrNone()?.Object.Add<BikeBelow>();
-                FineLanding.OnBike(s, vehicle, bike.Shape);
+                BikeWinners.OnBike(s, vehicle, bike.Shape);
             },
         };
 
@@ -39,7 +39,7 @@ internal static class BikeGames
                 s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, vehicle.Object, new Vector3(0, bike.Shape.Belt, bike.Shape.RearAxle - 0.3f), default, ParcelSize);
                 vehicle.ragdollController.OrNone()?.Object.Add<ParasolFlight>();
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
-                FineLanding.UnderParasol(s, vehicle, Courier);
+                BikeWinners.UnderParasol(s, vehicle, Courier);
             },
         };
 
@@ -54,7 +54,7 @@ internal static class BikeGames
         Equip = (s, vehicle) =>
         {
             bike.Equip!(s, vehicle);
-            FineLanding.OnBike(s, vehicle, bike.Shape);
+            BikeWinners.OnBike(s, vehicle, bike.Shape);
         },
     };
 

@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>A winner who was thrown through the target, limp as he is: he pulls himself together in the air.</summary>
+internal sealed class FallenWinner : Winner
+{
+    /// <summary>Metres a second upward at least: he jumps through what bursts.</summary>
+    private const float Jump = 4.2f;
+
+    /// <summary>Metres a second to the right and ahead.</summary>
+    public Vector2 onward;
+
+    /// <param name="ragdoll">With the bones of the one who is thrown.</param>
+    public static void AddTo(SceneObject ragdoll, Vector2 onward) => ragdoll.Add<FallenWinner>().onward = onward;
+
+    protected override (Vector3 Feet, Vector3 Speed) Rise()
+    {
+        // It would go on pulling his limbs in.
+        if (Get<RagdollRotationHandler>() is { } star)
+        {
+            star.Enabled = false;
+            star.starCollider.OrNone()?.SetActive(false);
+        }
+        bones = new Transform[DriverBody.Limbs.Length];
+        var jump = Jump;
+        foreach (var body in Object.AllBelow<Body>(inactive: true))
+        {
+            var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name);
+            // A hat is no limb.
+            if (limb < 0)
+                continue;
+            bones[limb] = body.Transform;
+            if (limb == DriverBody.Hips)
+                jump = Math.Max(body.Velocity.Y, Jump);
+            (body.Kinematic, body.Interpolation) = (true, Interpolation.None);
+            body.Get<Collider>()?.Enabled = false;
+            body.Object.SetActive(true);
+        }
+        var hips = bones[DriverBody.Hips];
+        var (place, turn) = (hips.Position, hips.Rotation);
+        var feet = Transform.Position = place - DriverBody.Limbs[DriverBody.Hips].Joint;
+        hips.SetPose(place, turn);
+        return (feet, new Vector3(onward.X, jump, onward.Y));
+    }
+}

@@ -1,0 +1,121 @@
+namespace GameContent;
+
+/// <summary>Who has hit the target comes out of it upright, lands and cheers to whoever watches. He stands on his origin.</summary>
+internal abstract class Winner : Component
+{
+    private static readonly Vector3[] Flying = new FighterPose
+    {
+        Chest = new(-14, 0, 0),
+        Head = new(-8, 0, 0),
+        LeftArm = new(-20, 0, -112),
+        RightArm = new(-20, 0, -112),
+        LeftLeg = new(-34, 0, -26),
+        LeftTibia = new(46, 0, 0),
+        RightLeg = new(10, 0, -26),
+        RightTibia = new(40, 0, 0),
+    }.Limbs;
+
+    private static readonly FighterPose ArmsUp = new()
+    {
+        Chest = new(-8, 0, 0),
+        Head = new(-10, 0, 0),
+        LeftArm = new(-10, 0, -152),
+        RightArm = new(-10, 0, -152),
+        LeftLeg = new(0, 0, -14),
+        RightLeg = new(0, 0, -14),
+    };
+
+    private static readonly Vector3[] Cheering = ArmsUp.Limbs;
+
+    private static readonly Vector3[] Waving = (ArmsUp with { Chest = new(-4, 0, 5), LeftArm = new(-10, 0, -118), RightArm = new(-10, 0, -118), LeftForeArm = new(0, 0, -34), RightForeArm = new(0, 0, -34) }).Limbs;
+
+    /// <summary>Seconds for which he holds his arms one way.</summary>
+    private const float Beat = 0.32f;
+
+    /// <summary>How soon he takes a pose.</summary>
+    private const float Pace = 11;
+
+    /// <summary>Metres: he cannot keep still.</summary>
+    private const float Hop = 0.15f;
+
+    /// <summary>Metres before him where a wall stops him.</summary>
+    private const float Room = 0.7f;
+
+    // On wheels: the same, metres a second by which he slows down each second, and degrees by which he leans back until he is down.
+    private const float RoomOnWheels = 2.5f;
+    private const float Brake = 6;
+    private const float Leaning = 9;
+    private const float Righting = 6;
+
+    /// <summary>He lands on wheels and rolls on, in place of turning to the eye.</summary>
+    public bool rides;
+
+    /// <summary>In the order of his limbs; none if he keeps his pose.</summary>
+    protected Transform[] bones = [];
+
+    private readonly Surroundings _around = new();
+    private Vector3 _place, _speed;
+    private float _stood;
+    private float _lean;
+    private bool _isUp, _hasLanded;
+
+    /// <summary>What he stands on, or will.</summary>
+    protected Vector3 Feet
+    {
+        get
+        {
+            if (!_isUp)
+            {
+                _isUp = true;
+                (_place, _speed) = Rise();
+                _lean = rides ? Leaning : 0;
+            }
+            return _place;
+        }
+    }
+
+    /// <summary>From now on nothing pushes him.</summary>
+    /// <returns>Where his feet are, and his speed.</returns>
+    protected abstract (Vector3 Feet, Vector3 Speed) Rise();
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.win)
+            return;
+        var from = Feet;
+        if (_speed != default)
+            Fly(from + Vector3.UnitY);
+        if (_hasLanded)
+        {
+            _stood += Time.Delta;
+            _lean = Maths.Lerp(_lean, 0, Righting * Time.Delta);
+        }
+        Hold(!_hasLanded ? Flying : _stood % (2 * Beat) < Beat ? Cheering : Waving);
+        var turn = rides || Camera.Main is not { } eye ? Quaternion.Identity : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
+        Transform.SetPose(_place + new Vector3(0, Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat)), 0), turn * Maths.FromEuler(-_lean, 0, 0));
+    }
+
+    private void Hold(Vector3[] pose)
+    {
+        var part = 1 - MathF.Exp(-Pace * Time.Delta);
+        for (var i = 0; i < bones.Length; i++)
+        {
+            bones[i].LocalPosition = Maths.Lerp(bones[i].LocalPosition, DriverBody.Limbs[i].Joint, part);
+            bones[i].LocalRotation = Maths.Lerp(bones[i].LocalRotation, Maths.FromEuler(pose[i]), part);
+        }
+    }
+
+    private void Fly(Vector3 chest)
+    {
+        _speed += PhysicsWorld.Gravity * Time.Delta;
+        if (!_around.IsFree(chest, chest + new Vector3(0, 0, Math.Sign(_speed.Z) * (rides ? RoomOnWheels : Room))))
+            _speed.Z = 0;
+        _place += _speed * Time.Delta;
+        var ground = _around.GroundBelow(chest);
+        if (_speed.Y > 0 || _place.Y > ground)
+            return;
+        _hasLanded = true;
+        _place.Y = ground;
+        _speed = rides ? new Vector3(0, 0, Maths.MoveTowards(_speed.Z, 0, Brake * Time.Delta)) : default;
+    }
+}
