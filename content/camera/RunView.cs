@@ -11,6 +11,15 @@ internal sealed class RunView : Component
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
+    // On the long road he is seen from a little beside there, as a share of the distance, and the picture leans, in degrees:
+    // the way that is still to go lies beside him, and not behind his roof. The eye sets out softly.
+    private const float Beside = 0.4f;
+    private const float Tilted = 4;
+    private const float BesideRate = 5;
+
+    /// <summary>Degrees of the picture's height that are seen there: both have room.</summary>
+    private const float ViewBeside = 72;
+
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
@@ -95,6 +104,8 @@ internal sealed class RunView : Component
     private float _held;
     private float _risen;
     private float _overEnd;
+    private float _goesBeside;
+    private float _beside;
     private float _wider;
     private float _widening;
     private float _sway;
@@ -126,10 +137,10 @@ internal sealed class RunView : Component
     public float View => _framing.View + _wider;
 
     /// <summary>How the mount of the camera is turned.</summary>
-    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
+    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed + _beside * Tilted, 0);
 
     /// <summary>Metres by which the eye stays behind to the side, and makes up for what the rig stays behind.</summary>
-    public Vector3 Shift => new Vector3(-_sway * AsideBySpeed, 0, _late) + OverEnd * _overEnd;
+    public Vector3 Shift => new Vector3(_beside * Beside * _onSlope.Place.Y - _sway * AsideBySpeed, 0, _late) + OverEnd * _overEnd;
 
     private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
@@ -158,6 +169,16 @@ internal sealed class RunView : Component
             _ => 0,
         }, SlopeRate * Time.Delta);
         _overEnd = Maths.Lerp(_overEnd, rig.cameraState is State.downhill or State.beforeJump ? BentUp() : 0, OverEndRate * Time.Delta);
+        if (Levels.IsHere && rig.cameraState is State.downhill or State.beforeJump)
+        {
+            _goesBeside = Maths.Lerp(_goesBeside, 1, BesideRate * Time.Delta);
+            _beside = Maths.Lerp(_beside, _goesBeside, BesideRate * Time.Delta);
+        }
+        else
+        {
+            // The picture is cut to the leap.
+            _beside = 0;
+        }
         _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
         _wider = Maths.Lerp(_wider, _widening, WideningRate * Time.Delta);
         var steered = rig.cameraState is State.jump or State.flying && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body } ? body.Velocity.X : 0;
@@ -248,6 +269,8 @@ internal sealed class RunView : Component
         Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
+        if (Levels.IsHere)
+            _onSlope = _onSlope with { View = ViewBeside };
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size, Nearest) : 1) };
     }
 

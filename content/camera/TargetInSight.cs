@@ -15,7 +15,7 @@ internal sealed class TargetInSight
     // may go on: he is steered to the right then.
     private const float Left = 0.36f;
     private const float Right = 0.6f;
-    private const float RightOnSlope = 0.56f;
+    private const float RightOnSlope = 0.66f;
 
     /// <summary>Degrees to the side: who flies past the target sees his way.</summary>
     private const float MostAside = 14;

@@ -11,16 +11,19 @@ internal sealed class WheelSpray : Component
     /// <summary>Backward and up.</summary>
     private static readonly Quaternion Away = Maths.FromEuler(-42, 180, 0);
 
-    public ParticleSystem spray = null!;
-    public ParticleSystem dust = null!;
+    /// <summary>All that they throw up.</summary>
+    public ParticleSystem[] parts = [];
 
     protected override void LateStep()
     {
-        spray.Emission = dust.Emission = Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
-        if (!spray.Emission)
+        var driver = Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } script ? script : null;
+        foreach (var part in parts)
+            part.Emission = driver != null;
+        if (driver == null)
             return;
-        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-        spray.Carried = dust.Carried = body.Velocity * Carried;
+        var body = driver.Rigid;
+        foreach (var part in parts)
+            part.Carried = body.Velocity * Carried;
         Transform.Position = body.Position + Vector3.Transform(RearWheels, body.Rotation);
         Transform.Rotation = body.Rotation * Away;
     }

@@ -21,8 +21,12 @@ internal abstract partial class Course
         if (colours.Dress.HasFans)
             s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
         var spray = s.Object("Spray", track).Add<WheelSpray>();
-        spray.spray = colours.Dress.IsWet ? WaterLooks.WheelSpray(spray.Object) : DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows);
-        spray.dust = EffectLooks.WheelDust(s.Object("Dust", spray.Object));
+        spray.parts =
+        [
+            colours.Dress.IsWet ? WaterLooks.WheelSpray(spray.Object) : DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows),
+            EffectLooks.WheelDust(s.Object("Dust", spray.Object)),
+            .. colours.Dress.HasFans ? [DebrisLooks.WheelPaper(s.Object("Paper", spray.Object))] : Array.Empty<ParticleSystem>(),
+        ];
 
         if (BeginsOnPad)
         {

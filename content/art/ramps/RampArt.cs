@@ -41,6 +41,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
         var pen = new RampPen(mesh, _line, _half, _look);
         // Before the deck itself, which is not drawn then where something lies on it.
+        if (_look.Dress.HasFans)
+            RampCovers.Confetti(pen);
         _look.Dress.Cover(pen);
         mesh.Ribbon(_line, ramp.Width, 0.5f, i => Color.Lerp(i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight, Palette.Dark, _look.Dress.Gaps));
         _look.Dress.Rails(pen);

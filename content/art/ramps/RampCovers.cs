@@ -40,6 +40,26 @@ internal static class RampCovers
         float Beside(int i) => pen.Half - track - 0.9f + 0.35f * MathF.Sin(i * 0.11f);
     }
 
+    /// <summary>Of those who look on: it lies along both edges, and vehicles have blown it off their way.</summary>
+    public static void Confetti(RampPen pen)
+    {
+        const int each = 7;
+        var chance = new ChanceSource(915);
+        for (var i = 12 * each; i < (pen.Pieces - 1) * each; i++)
+        {
+            var side = chance.Range(0, 2) * 2 - 1;
+            var (size, turn, aside) = (chance.Range(0.11f, 0.22f), chance.Range(0, MathF.PI), chance.Range(0f, 1f));
+            var (sin, cos) = MathF.SinCos(turn);
+            // Two corners that face each other, and the two between.
+            var (far, wide) = (new Vector3(sin, 0, cos) * size, new Vector3(cos, 0, -sin) * size * 0.6f);
+            var middle = pen.On(side * (pen.Half - 0.2f - MathF.Pow(aside, 1.5f) * pen.Half * 0.9f), (float)i / each, 0.1f);
+            var fall = Vector3.Normalize(pen.On(0, i / each + 1) - pen.On(0, i / each));
+            pen.Mesh.Paint(PartyLooks.ConfettiColors[chance.Range(0, PartyLooks.ConfettiColors.Length)]).Quad(Lay(-far - wide), Lay(far - wide), Lay(far + wide), Lay(wide - far));
+
+            Vector3 Lay(Vector3 corner) => middle + new Vector3(corner.X, 0, 0) + fall * corner.Z;
+        }
+    }
+
     /// <summary>One after the other, each followed by a thinner one.</summary>
     private static void Arrows(RampPen pen, Color large, Color small)
     {
