@@ -11,11 +11,17 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
 
+    /// <summary>Metres before a target, for each of its size.</summary>
+    private const float Close = 19;
+
     /// <summary>The share of the target's half that is hit whatever the player still does.</summary>
     private const float Sure = 0.7f;
 
     /// <summary>Closer to its edge the view does not turn back any more.</summary>
     private const float Likely = 1;
+
+    /// <summary>Who sits in the vehicle gets out for what holds the target, too: it would fill the picture.</summary>
+    private const float Scratched = 1.4f;
 
     /// <summary>Height of the vehicle's upward way: lower, it rolls over.</summary>
     private const float Level = 0.7f;
@@ -39,6 +45,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float Flies = 20;
 
     private float _struck;
+    private bool _isOut;
     private float _leapTime;
     private float _rest;
     private float _quiet = Calm;
@@ -78,16 +85,27 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return _leapTime < LeapTime ? Moment.Leap : Moment.None;
     }
 
-    /// <summary>Until a little after the first blow, which cracks the windscreen.</summary>
+    /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
+        _isOut |= Strikes(vehicle);
+        if (_isOut)
+            return false;
         _struck = vehicle.afterFirstHit ? _struck + Time.Delta : 0;
         return _struck < SeatAfterBlow;
     }
 
+    /// <summary>Where time does not run slowly before the target, the last metres count.</summary>
+    private bool IsClose(RearWheelDrive vehicle) =>
+        rig.cameraState == State.closeToTarget
+        || rig.cameraState == State.flying && SceneTarget.Ins.OrNone() is { } target && target.EndPos.Z - vehicle.Rigid.Position.Z < Close * target.Transform.Scale.Y;
+
+    private bool Strikes(RearWheelDrive vehicle) =>
+        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
+
     private Moment? ChooseCrash(RearWheelDrive vehicle)
     {
-        if (rig.cameraState == State.closeToTarget && !vehicle.afterFirstHit && HitsTarget(vehicle.Rigid, Now == Moment.Strike ? Likely : Sure))
+        if (Strikes(vehicle))
             return Moment.Strike;
         var isOver = Now == Moment.Miss || rig.cameraState == State.finish && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > HighestWall });
         if (!isOver && Pads.OrNone() is { } left && !Surroundings.IsNear(vehicle.Rigid, left))
@@ -131,13 +149,14 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     /// <summary>By the way that it falls now.</summary>
     /// <param name="part">Of the target, around its middle.</param>
-    public static bool HitsTarget(Body vehicle, float part)
+    /// <param name="rolls">The vehicle does not fall any more: its target stands on the ground.</param>
+    public static bool HitsTarget(Body vehicle, float part, bool rolls = false)
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
             return false;
         var way = Bullseye.MiddleOf(target) - vehicle.Position;
         var time = way.Z / Math.Max(vehicle.Velocity.Z, 1);
         var miss = way - vehicle.Velocity * time - PhysicsWorld.Gravity * (time * time / 2);
-        return time > 0 && new Vector2(miss.X, miss.Y).Length() < Bullseye.Size / 2 * target.Transform.Scale.Y * part;
+        return time > 0 && new Vector2(miss.X, rolls ? 0 : miss.Y).Length() < Bullseye.Size / 2 * target.Transform.Scale.Y * part;
     }
 }

@@ -30,11 +30,12 @@ internal abstract class OwnView : Component
     protected override void LateStep()
     {
         var isNow = IsNow && !GameManager.win;
-        var givesWay = LeavesCloseups && rig.Get<Closeups>() is { Now: Moment.Leap or Moment.Miss or Moment.Win };
+        var moment = rig.Get<Closeups>()?.Now;
+        // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.
+        var givesWay = moment is Moment.Strike or Moment.Win || LeavesCloseups && moment is Moment.Leap or Moment.Miss;
         var isBack = _gaveWay && !givesWay;
         _gaveWay = givesWay;
-        // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.
-        if (givesWay || rig.Get<Closeups>() is { Now: Moment.Win })
+        if (givesWay)
         {
             _part = 0;
             return;

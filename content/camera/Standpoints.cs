@@ -43,6 +43,15 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>From behind and so far aside that the vehicle does not stand before the middle of what it is about to hit.</summary>
     private static readonly Shot Strike = new(new(4.8f, 1.5f, -10), new(0.3f, 1.3f, 1), 60, 3);
 
+    // From there the eye goes around it, back and up as the target comes nearer, and the lens opens: all of both is to be seen until
+    // they meet. In metres before the target, degrees, metres for each of its size, and the share of the way to it that is in the middle.
+    private const float StrikeWay = 16;
+    private const float StrikeSide = 118;
+    private const float StrikeReach = 7.8f;
+    private const float StrikeHeight = 1.5f;
+    private const float StrikeView = 78;
+    private const float Between = 0.38f;
+
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
 
     /// <summary>The same over the waves.</summary>
@@ -231,7 +240,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
             Moment.Leap when IsOnFoot => Aspect.Of(LeapOut.From).Toward(Aspect.Of(LeapOut.To), watch.LeapPart),
             Moment.Leap => Filling(OverBonnet(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)), watch.LeapPart)),
-            Moment.Strike => Aspect.Of(Near(Strike)),
+            Moment.Strike => WithTarget(Aspect.Of(Near(Strike)), middle),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : IsUpright ? WinUpright : IsOnFoot ? WinOnFoot : Win), middle),
@@ -256,6 +265,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var nose = MathF.Asin(Maths.Clamp(rig.target!.Forward.Y, 0, 1));
         var over = seen.Reach * MathF.Tan(nose + Maths.Lerp(OverNose.First, OverNose.Last, part) * Maths.ToRadians);
         return seen with { Height = Maths.Lerp(seen.Height, Math.Max(seen.Height, over), flat) };
+    }
+
+    /// <summary>From the side both have their place in the picture, however near they are.</summary>
+    private static Aspect WithTarget(Aspect seen, Vector3 middle)
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return seen;
+        var (way, size) = (Bullseye.MiddleOf(target) - middle, target.Transform.Scale.Y);
+        var beside = new Aspect(StrikeSide, StrikeReach * size, StrikeHeight * size, way * Between, StrikeView, seen.Roll);
+        return seen.Toward(beside, Maths.InverseLerp(StrikeWay * size, 0, way.Z));
     }
 
     /// <summary>From so near that a small vehicle is as large as others are.</summary>

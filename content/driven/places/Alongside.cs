@@ -6,12 +6,26 @@ internal sealed class Alongside : OwnView
     private static readonly Shot Waiting = new(new(4.8f, 3.9f, -11.2f), new(0.2f, 0.9f, 2.4f), 64);
     private static readonly Shot Diving = Waiting with { Look = new(-0.2f, 0.5f, 5) };
 
+    /// <summary>The shell is larger than the picture: farther aside the eye sees all of it, and who dives into it.</summary>
+    private static readonly Shot AtShell = new(new(11.5f, 3.2f, -9.5f), new(-1.5f, 2.4f, 6.5f), 76);
+
+    // Metres before it.
+    private const float From = 52;
+    private const float To = 14;
+
     /// <summary>Of the way from the one to the other, each second.</summary>
     private const float Rate = 0.8f;
 
     private float _part;
 
-    protected override Shot Seen => Waiting.Toward(Diving, _part);
+    protected override Shot Seen
+    {
+        get
+        {
+            var left = SceneTarget.Ins.OrNone() is { } target ? target.EndPos.Z - RearWheelDrive.WorldPos.Z : From;
+            return Waiting.Toward(Diving, _part).Toward(AtShell, Maths.InverseLerp(From, To, left));
+        }
+    }
 
     protected override bool IsNow => rig.cameraState != CameraMove.State.finish;
 
