@@ -12,8 +12,8 @@ internal static class RampLooks
     public static readonly CourseLook Slide = new()
     {
         Dress = RampDress.Rubber with { Cover = RampCovers.Tracks },
-        Deck = Color.Hex("1450B4"),
-        DeckLight = Color.Hex("1B5EC6"),
+        Deck = Color.Hex("C9EEF6"),
+        DeckLight = Color.Hex("E6F8FB"),
         Rail = Palette.ConeOrange,
         RailLight = Palette.White,
         Post = Palette.White,
@@ -86,8 +86,8 @@ internal static class RampLooks
     public static readonly CourseLook Piste = new()
     {
         Dress = RampDress.Ice with { HasFans = true },
-        Deck = Color.Hex("86B6EE"),
-        DeckLight = Color.Hex("CBE1FA"),
+        Deck = Color.Hex("C6DDF6"),
+        DeckLight = Color.Hex("EAF4FE"),
         Rail = Palette.RailRed,
         Post = Color.Hex("6FB4EA"),
         Brace = Palette.SteelBlue,
@@ -155,8 +155,8 @@ internal static class RampLooks
 
     public static readonly CourseLook Girders = Scaffold with
     {
-        Deck = Color.Hex("5E7FB8"),
-        DeckLight = Color.Hex("7696CC"),
+        Deck = Color.Hex("BDAFA0"),
+        DeckLight = Color.Hex("D0C4B6"),
         Rail = Palette.White,
         Post = Color.Hex("A8402C"),
         Brace = Color.Hex("C8553A"),

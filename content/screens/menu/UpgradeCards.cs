@@ -79,7 +79,7 @@ internal static class UpgradeCards
     private static UpgradeButton Card(SceneObject row, float place, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
     {
         var x = place * (Width + Gap);
-        var button = Ui.Button(row, type.ToString(), Place.Bottom(x, 0, Width, Height), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var button = Ui.Button(row, type.ToString(), Place.Bottom(x, 0, Width, Height), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, Shadow = Color.Black.WithAlpha(0.4f), ShadowDrop = 8, ShadowSoftness = 34 });
         var card = button.Object;
         var upgrade = card.Add<UpgradeButton>();
         button.OnClick.Bind(upgrade, static u => u.ButtonAction());
