@@ -141,6 +141,32 @@ internal static class SeaThings
         return mesh.Build("foam sheet");
     });
 
+    /// <summary>Waves that go out from where something fell in, a metre wide. Each is open here and there, and thin toward its ends.</summary>
+    public static Mesh Ripples => ContentStore.Shared("mesh ripples", static () =>
+    {
+        var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
+        AddRipple(mesh.Paint(Color.White.WithAlpha(0.8f)), 0.26f, 0.009f);
+        AddRipple(mesh.Paint(Color.White.WithAlpha(0.55f)), 0.37f, 0.006f);
+        AddRipple(mesh.Paint(Color.White.WithAlpha(0.35f)), 0.48f, 0.004f);
+        return mesh.Build("ripples");
+    });
+
+    private static void AddRipple(MeshBuilder mesh, float away, float half)
+    {
+        const int parts = 60;
+        for (var i = 0; i < parts; i++)
+            if (HalfAt(i) + HalfAt(i + 1) > 0)
+                mesh.Quad(At(i, -1), At(i, 1), At(i + 1, 1), At(i + 1, -1));
+
+        float HalfAt(int part) => half * Maths.Clamp01(0.55f + MathF.Sin(part * 3 * MathF.Tau / parts + away * 23));
+
+        Vector3 At(int part, int side)
+        {
+            var (sin, cos) = MathF.SinCos(part * MathF.Tau / parts);
+            return new Vector3(sin, 0, cos) * (away + side * HalfAt(part));
+        }
+    }
+
     /// <param name="waves">It swims on those of the sea.</param>
     public static Material FoamPaint(Texture picture, bool waves = true)
     {

@@ -11,7 +11,7 @@ internal sealed class FrontSide(Surroundings around)
     private const float Side = 62;
 
     /// <summary>Degrees between the vehicle and the target.</summary>
-    private const float Beside = 5;
+    private const float Beside = 14;
 
     /// <summary>Degrees by which a vehicle may turn on before the eye follows.</summary>
     private const float Turned = 15;

@@ -70,7 +70,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>From where it came, low above the ground: it turns its lamps to the eye, before what it has missed.</summary>
-    private static readonly Shot SpinOut = new(new(0.85f, 0.95f, -8.3f), new(0, 1.6f, 0.9f), 52, 5);
+    private static readonly Shot SpinOut = new(new(2, 0.95f, -8.1f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>The same over the waves.</summary>
     private static readonly Shot SpinOutAfloat = SpinOut with { Eye = SpinOut.Eye + Vector3.UnitY * 1.3f };
@@ -82,7 +82,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot RestAfloat = Rest with { Eye = Rest.Eye + Vector3.UnitY };
 
     /// <summary>Along the wall, with those who look on behind.</summary>
-    private static readonly Shot Beside = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
+    private static readonly Shot AtPads = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
 
     /// <summary>As if the target were straight ahead.</summary>
     private static readonly Shot Miss = new(new(3.1f, 1.4f, -8.2f), new(0, 0.75f, 0), 61, 3);
@@ -108,7 +108,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float FarAside = 40;
 
     // In the picture, from above: the target's upper edge, and the wheels on the ground.
-    private const float TopAt = 0.19f;
+    private const float TopAt = 0.235f;
     private const float OnGround = 0.785f;
 
     /// <summary>How much lower they may stand.</summary>
@@ -136,7 +136,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float PastTarget = 66;
 
     /// <summary>Of the target's half, with what is free beside it.</summary>
-    private const float SideMargin = 1.5f;
+    private const float SideMargin = 1.2f;
+
+    /// <summary>Of half the picture's width, by which the vehicle stands aside: the target is beside it.</summary>
+    private const float Beside = 0.16f;
 
     /// <summary>In which lens and distance find together.</summary>
     private const int Rounds = 4;
@@ -247,7 +250,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle)),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
-            Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
+            Moment.Pads when pads != null => AlongPads(Near(AtPads), pads, middle),
             Moment.Away => Aspect.Of(Away),
             _ when !IsOnFoot => AtFront(Near(Floats ? RestAfloat : Rest), pads, middle, now),
             _ when Floats => BeforeTarget(Near(Afloat), MostAside / 4, middle),
@@ -414,9 +417,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // Where no lens is wide enough, the vehicle stands lower.
         var up = Maths.Clamp(top - MathF.Atan((1 - 2 * TopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + Sinking)) * Maths.ToDegrees;
         // The nearer the target, the less it may stand beside the vehicle.
-        var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)), 0) * Maths.ToDegrees * (away + reach) / away;
-        var near = seen with { Turn = seen.Turn + off - Maths.Clamp(off, -room, room), Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
-        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180, 0)) * reach };
+        var most = MathF.Atan(Beside * wide * rig.Cam.Aspect);
+        var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)) + most, 0) * Maths.ToDegrees * (away + reach) / away;
+        var aside = Maths.Clamp(off, -room, room);
+        var near = seen with { Turn = seen.Turn + off - aside, Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
+        var between = Maths.Clamp(aside / 2 * away / (away + reach), -most * Maths.ToDegrees, most * Maths.ToDegrees);
+        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180 + between, 0)) * reach };
         var beside = seen with { Turn = seen.Turn + off - PastTarget };
         return seen.Toward(beside.Toward(near, Maths.InverseLerp(TooWide, StillGood, needed)), part);
 

@@ -12,6 +12,9 @@ internal sealed class WholeVehicle
     /// <summary>The same in a crash, which is over soon.</summary>
     private const float CrashRate = 18;
 
+    /// <summary>Where its middle is then, as a share of the picture's width: what it has missed is beside it, on the right.</summary>
+    private const float Left = 0.42f;
+
     private float _centred;
 
     /// <summary>Degrees to the right, as it stands now.</summary>
@@ -21,7 +24,7 @@ internal sealed class WholeVehicle
     /// <param name="vehicle">None: the eye turns back.</param>
     /// <param name="outline">Of the vehicle, from its origin.</param>
     /// <param name="isCut">Nobody sees the eye turn.</param>
-    /// <param name="isCentred">As far from one edge as from the other.</param>
+    /// <param name="isCentred">It keeps its place, however long it is from there.</param>
     /// <returns>Degrees to the right.</returns>
     public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut, bool isCentred)
     {
@@ -39,7 +42,8 @@ internal sealed class WholeVehicle
         var (low, high) = VehicleOutline.InPicture(camera, vehicle, outline);
         // What is too wide for the picture stands in its middle.
         var whole = Math.Min(Angle(low.X) - Angle(Margin), 0) + Math.Max(Angle(high.X) - Angle(1 - Margin), 0);
-        return Maths.Lerp(whole, (Angle(low.X) + Angle(high.X)) / 2, _centred);
+        var place = Maths.Clamp((high.X - low.X) / 2 + Margin, Left, 0.5f);
+        return Maths.Lerp(whole, (Angle(low.X) + Angle(high.X)) / 2 - Angle(place), _centred);
 
         float Angle(float x) => MathF.Atan((2 * x - 1) * wide) * Maths.ToDegrees;
     }

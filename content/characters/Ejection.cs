@@ -35,9 +35,11 @@ internal sealed class Ejection : Component
     private const float Firm = 12;
     private const float Kept = 1.6f;
 
-    // The same without a win, as the eye sees it: beside the target there is nothing but sky, and he is there at once.
-    private const float ToSky = 2.7f;
-    private const float Sky = 2.9f;
+    /// <summary>
+    /// Without a win, where in the picture he is, from its middle to its edges: whole, between what is told there and the tail of his
+    /// vehicle, and on the side where the target is not. He is there at once.
+    /// </summary>
+    private static readonly Vector2 BesideTarget = new(-0.62f, 0.19f);
     private const float Thrown = 13;
     private const float AtOnce = 40;
 
@@ -114,7 +116,7 @@ internal sealed class Ejection : Component
         if (GameManager.win)
             change.Y = vehicle.Velocity.Y + (way.Y + BelowTitle) * Lifting - body.Velocity.Y;
         else if (Levels.IsHere && Camera.Main is { } camera)
-            change = (vehicle.Velocity + (vehicle.Position + camera.Transform.Right with { Y = 0 } * ToSky + Vector3.UnitY * Sky - body.Position) * Thrown - body.Velocity) * Math.Min(AtOnce * Time.Delta, 1);
+            change = (vehicle.Velocity + (InPicture(camera, vehicle.Position) - body.Position) * Thrown - body.Velocity) * Math.Min(AtOnce * Time.Delta, 1);
         if (_flown > Aloft)
         {
             change.Y = Rise * Time.Delta;
@@ -124,6 +126,15 @@ internal sealed class Ejection : Component
         }
         foreach (var one in _bodies)
             one.Velocity += change;
+    }
+
+    /// <summary>As far away as the vehicle.</summary>
+    private static Vector3 InPicture(Camera camera, Vector3 vehicle)
+    {
+        var eye = camera.Transform;
+        var half = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
+        var away = Vector3.Dot(vehicle - eye.Position, eye.Forward);
+        return eye.Position + (eye.Forward + eye.Right * (BesideTarget.X * half * camera.Aspect) + eye.Up * (BesideTarget.Y * half)) * away;
     }
 
     private void Vanish()

@@ -27,6 +27,8 @@ internal static class EffectLooks
 
     private static Material Circle => ContentStore.Shared("bright circle", static () => Surface.Soft("bright circle", SoftPictures.Circle));
 
+    private static Material ClearDust => ContentStore.Shared("clear dust", static () => Surface.Soft("clear dust", FacetPictures.Puff));
+
     /// <summary>Scraping metal.</summary>
     public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Spark, 60, Color.Hex("FFB648"), new()
     {
@@ -90,36 +92,39 @@ internal static class EffectLooks
     }
 
     /// <summary>What a body throws up where it lands. None of it hides the body.</summary>
-    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F1E9D6").WithAlpha(0.5f), new()
+    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, ClearDust, 40, Color.Hex("F4E6CB"), new()
     {
         Clear = BeforeVehicle,
         Behind = VehicleLength,
-        Life = (0.5f, 1.1f),
+        Life = (0.4f, 0.9f),
         Speed = (2, 5.5f),
-        Size = (0.35f, 0.8f),
-        SizeOverLife = Curve.Line(0, 0.6f, 1, 2.2f),
+        Size = (0.25f, 0.75f),
+        SizeOverLife = Curve.Lines((0, 0.6f), (0.2f, 1), (0.6f, 1.15f), (1, 0)),
         Gravity = -0.03f,
         Drag = 3,
+        Spin = (-50, 50),
+        Turned = false,
         Shape = ParticleShape.Sphere,
         Radius = 0.5f,
-        ColorOverLife = Fading,
     }));
 
-    /// <summary>Where a vehicle comes down hard: large, warm puffs below its bumper, which are soon gone.</summary>
+    /// <summary>Where a vehicle comes down hard: a few clear puffs roll away from its wheels to all sides. None of them is before it.</summary>
     public static ParticleSystem BurstOfDust(SceneObject owner, Color color)
     {
-        var dust = Make(owner, VehicleMaterials.Smoke, 24, color.WithAlpha(0.82f), new()
+        var dust = Make(owner, ClearDust, 16, color, new()
         {
-            Clear = NearBumper,
-            Life = (0.6f, 1.1f),
-            Speed = (1.5f, 4),
-            Size = (0.9f, 1.6f),
-            SizeOverLife = Curve.Lines((0, 0.8f), (0.15f, 1), (1, 1.5f)),
-            Gravity = -0.03f,
-            Drag = 4,
+            Clear = NearEye,
+            Behind = 1.2f,
+            Life = (0.5f, 0.95f),
+            Speed = (2, 4.5f),
+            Size = (0.6f, 1.35f),
+            SizeOverLife = Curve.Lines((0, 0.5f), (0.12f, 1), (0.6f, 1.1f), (1, 0)),
+            Gravity = -0.02f,
+            Drag = 3,
+            Spin = (-50, 50),
+            Turned = false,
             Shape = ParticleShape.Sphere,
             Radius = 1.9f,
-            ColorOverLife = Fading,
         });
         dust.IsLocal = true;
         // Over the tracks of tyres.

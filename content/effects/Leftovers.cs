@@ -23,7 +23,7 @@ internal sealed class Leftovers : Component
     private const float Lying = 0.08f;
 
     /// <summary>Where in the picture they lie, from its middle to its edges, beside what is written there; and their longest side, as a share of half its width.</summary>
-    private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.74f, -0.56f), 0.42f), (new(0.8f, -0.53f), 0.36f)];
+    private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.8f, -0.6f), 0.34f), (new(0.82f, -0.56f), 0.3f)];
 
     /// <summary>Metres from the eye to the last one: it may look over the ground.</summary>
     private const float Farthest = 12;

@@ -1,13 +1,9 @@
 namespace GameContent;
 
-/// <summary>Thrown-up water as a cartoon draws it: clear edges, white where it is thin, blue where it is thick, and darker away from the light.</summary>
+/// <summary>Thrown-up water as a cartoon draws it: clear edges, white where it is thin, and blue where it is thick.</summary>
 internal sealed class SplashPictures
 {
     private static readonly Color Thick = Color.Hex("A2E9F6");
-    private static readonly Color Shade = Color.Hex("2F9ADB");
-
-    /// <summary>Pixels from the lit side to the other.</summary>
-    private const int Across = 5;
 
     private readonly int _width, _height;
 
@@ -30,36 +26,8 @@ internal sealed class SplashPictures
         return picture.Finish("spray");
     });
 
-    /// <summary>A few broad sheets beside each other, which tear at the top and break into drops there.</summary>
-    public static Texture Wall => ContentStore.Shared("picture splash wall", static () =>
-    {
-        const int width = 512, height = 256, sheets = 7;
-        var picture = new SplashPictures(width, height);
-        var chance = new ChanceSource(492);
-        for (var i = 0; i < sheets; i++)
-        {
-            var middle = (i + 0.5f) / sheets;
-            // Highest on both sides of what fell in: in the middle, behind it, the view is free.
-            var side = MathF.Sin(middle * MathF.Tau);
-            var top = height * (0.3f + 0.34f * side * side) * chance.Range(0.85f, 1.15f);
-            var (lean, half) = ((middle - 0.5f) * 60, width / sheets * chance.Range(0.6f, 0.75f));
-            picture.Sheet(middle * width, half, top, lean);
-            // What it throws up from its rim.
-            for (var finger = -2; finger <= 2; finger++)
-            {
-                var (from, foot) = (top * (1 - 0.1f * finger * finger), middle * width + lean + finger * half * 0.3f);
-                var (way, length) = (finger * 0.35f + chance.Range(-0.15f, 0.15f), top * chance.Range(0.16f, 0.4f));
-                for (var up = -14f; up < length; up += 2)
-                    picture.Drop(foot + way * up, from + up, Maths.Lerp(8.5f, 3, Math.Max(up, 0) / length));
-                for (var up = length * 1.25f; up < length * 2.6f; up += chance.Range(10f, 18f))
-                    picture.Drop(foot + way * up + chance.Range(-4f, 4f), from + up, chance.Range(3f, 7f));
-            }
-        }
-        return picture.Finish("splash wall", shade: 1);
-    });
-
-    /// <summary>Foam around a hull, which covers the middle. Between its bubbles there is water.</summary>
-    public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () => Round("foam skirt", 4, 0.57f, 52, (9, 19), 90, 0.95f));
+    /// <summary>Foam around a hull, which covers the middle, and the first wave that goes out from it.</summary>
+    public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () => Rings("foam skirt", 4, (0.58f, 0.085f, 1), (0.86f, 0.022f, 0.75f)));
 
     /// <summary>Foam along a wall, at the second coordinate 0. It repeats along the first one.</summary>
     public static Texture Edge => ContentStore.Shared("picture foam edge", static () =>
@@ -78,35 +46,25 @@ internal sealed class SplashPictures
     });
 
     /// <param name="corners">2 is a circle, more is nearer to a square.</param>
-    /// <param name="sizes">Of the drops that make the ring.</param>
-    /// <param name="until">How far from the ring loose drops lie.</param>
-    private static Texture Round(string name, float corners, float radius, int count, ValueRange sizes, int loose, float until)
+    /// <param name="rings">How far each is from the middle, half its width, and how much of it is closed.</param>
+    private static Texture Rings(string name, float corners, params (float Away, float Half, float Closed)[] rings)
     {
         const int side = 256;
         var picture = new SplashPictures(side, side);
-        var chance = new ChanceSource(493);
-        for (var i = 0; i < count + loose; i++)
+        for (var i = 0; i < side * side; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau * (i < count ? 1f / count : 0.382f));
-            var off = i < count ? 0 : chance.Range(0f, 1f);
-            var away = side / 2 * Maths.Lerp(radius, until, off) / MathF.Pow(MathF.Pow(Math.Abs(sin), corners) + MathF.Pow(Math.Abs(cos), corners), 1 / corners);
-            picture.Drop(side / 2 + cos * away, side / 2 + sin * away, i < count ? chance.Range(sizes.From, sizes.To) : Maths.Lerp(10, 3, off));
+            var (x, y) = ((i % side + 0.5f) / side * 2 - 1, (i / side + 0.5f) / side * 2 - 1);
+            var away = MathF.Pow(MathF.Pow(Math.Abs(x), corners) + MathF.Pow(Math.Abs(y), corners), 1 / corners);
+            var turn = MathF.Atan2(y, x);
+            foreach (var (ring, half, closed) in rings)
+            {
+                // Thicker here and there, and thin toward its gaps.
+                var open = Maths.Clamp01((MathF.Sin(turn * 3 + ring * 23) + closed * 2 - 1) * 2);
+                var thick = half * (0.8f + 0.3f * MathF.Sin(turn * 7 + ring * 9) + 0.2f * MathF.Sin(turn * 13)) * open;
+                picture._inside[i] = Math.Max(picture._inside[i], (thick - Math.Abs(away - ring)) * side / 2);
+            }
         }
         return picture.Finish(name);
-    }
-
-    /// <summary>Round at the top, and a little thicker here and there, along the way of the water.</summary>
-    private void Sheet(float middle, float half, float top, float lean)
-    {
-        for (var row = 0; row < Math.Min(top, _height); row++)
-            for (var column = 0; column < _width; column++)
-            {
-                var up = row / top;
-                var aside = (column - middle - lean * up * up) / half;
-                var rim = (MathF.Sqrt(Math.Max(1 - aside * aside, 0)) - up) * half;
-                ref var inside = ref _inside[row * _width + column];
-                inside = Math.Max(inside, Math.Min(rim, 14 + 4 * MathF.Sin(aside * 9 + up * 2)));
-            }
     }
 
     private void Drop(float x, float y, float radius)
@@ -119,25 +77,12 @@ internal sealed class SplashPictures
             }
     }
 
-    /// <param name="shade">Of the side away from the light.</param>
-    private Texture Finish(string name, TextureWrap wrap = TextureWrap.Clamp, float shade = 0)
+    private Texture Finish(string name, TextureWrap wrap = TextureWrap.Clamp)
     {
         var picture = new Texture(_width, _height) { Name = name, Wrap = wrap };
         for (var i = 0; i < _inside.Length; i++)
-        {
-            var (x, y) = (i % _width, i / _width);
-            var color = Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 14 - 0.4f));
-            // It is thinner there than toward the light.
-            var turned = InsideAt(x - Across, y) - InsideAt(x + Across, y);
-            color = Color.Lerp(color, Shade, shade * Maths.Clamp01(turned / Across - 0.1f) * 0.8f);
-            // At the foot it is water, and one sees through it.
-            var foot = shade * (1 - (float)y / _height);
-            color = Color.Lerp(color, Thick, 0.5f * foot);
-            picture.SetPixel(x, y, color.WithAlpha(Maths.Clamp01(_inside[i]) * (1 - 0.45f * foot)));
-        }
+            picture.SetPixel(i % _width, i / _width, Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 14 - 0.4f)).WithAlpha(Maths.Clamp01(_inside[i])));
         picture.Apply();
         return picture;
     }
-
-    private float InsideAt(int x, int y) => x < 0 || x >= _width ? 0 : _inside[y * _width + x];
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where a vehicle meets something hard, soft dust bursts out below it, and a few things of the place fly up: each by itself, and whole in the picture.</summary>
+/// <summary>Where a vehicle meets something hard, puffs of dust roll away from its wheels, and things of the place fly up on both sides of it, whole in the picture.</summary>
 internal sealed class Upheaval : Component
 {
     /// <summary>Seconds in the air.</summary>
@@ -25,21 +25,21 @@ internal sealed class Upheaval : Component
     /// <summary>Metres from the ground to the middle of the dust.</summary>
     private const float DustHeight = 0.7f;
 
-    private const int Puffs = 20;
+    /// <summary>Of dry earth, which takes a little of the colour of what lies on it.</summary>
+    private static readonly Color Earth = Color.Hex("F7E3BF");
+    private const float OfGround = 0.25f;
+
+    private const int Puffs = 12;
     private const int Splinters = 70;
 
     /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
     private const float Ahead = 1.9f;
 
     /// <summary>
-    /// Where in the picture each is at its highest, from its middle to its edges, and how many metres behind the vehicle. Between
-    /// them there is room for the target and for the driver. The last ones fly from the bumper.
+    /// Where in the picture each is at its highest, from its middle to its edges, and how many metres behind the vehicle: on both sides
+    /// of it, and below the target and the driver.
     /// </summary>
-    private static readonly (Vector2 Place, float Behind)[] Ways =
-        [(new(-0.8f, 0.42f), 3), (new(0.8f, 0.5f), 4), (new(-0.8f, 0.05f), 2), (new(0.78f, -0.2f), 0), (new(-0.7f, -0.34f), -0.5f), (new(0.28f, -0.46f), -1)];
-
-    /// <summary>So many of them fly in the simple look.</summary>
-    private const int Few = 4;
+    private static readonly (Vector2 Place, float Behind)[] Ways = [(new(0.86f, -0.06f), 3), (new(-0.84f, -0.1f), 3)];
 
     private readonly record struct Thing(MeshRenderer Look, Vector3 Middle, Vector3 Axis, float Spin);
 
@@ -63,7 +63,7 @@ internal sealed class Upheaval : Component
             look.Enabled = false;
             upheaval._things[i] = new(look, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Maths.Normalise(chance.InUnitSphere), chance.Range(3f, 6f));
         }
-        upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), Color.Lerp(ground, Color.Hex("FFE2B4"), 0.88f));
+        upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), Color.Lerp(Earth, ground, OfGround));
         upheaval._splinters = DebrisLooks.FromBumper(s.Object("Splinters", upheaval.Object));
         return upheaval;
     }
@@ -78,7 +78,7 @@ internal sealed class Upheaval : Component
         var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
         var bumper = (Transform.Position + way * Ahead) with { Y = ground };
         _dustAt = ground + DustHeight;
-        _dust.Transform.Position = bumper;
+        _dust.Transform.Position = Transform.Position with { Y = _dustAt };
         _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
         _dust.Emit(Puffs);
         if (Quality.DrawsShadows)
@@ -100,7 +100,7 @@ internal sealed class Upheaval : Component
         for (var i = 0; i < _things.Length; i++)
         {
             var (thing, (place, behind)) = (_things[i], Ways[i]);
-            thing.Look.Enabled = _age < Life && away > Near && (i < Few || Quality.DrawsShadows);
+            thing.Look.Enabled = _age < Life && away > Near;
             var top = eye.Position + (eye.Forward + eye.Right * (place.X * high * camera.Aspect) + eye.Up * (place.Y * high)) * (away + behind);
             var at = Vector3.Lerp(Transform.Position + eye.Forward * behind, top, 1 - MathF.Exp(-Bang * _age)) - Vector3.UnitY * (Fall / 2 * fallen * fallen);
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age + i);

@@ -12,6 +12,8 @@ internal static class WaterLooks
 
     private static Material Spray => ContentStore.Shared("spray", static () => Surface.Soft("spray", SplashPictures.Spray));
 
+    private static Material ClearDrop => ContentStore.Shared("clear drop", static () => Surface.Soft("clear drop", FacetPictures.Drop));
+
     /// <summary>Drops that wheels throw up on a wet slope, to both sides.</summary>
     public static ParticleSystem WheelSpray(SceneObject owner)
     {
@@ -52,37 +54,34 @@ internal static class WaterLooks
         return water;
     }
 
-    /// <summary>A column of spray between two crowns, of foam and of drops. All of it is thin: what fell in stays in sight.</summary>
+    /// <summary>A column of drops in a crown of smaller ones. There is room between them: what fell in stays in sight.</summary>
     public static ParticleSystem Splash(SceneObject owner)
     {
-        var spray = Color.Hex("F4FCFF");
-        WithBurst(16, Make(new SceneObject("Column", owner), Spray, 16, spray, new()
+        WithBurst(22, Make(new SceneObject("Column", owner), ClearDrop, 22, Color.Hex("DDF7FF"), new()
         {
             Clear = NearEye,
-            Life = (0.5f, 1),
-            Speed = (5, 11),
-            Size = (0.7f, 1.3f),
-            SizeOverLife = Curve.Lines((0, 0.5f), (0.4f, 1), (1, 1.5f)),
+            Life = (0.5f, 1.1f),
+            Speed = (5, 12),
+            Size = (0.18f, 0.62f),
+            SizeOverLife = Curve.Lines((0, 0.7f), (0.3f, 1), (0.7f, 0.8f), (1, 0)),
             Gravity = 1.5f,
             Drag = 0.3f,
-            Angle = 7,
-            Radius = 0.8f,
-            Stretch = 0.12f,
-            ColorOverLife = Fading,
+            Angle = 12,
+            Radius = 0.9f,
+            Turned = false,
         }));
-        WithBurst(30, Make(new SceneObject("Crown", owner), Spray, 30, spray, new()
+        WithBurst(30, Make(new SceneObject("Crown", owner), ClearDrop, 30, Color.Hex("BDEFFC"), new()
         {
             Clear = NearEye,
-            Life = (0.4f, 0.7f),
-            Speed = (4, 7),
-            Size = (0.35f, 0.7f),
-            SizeOverLife = Curve.Line(0, 0.7f, 1, 1.8f),
-            Gravity = 0.8f,
+            Life = (0.4f, 0.8f),
+            Speed = (4, 8),
+            Size = (0.12f, 0.4f),
+            SizeOverLife = Curve.Lines((0, 1), (0.6f, 0.9f), (1, 0)),
+            Gravity = 1,
             Drag = 0.6f,
             Angle = 48,
             Radius = 2.2f,
-            Stretch = 0.1f,
-            ColorOverLife = Fading,
+            Turned = false,
         }));
         return Drops(owner);
     }
@@ -106,13 +105,14 @@ internal static class WaterLooks
     /// <summary>What a heavy thing throws up to one side as it falls into the sea.</summary>
     public static ParticleSystem WingOfWater(SceneObject owner)
     {
-        return WithBurst(70, Make(owner, VehicleMaterials.Bead, 70, Water, new()
+        return WithBurst(46, Make(owner, ClearDrop, 46, Color.Hex("CFF3FD"), new()
         {
             Clear = BeforeVehicle,
-            Life = (1, 1.9f),
-            Speed = (5, 17),
-            Size = (0.04f, 0.11f),
-            SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0.3f)),
+            Life = (0.8f, 1.6f),
+            Speed = (5, 14),
+            Size = (0.07f, 0.34f),
+            SizeOverLife = Curve.Lines((0, 1), (0.7f, 0.9f), (1, 0)),
+            Turned = false,
             Gravity = 1.3f,
             Drag = 0.3f,
             Angle = 20,

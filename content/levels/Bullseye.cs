@@ -16,6 +16,7 @@ internal static class Bullseye
     private const float BalloonScale = 0.52f;
     private const float BalloonAside = 3.6f;
     private const float BalloonHeight = 7;
+    private const float BalloonTop = 10.8f;
 
     /// <summary>More than a vehicle on the ground is high.</summary>
     public const float Foot = 4.5f;
@@ -170,7 +171,13 @@ internal static class Bullseye
     /// <summary>They fly away when they are let go.</summary>
     public static Rising AddBalloons(SceneBuilder s, SceneObject target, CourseLook? look = null)
     {
-        var balloons = s.Object("Balloons", target);
+        var all = s.Object("Balloons", target);
+        var balloons = s.Object("Held", all);
+        if (Levels.IsHere)
+        {
+            var low = balloons.Add<LowBalloons>();
+            (low.from, low.to) = (Foot + Size, Foot + Size + BalloonTop);
+        }
         for (var kind = 0; kind < 2; kind++)
         {
             var x = (kind * 2 - 1) * BalloonAside;
@@ -178,7 +185,7 @@ internal static class Bullseye
             balloon.Transform.LocalScale = new Vector3(BalloonScale);
         }
         s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);
-        var rising = balloons.Add<Rising>();
+        var rising = all.Add<Rising>();
         rising.Enabled = false;
         return rising;
     }

@@ -27,6 +27,9 @@ internal sealed class ClearView : Component
     /// <summary>Metres behind the vehicle's middle up to which they would cut off its tail.</summary>
     private const float Tail = 1.8f;
 
+    /// <summary>The same of what would cover the sky above its roof.</summary>
+    private const float Above = 6;
+
     /// <summary>Metres around the vehicle's middle where things are seen, however large.</summary>
     private const float Beside = 2.5f;
 
@@ -123,8 +126,10 @@ internal sealed class ClearView : Component
             var own = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(_halves[i] - Crate, 0);
             // What is large or comes down last is not to hang over the vehicle: nobody would see what it stands on.
             var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
-            var off = isAbove ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
-            var seenFrom = _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
+            // In a crash the sky above it is for its driver, and for the target.
+            var coversSky = isAbove || isCrash && aside.Y is > 0 and < High;
+            var off = coversSky ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
+            var seenFrom = isCrash && coversSky ? way + Above : _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
             if (isCrash && ahead > 0)
                 own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)

@@ -9,7 +9,7 @@ internal sealed class Flotsam : Component
     private const float Turning = 0.9f;
 
     /// <summary>Metres of a floating vehicle that are under still water: the tops of waves are to leave its face free.</summary>
-    private const float Draught = 0.06f;
+    private const float Draught = -0.06f;
 
     // How strongly it comes up, and onto its wheels, for each metre and each radian that is left.
     private const float Lift = 32;
@@ -18,7 +18,7 @@ internal sealed class Flotsam : Component
     private const float Steady = 9;
 
     // However fast it falls it only dips in: metres, and how soon it is stopped there.
-    private const float Deepest = 0.26f;
+    private const float Deepest = 0.1f;
     private const float Firm = 30;
 
     // It rocks: in metres, in radians and in radians a second.

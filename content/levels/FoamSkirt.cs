@@ -18,7 +18,14 @@ internal sealed class FoamSkirt : Component
     /// <summary>Of the light water around it, as a share of the foam's: in a deep sea a dark vehicle stands out from that.</summary>
     private static readonly Vector3 Churned = new(1.9f, 1, 1.5f);
 
+    // Of the waves that go out from it, as a share of the foam's: at the beginning and at the end, and seconds between the two.
+    private static readonly Vector3 FirstWaves = new(1.6f, 1, 1.3f);
+    private static readonly Vector3 LastWaves = new(4.2f, 1, 2.9f);
+    private const float WaveTime = 2.2f;
+
     private MeshRenderer _foam = null!;
+    private MeshRenderer _waves = null!;
+    private float _time;
     private MeshRenderer _churned = null!;
     private float _spread = First;
 
@@ -29,6 +36,7 @@ internal sealed class FoamSkirt : Component
         var churned = s.Put("Churned", SeaThings.FoamSheet, ContentStore.Shared("churned water", ChurnedPaint), foam).WithoutShadow();
         churned.Transform.LocalScale = Churned;
         churned.Get<MeshRenderer>()!.Enabled = false;
+        s.Put("Ripples", SeaThings.Ripples, ContentStore.Shared("ripples", static () => new Surface { Waves = true, Blend = SurfaceBlend.Fade }.Make("ripples")), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
         return foam.Add<FoamSkirt>();
     }
 
@@ -41,13 +49,17 @@ internal sealed class FoamSkirt : Component
         return paint;
     }
 
-    protected override void OnCreated() => (_foam, _churned) = (Get<MeshRenderer>()!, Transform.Child(0).Object.Get<MeshRenderer>()!);
+    protected override void OnCreated() =>
+        (_foam, _churned, _waves) = (Get<MeshRenderer>()!, Transform.Child(0).Object.Get<MeshRenderer>()!, Transform.Child(1).Object.Get<MeshRenderer>()!);
 
     protected override void LateStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true } vehicle)
             return;
-        _foam.Enabled = _churned.Enabled = true;
+        _foam.Enabled = _churned.Enabled = _waves.Enabled = true;
+        _time += Time.Delta;
+        // They slow down.
+        _waves.Transform.LocalScale = Vector3.Lerp(FirstWaves, LastWaves, MathF.Sqrt(Maths.Clamp01(_time / WaveTime)));
         _spread = Math.Min(_spread + Pace * Time.Delta, 1);
         var isThrown = vehicle.ragdollController != null;
         Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

@@ -43,40 +43,64 @@ internal sealed class WaterCrown : Component
     }
 
     private static Material Paint => ContentStore.Shared("water crown", static () =>
-        new Surface { Light = SurfaceLight.VertexLit, Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, Texture = SplashPictures.Wall }.Make("water crown"));
+        new Surface { Light = SurfaceLight.VertexLit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("water crown"));
 
-    /// <summary>Two rows, the inner one higher.</summary>
+    // One sees through it, and less so where it is foam.
+    private static readonly Color Thick = Color.Hex("5FD3F0").WithAlpha(0.62f);
+    private static readonly Color Thin = Color.Hex("B5EEFA").WithAlpha(0.74f);
+    private static readonly Color Foam = Color.White.WithAlpha(0.95f);
+
+    private const float Radius = 2.7f;
+
+    /// <summary>Half of the circle that it covers.</summary>
+    private const float Reach = 2.1f;
+
+    /// <summary>Of the rim, from one wave of it to the next: shares of the highest one.</summary>
+    private static readonly float[] Wave = [0.42f, 0.8f, 1, 0.82f];
+
+    private const int Waves = 11;
+    private const int Corners = Waves * 4 + 1;
+
     private static Mesh Sheets => ContentStore.Shared("mesh water crown", static () =>
     {
         // Falling water has no shaded side.
-        var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
-        AddRow(mesh, 3, new Vector2(1.1f, 5.6f), isMirrored: false);
-        AddRow(mesh, 3.3f, new Vector2(2.4f, 3), isMirrored: true);
-        return mesh.Build("water crown");
-    });
-
-    /// <param name="top">How far out and up it goes.</param>
-    private static void AddRow(MeshBuilder mesh, float radius, Vector2 top, bool isMirrored)
-    {
-        const int columns = 14, rows = 3;
-        // Half of the circle that it covers.
-        const float reach = 2.1f;
-        for (var i = 0; i < columns; i++)
-            for (var j = 0; j < rows; j++)
-            {
-                var (a, b, c, d) = (At(i, j), At(i, j + 1), At(i + 1, j + 1), At(i + 1, j));
-                mesh.TextureMap = at => new Vector2(Along(at == a || at == b ? i : i + 1), (at == a || at == d ? j : j + 1f) / rows);
-                mesh.Quad(a, b, c, d);
-            }
-
-        float Along(int column) => (float)(isMirrored ? columns - column : column) / columns;
-
-        Vector3 At(int column, int row)
+        var mesh = new MeshBuilder(497) { Variation = 0.03f, Lit = Vector3.UnitY };
+        var chance = new ChanceSource(496);
+        var heights = new float[Corners];
+        var high = 1f;
+        for (var i = 0; i < Corners; i++)
         {
-            var (sin, cos) = MathF.SinCos((column * 2f / columns - 1) * reach);
-            var up = (float)row / rows;
-            var away = radius + top.X * up * up;
-            return new Vector3(sin * away, top.Y * up, cos * away);
+            if (i % Wave.Length == 0)
+                high = chance.Range(0.75f, 1.2f);
+            // Highest on both sides of what fell in: in the middle, behind it, the view is free.
+            var side = MathF.Sin(TurnAt(i));
+            heights[i] = Maths.Lerp(0.7f, 2.4f, side * side) * Wave[i % Wave.Length] * high;
         }
-    }
+        for (var i = 0; i < Corners; i++)
+        {
+            if (i > 0)
+            {
+                AddStrip(Thick, i, 0, 0.4f);
+                AddStrip(Thin, i, 0.4f, 0.86f);
+                AddStrip(Foam, i, 0.86f, 1);
+            }
+            if (i % Wave.Length == 2)
+                for (var drop = 0; drop < 3; drop++)
+                    mesh.Paint(Foam).Blob(At(i, 1.15f + 0.22f * drop) + chance.InUnitSphere * 0.25f, chance.Range(0.07f, 0.17f), 0, 0);
+        }
+        return mesh.Build("water crown");
+
+        void AddStrip(Color color, int corner, float low, float high) =>
+            mesh.Paint(color).Quad(At(corner - 1, low), At(corner - 1, high), At(corner, high), At(corner, low));
+
+        Vector3 At(int corner, float part)
+        {
+            var (sin, cos) = MathF.SinCos(TurnAt(corner));
+            var up = heights[corner] * part;
+            // It leans out of the circle, more and more.
+            return new Vector3(sin, 0, cos) * (Radius + 0.2f * up + 0.16f * up * up) + Vector3.UnitY * up;
+        }
+
+        static float TurnAt(int corner) => (corner * 2f / (Corners - 1) - 1) * Reach;
+    });
 }

@@ -7,17 +7,17 @@ namespace GameContent;
 /// <param name="Look">Looks toward +z.</param>
 internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
 {
-    public static readonly Punchline Mole = new(static () => RoofAnimals.Mole) { Rocking = new Vector3(0, 0, 8), Period = 0.7f };
-    public static readonly Punchline Penguin = new(static () => RoofAnimals.Penguin) { Rocking = new Vector3(0, 0, 11), Period = 0.6f };
-    public static readonly Punchline Gull = new(static () => PunchlineArt.Gull) { Rocking = new Vector3(14, 0, 0), Period = 0.45f };
-    public static readonly Punchline Dog = new(static () => RoofAnimals.Dog) { Part = (static () => RoofAnimals.DogTail, new(0, 0.3f, -0.42f)), Waving = new Vector3(0, 0, 38), Period = 0.3f };
-    public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(3), 0.45f) { Foot = 0.44f, Hop = 0.5f };
-    public static readonly Punchline Bear = new(static () => PlayroomThings.Bear, 0.07f) { Rocking = new Vector3(0, 0, 7), Period = 0.9f };
-    public static readonly Punchline Cup = new(static () => PunchlineArt.Cup, 1.45f) { Sound = ClipType.fanfare };
-    public static readonly Punchline Cat = new(static () => PunchlineArt.Cat) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };
-    public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.68f) { Foot = 0.25f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
-    public static readonly Punchline Owl = new(static () => RoofAnimals.Owl) { Rocking = new Vector3(0, 24, 0), Period = 1.1f };
-    public static readonly Punchline Sheep = new(static () => CastleThings.Sheep, 0.85f) { Part = (static () => CastleThings.SheepHead, new(0, 1.3f, 0.85f)), Waving = new Vector3(24, 0, 0), Period = 0.6f };
+    public static readonly Punchline Mole = new(static () => RoofAnimals.Mole, 0.75f) { Rocking = new Vector3(0, 0, 8), Period = 0.7f };
+    public static readonly Punchline Penguin = new(static () => RoofAnimals.Penguin, 0.75f) { Rocking = new Vector3(0, 0, 11), Period = 0.6f };
+    public static readonly Punchline Gull = new(static () => PunchlineArt.Gull, 0.85f) { Rocking = new Vector3(14, 0, 0), Period = 0.45f };
+    public static readonly Punchline Dog = new(static () => RoofAnimals.Dog, 0.8f) { Part = (static () => RoofAnimals.DogTail, new(0, 0.3f, -0.42f)), Waving = new Vector3(0, 0, 38), Period = 0.3f };
+    public static readonly Punchline BeachBall = new(static () => SplashThings.Ball(3), 0.4f) { Foot = 0.39f, Hop = 0.5f };
+    public static readonly Punchline Bear = new(static () => PlayroomThings.Bear, 0.055f) { Rocking = new Vector3(0, 0, 7), Period = 0.9f };
+    public static readonly Punchline Cup = new(static () => PunchlineArt.Cup, 0.85f) { Sound = ClipType.fanfare };
+    public static readonly Punchline Cat = new(static () => PunchlineArt.Cat, 0.8f) { Part = (static () => PunchlineArt.CatTail, new(0, 0.2f, -0.4f)), Waving = new Vector3(0, 0, 28), Period = 0.8f };
+    public static readonly Punchline Duck = new(static () => SplashThings.Duck, 0.48f) { Foot = 0.18f, Rocking = new Vector3(0, 0, 8), Period = 0.6f };
+    public static readonly Punchline Owl = new(static () => RoofAnimals.Owl, 0.75f) { Rocking = new Vector3(0, 24, 0), Period = 1.1f };
+    public static readonly Punchline Sheep = new(static () => CastleThings.Sheep, 0.68f) { Part = (static () => CastleThings.SheepHead, new(0, 1.3f, 0.85f)), Waving = new Vector3(24, 0, 0), Period = 0.6f };
     public static readonly Punchline Cherry = new(static () => PunchlineArt.Cherry);
     public static readonly Punchline Hen = new(static () => PunchlineArt.Hen) { Rocking = new Vector3(20, 0, 0), Period = 0.4f };
     public static readonly Punchline Halo = new(static () => PunchlineArt.Halo) { Foot = 0.7f, Sound = ClipType.ticket1, Rocking = new Vector3(7, 0, 7), Period = 1.6f };

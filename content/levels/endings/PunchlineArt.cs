@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class PunchlineArt
 {
     private static readonly Color Wing = Color.Hex("AEB8C6");
-    private static readonly Color Fur = Color.Hex("3A3550");
+    private static readonly Color Fur = Color.Hex("EE8A3C");
     private static readonly Color Skin = Color.Hex("6FE04A");
 
     public static Mesh Gull => Bird("gull", Wing, Palette.ConeOrange, null);
@@ -49,7 +49,7 @@ internal static class PunchlineArt
         {
             mesh.Paint(Fur).Cone(new(side * 0.24f, 1.36f, 0.12f), 0.16f, 0.36f, 5).Rod(new(side * 0.16f, 0.6f, 0.28f), new(side * 0.17f, 0.06f, 0.36f), 0.1f);
             mesh.Paint(Palette.White).Blob(new(side * 0.17f, 0.07f, 0.44f), new Vector3(0.12f, 0.07f, 0.14f), 0).Blob(new(side * 0.08f, 1.06f, 0.47f), 0.1f, 0);
-            mesh.Paint(Palette.Yellow).Blob(new(side * 0.17f, 1.24f, 0.44f), new Vector3(0.1f, 0.12f, 0.06f), 0, 1);
+            mesh.Paint(Palette.Green).Blob(new(side * 0.17f, 1.24f, 0.44f), new Vector3(0.1f, 0.12f, 0.06f), 0, 1);
             mesh.Paint(Palette.Dark).Blob(new(side * 0.17f, 1.24f, 0.5f), new Vector3(0.03f, 0.1f, 0.03f), 0);
         }
         return mesh.Paint(Palette.Pink).Blob(new(0, 1.12f, 0.56f), 0.05f, 0).Build("cat");

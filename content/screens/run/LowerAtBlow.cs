@@ -12,9 +12,9 @@ internal sealed class LowerAtBlow : Component
 
     // Where a target hangs behind the vehicle it stands below the gauges instead, and covers neither that nor the driver: how much
     // larger, its left edge, and how far below the upper edge of the screen its middle is.
-    private const float GrowthAside = 1.15f;
+    private const float GrowthAside = 1.05f;
     private const float Left = 42;
-    private const float Down = 428;
+    private const float Down = 448;
 
     /// <summary>By which it is lower still where one more gauge tells what is down.</summary>
     private const float Gauge = 78;
@@ -38,7 +38,8 @@ internal sealed class LowerAtBlow : Component
         _place = _holder.AnchoredPosition;
     }
 
-    protected override void FrameStep()
+    // What is told there has its width by then.
+    protected override void LateStep()
     {
         var isDown = NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle && (vehicle.braking || vehicle.isOnWaterHit || vehicle.hasReseted);
         if (isDown && _part < 0.01f)

@@ -1,0 +1,73 @@
+namespace GameContent;
+
+/// <summary>Lumps that are cut into facets, with a clear edge and lit from above, as all things here are.</summary>
+internal static class FacetPictures
+{
+    private const int Size = 64;
+    private const int Facets = 26;
+
+    // Inside a pixel, along each side: edges are smooth.
+    private const int Samples = 2;
+
+    /// <summary>From the lit side of a lump to the other.</summary>
+    private const float Darkest = 0.66f;
+
+    private static readonly Vector3 Light = Vector3.Normalize(new Vector3(-0.4f, 0.8f, 0.5f));
+
+    /// <summary>A few lumps in one.</summary>
+    public static Texture Puff => ContentStore.Shared("facet puff", static () => Make("facet puff",
+        [new(0, -0.08f, 0, 0.56f), new(-0.46f, -0.26f, 0.1f, 0.36f), new(0.47f, -0.2f, 0.05f, 0.39f), new(0.2f, 0.36f, -0.1f, 0.4f), new(-0.3f, 0.3f, 0.05f, 0.34f)]));
+
+    public static Texture Drop => ContentStore.Shared("facet drop", static () => Make("facet drop", [new(0, 0, 0, 0.92f)]));
+
+    /// <param name="lumps">Their middles, from -1 to 1, and radii.</param>
+    private static Texture Make(string name, Vector4[] lumps)
+    {
+        var normals = new Vector3[Facets];
+        for (var i = 0; i < Facets; i++)
+        {
+            // Evenly around the lump, in a spiral.
+            var up = 1 - (2 * i + 1f) / Facets;
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            normals[i] = new Vector3(new Vector2(sin, cos) * MathF.Sqrt(1 - up * up), up);
+        }
+        var texture = new Texture(Size, Size) { Name = name, Wrap = TextureWrap.Clamp };
+        for (var i = 0; i < Size * Size; i++)
+        {
+            var (cover, shade) = (0, 0f);
+            for (var sample = 0; sample < Samples * Samples; sample++)
+            {
+                var at = new Vector2(i % Size + (sample % Samples + 0.5f) / Samples, i / Size + (sample / Samples + 0.5f) / Samples) / Size * 2 - Vector2.One;
+                if (ShadeAt(at, lumps, normals) is not { } lit)
+                    continue;
+                cover++;
+                shade += lit;
+            }
+            texture.SetPixel(i % Size, i / Size, (Color.White * (cover > 0 ? shade / cover : 1)).WithAlpha((float)cover / (Samples * Samples)));
+        }
+        texture.Apply();
+        return texture;
+    }
+
+    /// <returns>Of the lump that is nearest to the eye there.</returns>
+    private static float? ShadeAt(Vector2 at, Vector4[] lumps, Vector3[] normals)
+    {
+        var (nearest, shade) = (float.NegativeInfinity, (float?)null);
+        foreach (var lump in lumps)
+        {
+            var place = at - new Vector2(lump.X, lump.Y);
+            var (front, back, facet) = (float.PositiveInfinity, float.NegativeInfinity, Vector3.Zero);
+            foreach (var normal in normals)
+            {
+                var depth = (lump.W - Vector2.Dot(place, new Vector2(normal.X, normal.Y))) / normal.Z;
+                if (normal.Z < 0)
+                    back = Math.Max(back, depth);
+                else if (depth < front)
+                    (front, facet) = (depth, normal);
+            }
+            if (front > back && front + lump.Z > nearest)
+                (nearest, shade) = (front + lump.Z, Maths.Lerp(Darkest, 1, Maths.Clamp01(Vector3.Dot(facet, Light) * 0.6f + 0.45f)));
+        }
+        return shade;
+    }
+}
