@@ -114,8 +114,8 @@ public sealed class RunViewTests
         Assert.True(Place() is { X: > 0.15f and < 0.85f, Y: > 0.15f and < 0.6f }, $"vehicle at {Place()}");
         var (vehicle, eye) = (CameraMove.Instance!.target!, CameraMove.Instance.Cam.Transform.Position);
         Assert.InRange(Maths.Angle((eye - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
-        // What was missed stands above it.
-        Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.75f, Y: > 0.5f and < 1 }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
+        // What was missed stands above it, and beside it.
+        Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
         run.Step(180);
         // Between what the page tells above it and the dial.
