@@ -1,76 +1,73 @@
 namespace GameContent;
 
-/// <summary>The last metres before a target that he is going to hit: the eye stays back and lets him fly on, so that both are seen whole.</summary>
+/// <summary>The last metres before a target that he is going to hit: the eye stays where it sees all of that, and he is seen as large before it as on his way.</summary>
 internal sealed class Approach : Component
 {
-    /// <summary>From him to the eye, as long as the target is far enough.</summary>
-    private static readonly Vector3 Behind = new(0, 4.2f, -4.5f);
+    /// <summary>From the target's front to the eye, for one of the usual size.</summary>
+    private static readonly Vector3 Stand = new(1.2f, -1.5f, -18.5f);
+
+    /// <summary>Above the target's middle, what the eye looks at.</summary>
+    private const float Above = -1.6f;
 
     private const float View = 74;
 
-    /// <summary>Metres before it.</summary>
-    private const float Near = 34;
+    /// <summary>Metres before the eye's place.</summary>
+    private const float Near = 24;
 
-    /// <summary>Metres before it at which the eye stays.</summary>
-    private const float StaysBack = 11.5f;
-
-    /// <summary>What the eye looks at, of the way from him to the target's middle.</summary>
-    private const float Between = 0.5f;
+    /// <summary>To the right of the eye, above and ahead of it: where he is seen then.</summary>
+    private static readonly Vector3 InPicture = new(-0.35f, -0.8f, 3.6f);
 
     /// <summary>Of the way there and back, each second in real time.</summary>
-    private const float Rate = 2.5f;
-
-    // Metres from the eye from which on he is drawn larger, and how large at most: he would be a speck before the target.
-    private const float Large = 5.5f;
-    private const float Largest = 1.9f;
+    private const float Rate = 2.2f;
 
     public CameraMove rig = null!;
+    public HeroFigure figure = null!;
 
     private float _part;
-    private float _size = 1;
-
-    // Only the picture has him larger: what he hits finds him as he is.
-    protected override void PhysicsStep()
-    {
-        if (_part > 0)
-            Draw(1);
-    }
 
     protected override void LateStep()
     {
-        _part = Maths.MoveTowards(_part, IsNow() ? 1 : 0, Rate * Time.RealDelta);
-        if (_part == 0 || rig.target.OrNone() is not { } hero || SceneTarget.Ins.OrNone() is not { } target)
+        figure.Place = null;
+        if (SceneTarget.Ins.OrNone() is not { } target || rig.target.OrNone() is not { } hero)
+            return;
+        var size = target.Transform.Scale.Y;
+        var middle = Bullseye.MiddleOf(target);
+        var stand = middle + Stand * size;
+        var isNow = IsNow(middle, size, stand.Z - Near);
+        _part = Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.RealDelta);
+        if (!GameManager.win && target.shatterParent.OrNone() is { } pieces)
+            KeepWhole(pieces, isNow);
+        if (_part == 0)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
         var part = _part * _part * (3 - 2 * _part);
-        var behind = hero.Position + Behind;
-        behind.Z = Math.Min(behind.Z, target.EndPos.Z - StaysBack * target.Transform.Scale.Y);
-        var place = Maths.Lerp(eye.Position, behind, part);
-        var look = Maths.LookRotation(Maths.Lerp(hero.Position, Bullseye.MiddleOf(target), Between) - behind);
-        mount.Rotation = Maths.Slerp(eye.Rotation, look, part) * Quaternion.Inverse(CameraRig.Down);
+        var seen = Vector3.Transform(hero.Position - eye.Position, Quaternion.Inverse(eye.Rotation));
+        var place = Maths.Lerp(eye.Position, stand with { Z = Math.Min(eye.Position.Z, stand.Z) }, part);
+        var turn = Maths.Slerp(eye.Rotation, Maths.LookRotation(middle + new Vector3(0, Above * size, 0) - place), part);
+        mount.Rotation = turn * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
         camera.Zoom = Maths.Lerp(camera.Zoom, MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(View * Maths.ToRadians / 2), part);
-        Draw(Maths.Lerp(1, Maths.Clamp((hero.Position - place).Length() / Large, 1, Largest), part));
+        figure.Place = place + Vector3.Transform(Maths.Lerp(seen, InPicture, part), turn);
     }
 
-    /// <summary>Larger about his hips. Who sees over his own shoulders is near enough.</summary>
-    private void Draw(float size)
+    /// <summary>No piece makes way for him: he is not seen behind them.</summary>
+    private static void KeepWhole(Transform pieces, bool isWhole)
     {
-        if (RagdollController.Ins is not { cameraFPV: null, anim: { } clips })
+        if (pieces.Get<ClearView>() is not { } clear || clear.Enabled != isWhole)
             return;
-        clips.Transform.LocalScale *= size / _size;
-        clips.Transform.LocalPosition = -size * DriverBody.Limbs[DriverBody.Hips].Joint;
-        _size = size;
+        clear.Enabled = !isWhole;
+        foreach (var piece in pieces.Children)
+            piece.Get<Renderer>()?.Enabled = true;
     }
 
-    private static bool IsNow()
+    private static bool IsNow(Vector3 middle, float size, float from)
     {
         if (GameManager.win)
             return true;
-        if (SceneTarget.Ins.OrNone() is not { } target || RagdollController.Ins is not { IsSteered: true } hero)
+        if (RagdollController.Ins is not { IsSteered: true } hero || hero.position.Z < from)
             return false;
-        var way = Bullseye.MiddleOf(target) - hero.position;
+        var way = middle - hero.position;
         var miss = way - hero.velocity * (way.Z / Math.Max(hero.velocity.Z, 1));
-        return way.Z is > 0 and < Near && new Vector2(miss.X, miss.Y).Length() < Bullseye.Size / 2 * target.Transform.LocalScale.Y;
+        return way.Z > 0 && new Vector2(miss.X, miss.Y).Length() < Bullseye.Size / 2 * size;
     }
 }

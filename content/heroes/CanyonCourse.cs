@@ -33,6 +33,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override bool BeginsOnPad => false;
 
+    protected override float SlowWay => 7;
+
     protected override Landmark Landmark => EagleNest.WithChicks;
 
     protected override Heap[] Heaps { get; } = [DuneThings.Props.HeapOfBarrels, DuneThings.Props.HeapOfCrates];

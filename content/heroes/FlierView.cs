@@ -23,7 +23,8 @@ internal static class FlierView
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
         var chase = rig.Add<ChaseView>();
         (chase.rig, chase.shots) = (move, flight);
-        rig.Add<Approach>().rig = move;
+        var approach = rig.Add<Approach>();
+        (approach.rig, approach.figure) = (move, rig.Add<HeroFigure>());
         BelowTarget.AddTo(s, move);
         rig.Add<Triumph>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
-    private static readonly Shot AboveTown = new(new(0, 1.8f, -3), new(0, -2.7f, 9.5f), 66);
+    private static readonly Shot AboveTown = new(new(0.85f, 1.55f, -2.9f), new(0.45f, -2.3f, 9.5f), 70);
 
     /// <summary>Superheroes above a town.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
@@ -24,7 +24,7 @@ internal static class Heroes
         new SummitCourse(),
         new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(0, 2.1f, -3), new(0, -3.8f, 9.4f), 74)) { Lean = 2.2f, Clear = 1.5f },
+        new(new(new(0.7f, 1.5f, -3), new(-0.75f, -1.9f, 9.4f), 74)) { Lean = 1.1f, Clear = 1 },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",
@@ -38,7 +38,7 @@ internal static class Heroes
         new CanyonCourse(),
         new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0, 2.1f, -3.1f), new(0, -1.6f, 9.4f), 70)),
+        new(new(new(0.6f, 1.9f, -3.2f), new(-0.7f, -1.7f, 9.4f), 72)),
         start: "tap_to_fly",
         aim: "aim_nest",
         steersFor: null,
@@ -51,7 +51,7 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(AboveTown with { Look = new(0, -3.6f, 9.5f) }) { Run = new(new(-2.5f, 1.4f, -3.8f), new(0.5f, 0.35f, 3), 62) },
+        new(AboveTown with { Look = new(-0.7f, -2.9f, 9.5f) }) { Run = new(new(-2.5f, 1.4f, -3.8f), new(0.5f, 0.35f, 3), 62) },
         start: "tap_and_hold",
         aim: "aim_tank",
         steersFor: "aim_hoops",

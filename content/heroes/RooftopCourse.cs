@@ -37,6 +37,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override bool BeginsOnPad => false;
 
+    protected override float SlowWay => 7;
+
     protected override Landmark Landmark => WaterTank.OnLegs;
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Mown, 0, 600)];

@@ -6,7 +6,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     private const float Top = 62;
 
     /// <summary>The darker the sky, the more light the drones need.</summary>
-    private static readonly Daylight Lit = Daylight.Moonlight with { Name = "villains' moonlight", SunIntensity = 2.8f, Ambient = Color.Hex("B4B8F0") };
+    private static readonly Daylight Lit = Daylight.Moonlight with { Name = "villains' moonlight", SunColor = Color.Hex("DCD8FF"), SunIntensity = 3.2f, Ambient = Color.Hex("C4BEF4"), Horizon = Color.Hex("F07FB0"), Middle = Color.Hex("6648C4"), Top = Color.Hex("171A66") };
 
     private static readonly Daylight Crimson = Lit with { Name = "crimson night", Horizon = Color.Hex("E8594F"), Middle = Color.Hex("7A2A66"), Top = Color.Hex("1C0F3C") };
 
@@ -36,6 +36,20 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override bool BeginsOnPad => false;
 
+    protected override float SlowWay => 7;
+
+    protected override GroundCover Paving => Plaza.OldTown;
+
+    protected override Landscape Land { get; } = new()
+    {
+        IsDark = true,
+        Height = static (_, z) => Rise(z),
+        Paint = static at => Relief.At(at.X * 0.05f, at.Z * 0.05f, 73) > 0.15f ? Color.Hex("3F8A78") : Color.Hex("5B5FA8"),
+        Hills = static _ => Color.Hex("4A4C9A"),
+        Mountains = static (_, height, _) => Color.Lerp(Color.Hex("4A4C9A"), Color.Hex("8A5CB8"), height),
+        To = new Vector2(150, FarEnd),
+    };
+
     protected override Landmark Landmark => VillainClown.Head;
 
     /// <summary>It is far below.</summary>
@@ -55,6 +69,25 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.untrained) = (Enough[LevelVersion], 0.7f);
+    }
+
+    /// <summary>Towers with light in their windows: he flies down between them.</summary>
+    protected override void PutHouses(SceneBuilder s, SceneObject scenery)
+    {
+        var source = new ChanceSource(1643);
+        var number = 0;
+        for (var z = 30f; z < Targets[LevelVersion] + 190; z += 27)
+        {
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Put(34, 0.62f);
+                if (number % 4 < 2)
+                    Put(66, 1.05f);
+
+                void Put(float aside, float size) => s.Put(
+                    "Tower", NeonThings.Tower(number++ * 5 % NeonThings.Towers), Paints.Shining, scenery, new Vector3(side * aside, 0, z + source.Range(-4f, 4f)), new Vector3(0, side * 90, 0), size * source.Range(0.85f, 1.1f));
+            }
+        }
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

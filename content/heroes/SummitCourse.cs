@@ -19,7 +19,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     public override float[] Targets => [330, 480, 600, 625, 645, 665];
 
-    public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.5f, SunWay = new Vector3(0.5f, -0.84f, -0.1f), Ambient = Color.Hex("9CC0EE") };
+    public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.3f, SunWay = new Vector3(0.72f, -0.66f, -0.22f), Ambient = Color.Hex("9CC0EE") };
 
     /// <summary>Snow throws back what the moon sends.</summary>
     private static readonly Daylight Night = Daylight.Moonlight with { Name = "summit night", SunIntensity = 3.4f, SunColor = Color.Hex("FFF0E0"), Ambient = Color.Hex("CCC8E8") };
@@ -42,6 +42,8 @@ internal sealed class SummitCourse() : Course("Summit")
     };
 
     protected override bool BeginsOnPad => false;
+
+    protected override float SlowWay => 7;
 
     protected override Landmark Landmark => IceCave.Closed;
 
@@ -105,6 +107,7 @@ internal sealed class SummitCourse() : Course("Summit")
         // Beside the way: their roofs are as red as his suit.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
+        AddNeedles(s, scenery);
         AddLift(s, scenery);
         for (var i = 0; i + 1 < Slope.Length; i++)
         {
@@ -122,6 +125,19 @@ internal sealed class SummitCourse() : Course("Summit")
         var strength = s.Object("Strength").Add<FlightStrength>();
         // The first target pays for so many upgrades that the next one would fall by itself.
         (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, LevelVersion == 0 ? 1.2f : 1.28f, LevelVersion == 0 ? 1.1f : 1.65f);
+    }
+
+    /// <summary>Of rock, on both sides, as high as he flies: he sees how fast he is.</summary>
+    private void AddNeedles(SceneBuilder s, SceneObject scenery)
+    {
+        var source = new ChanceSource(52);
+        for (var (z, i) = (46f, 0); z < Targets[LevelVersion] - 40; z += 27, i++)
+        {
+            var (x, foot) = ((i % 2 * 2 - 1) * source.Range(23f, 31f), 0f);
+            foot = HeightAt(x, z) - 2;
+            var high = Maths.Lerp(Top, Bullseye.Middle, z / Targets[LevelVersion]) - foot + source.Range(-6f, 5f);
+            s.Put("Needle", WinterThings.Needle(i % 3), Paints.Matte, scenery, new Vector3(x, foot, z), new Vector3(0, i * 70, 0)).Transform.LocalScale = new Vector3(0.75f + high * 0.02f, high / 10, 0.75f + high * 0.02f);
+        }
     }
 
     /// <summary>It carries skiers up on one side and down on the other.</summary>

@@ -105,12 +105,14 @@ internal sealed record Wings(string Name)
         {
             Put(s, bones[arm], Shape($"feathers {side}", mesh =>
             {
+                // Short ones cover the roots of the long ones.
+                Sail(mesh, Palette.RailRed, new(0, 0.06f, -0.05f), new(0, -0.6f, -0.05f), new(side * 0.3f, -0.72f, -0.09f), new(side * 0.46f, 0.08f, -0.07f));
                 for (var i = 0; i < 7; i++)
                 {
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f);
                     // The last ones point away from the arm.
                     var way = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
-                    Feather(mesh, i % 2 == 0 ? Palette.Cyan : Palette.Yellow, root, way * (0.72f + i * 0.07f), new Vector3(0, 0.1f, 0));
+                    Feather(mesh, i % 2 == 0 ? Palette.Cyan : Palette.Yellow, root, way * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
                 }
             }));
         }

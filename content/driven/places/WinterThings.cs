@@ -31,6 +31,23 @@ internal static class WinterThings
         return mesh.Build("snowman");
     });
 
+    /// <summary>A pillar of bare rock with snow on its ledges, 10 high.</summary>
+    public static Mesh Needle(int kind) => ContentStore.Shared($"mesh snowy needle {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(1121 + kind)) { Variation = 0.06f };
+        Color[] layers = [Color.Hex("7C6FA6"), Color.Hex("9A86B4"), Color.Hex("6A5F98"), Color.Hex("8B7CB0")];
+        var (foot, radius) = (new Vector3(0, -0.4f, 0), 4.6f);
+        for (var i = 0; i < 4; i++)
+        {
+            var high = 2.2f + (i + kind) % 3 * 0.5f;
+            mesh.Paint(layers[i]).Cylinder(foot, radius, high, 7, radius * 0.8f);
+            foot += new Vector3((i + kind) % 2 * 0.5f - 0.25f, high, 0);
+            mesh.Paint(Palette.Snow).Cylinder(foot, radius * 0.86f, 0.22f, 7, radius * 0.7f);
+            radius *= 0.72f;
+        }
+        return mesh.Paint(Palette.Snow).Cone(foot, radius * 1.15f, 0.9f, 7).Build("snowy needle");
+    });
+
     /// <summary>With room for some of them.</summary>
     public static Mesh Floe => ContentStore.Shared("mesh floe", static () => new MeshBuilder(1111) { Variation = 0.03f }
         .Paint(Ice).Cylinder(new(0, -0.9f, 0), 3.4f, 0.7f, 7, 4.7f).Paint(Palette.Snow).Cylinder(new(0, -0.2f, 0), 4.7f, 0.2f, 7).Build("floe"));

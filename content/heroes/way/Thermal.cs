@@ -38,6 +38,9 @@ internal sealed class Thermal : Component
     private const float Nearest = 13;
     private const float Farthest = 50;
 
+    /// <summary>From there on they are not seen any larger.</summary>
+    private const float Full = 26;
+
     /// <summary>The same for the green ones.</summary>
     private const float Reached = 11;
 
@@ -141,7 +144,7 @@ internal sealed class Thermal : Component
         var at = new Vector3(hero.position.X + aside, Math.Max(hero.position.Y - _sink * ahead, Lowest), Transform.Position.Z);
         IsToTap = !_isFollowed && hero.position.Z > Edge && ahead > Nearest && ahead < Math.Max(Near, Reach * hero.velocity.Z) && TapHint.IsClear(at);
         _arrows.Transform.Position = at;
-        _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen) * (1 + Jump * MathF.Sin(_called / Calling * MathF.PI)));
+        _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen) * Math.Min(ahead / Full, 1) * (1 + Jump * MathF.Sin(_called / Calling * MathF.PI)));
         _called = Math.Max(_called - Time.RealDelta, 0);
         _arrows.SetActive(IsToTap || _isFollowed && ahead > Reached);
         if (IsToTap)

@@ -41,10 +41,16 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);
-        foreach (var (i, side, z) in SidesOfWay(30, 34))
-            Things.PutHouse(s, scenery, i % 3, new Vector3(side * 32, 0, z), side * -90, 1.3f);
+        PutHouses(s, scenery);
         AddTraffic(s, scenery);
         Drones.Build(s, scenery);
+    }
+
+    /// <summary>On both sides of the way, within the block.</summary>
+    protected virtual void PutHouses(SceneBuilder s, SceneObject scenery)
+    {
+        foreach (var (i, side, z) in SidesOfWay(30, 34))
+            Things.PutHouse(s, scenery, i % 3, new Vector3(side * 32, 0, z), side * -90, 1.3f);
     }
 
     /// <summary>All but the town.</summary>

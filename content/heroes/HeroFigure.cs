@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>How a flying hero is drawn: never edge-on, and before his target as large as on his way. What he hits finds him where he is.</summary>
+internal sealed class HeroFigure : Component
+{
+    /// <summary>Of what he leans to a side: farther, and he would be a line.</summary>
+    private const float Lean = 0.45f;
+
+    private static readonly Vector3 Hips = DriverBody.Limbs[DriverBody.Hips].Joint;
+
+    /// <summary>Where his hips are seen, if not where they are.</summary>
+    public Vector3? Place { get; set; }
+
+    private Transform? _drawn;
+
+    protected override void PhysicsStep()
+    {
+        if (_drawn.OrNone() is { } drawn)
+            (drawn.LocalPosition, drawn.LocalRotation) = (-Hips, Quaternion.Identity);
+        _drawn = null;
+    }
+
+    // Stands behind all that moves the camera.
+    protected override void LateStep()
+    {
+        // Who sees over his own shoulders sees himself as he is.
+        if (RagdollController.Ins is not { IsSteered: true, cameraFPV: null, anim: { } clips } hero)
+            return;
+        var turn = Maths.ToEuler(hero.Transform.Rotation);
+        turn.Z = Maths.DeltaAngle(0, turn.Z) * Lean;
+        var rotation = Maths.FromEuler(turn);
+        _drawn = clips.Transform;
+        _drawn.SetPose((Place ?? hero.Transform.Position) - Vector3.Transform(Hips, rotation), rotation);
+    }
+}
