@@ -39,7 +39,7 @@ internal sealed class Ejection : Component
     /// Without a win, where in the picture he is, from its middle to its edges: whole, between what is told there and the tail of his
     /// vehicle, and on the side where the target is not. He is there at once.
     /// </summary>
-    private static readonly Vector2 BesideTarget = new(-0.62f, 0.19f);
+    private static readonly Vector2 BesideTarget = new(-0.56f, 0.19f);
     private const float Thrown = 13;
     private const float AtOnce = 40;
 

@@ -26,7 +26,7 @@ internal sealed class Upheaval : Component
     private const float DustHeight = 0.7f;
 
     /// <summary>Of dry earth, which takes a little of the colour of what lies on it.</summary>
-    private static readonly Color Earth = Color.Hex("F7E3BF");
+    private static readonly Color Earth = Color.Hex("FFEBC8");
     private const float OfGround = 0.25f;
 
     private const int Puffs = 12;

@@ -97,7 +97,8 @@ internal static class Bullseye
         for (var i = 0; i < Across * Across; i++)
             AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f), look ?? CourseLook.Bright);
         // Those of a far target are larger than a vehicle.
-        pieces.Add<ClearView>().bySize = true;
+        var view = pieces.Add<ClearView>();
+        view.bySize = view.makesHole = true;
         return pieces;
     }
 

@@ -51,6 +51,9 @@ internal sealed class ClearView : Component
     /// <summary>What is larger than a crate is in the way from farther off.</summary>
     public bool bySize;
 
+    /// <summary>Who has broken through it flies in a hole of it: a red vehicle would be lost before red pieces.</summary>
+    public bool makesHole;
+
     /// <summary>Something else is seen in its place.</summary>
     public bool isReplaced;
 
@@ -129,7 +132,7 @@ internal sealed class ClearView : Component
             // In a crash the sky above it is for its driver, and for the target.
             var coversSky = isAbove || isCrash && aside.Y is > 0 and < High;
             var off = coversSky ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
-            var seenFrom = isCrash && coversSky ? way + Above : _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
+            var seenFrom = isCrash && coversSky || GameManager.win && makesHole ? way + Above : _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
             if (isCrash && ahead > 0)
                 own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)

@@ -46,8 +46,8 @@ internal sealed class WaterCrown : Component
         new Surface { Light = SurfaceLight.VertexLit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("water crown"));
 
     // One sees through it, and less so where it is foam.
-    private static readonly Color Thick = Color.Hex("5FD3F0").WithAlpha(0.62f);
-    private static readonly Color Thin = Color.Hex("B5EEFA").WithAlpha(0.74f);
+    private static readonly Color Thick = Color.Hex("3FC0E8").WithAlpha(0.66f);
+    private static readonly Color Thin = Color.Hex("93E2F6").WithAlpha(0.78f);
     private static readonly Color Foam = Color.White.WithAlpha(0.95f);
 
     private const float Radius = 2.7f;
@@ -56,10 +56,10 @@ internal sealed class WaterCrown : Component
     private const float Reach = 2.1f;
 
     /// <summary>Of the rim, from one wave of it to the next: shares of the highest one.</summary>
-    private static readonly float[] Wave = [0.42f, 0.8f, 1, 0.82f];
+    private static readonly float[] Wave = [0.5f, 0.72f, 0.93f, 1, 0.94f, 0.74f];
 
-    private const int Waves = 11;
-    private const int Corners = Waves * 4 + 1;
+    private const int Waves = 9;
+    private const int Corners = Waves * 6 + 1;
 
     private static Mesh Sheets => ContentStore.Shared("mesh water crown", static () =>
     {
@@ -84,7 +84,7 @@ internal sealed class WaterCrown : Component
                 AddStrip(Thin, i, 0.4f, 0.86f);
                 AddStrip(Foam, i, 0.86f, 1);
             }
-            if (i % Wave.Length == 2)
+            if (i % Wave.Length == 3)
                 for (var drop = 0; drop < 3; drop++)
                     mesh.Paint(Foam).Blob(At(i, 1.15f + 0.22f * drop) + chance.InUnitSphere * 0.25f, chance.Range(0.07f, 0.17f), 0, 0);
         }
@@ -98,7 +98,7 @@ internal sealed class WaterCrown : Component
             var (sin, cos) = MathF.SinCos(TurnAt(corner));
             var up = heights[corner] * part;
             // It leans out of the circle, more and more.
-            return new Vector3(sin, 0, cos) * (Radius + 0.2f * up + 0.16f * up * up) + Vector3.UnitY * up;
+            return new Vector3(sin, 0, cos) * (Radius + 0.25f * up + 0.07f * up * up) + Vector3.UnitY * up;
         }
 
         static float TurnAt(int corner) => (corner * 2f / (Corners - 1) - 1) * Reach;

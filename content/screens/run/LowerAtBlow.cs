@@ -19,7 +19,7 @@ internal sealed class LowerAtBlow : Component
     /// <summary>By which it is lower still where one more gauge tells what is down.</summary>
     private const float Gauge = 78;
 
-    private const float Rate = 14;
+    private const float Rate = 24;
 
     /// <summary>Of what is told there, 0 for nothing: as long as it is seen, nothing else is told in the lower place.</summary>
     public Func<float> width = static () => 0;
