@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Balloons that hold a target. Once a run is about its crash the eye looks up at them from near by: they come down to the target then,
-/// and get smaller, so that the picture's upper edge does not cut them and no gauge covers them.
+/// Balloons that hold a target. In a crash the eye looks up at them from near by: they come down to the target then, and get smaller,
+/// so that the picture's upper edge does not cut them and no gauge covers them.
 /// </summary>
 internal sealed class LowBalloons : Component
 {
@@ -11,16 +11,19 @@ internal sealed class LowBalloons : Component
 
     private const float Smallest = 0.34f;
 
-    private const float Rate = 5;
+    private const float Rate = 12;
 
     /// <summary>Of the target, and of the balloons, in metres above the target's foot.</summary>
     public float from, to;
 
+    private Closeups? _closeups;
     private float _size = 1;
+
+    protected override void OnFirstFrame() => _closeups = CameraMove.Instance?.Get<Closeups>();
 
     protected override void LateStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || !(vehicle.braking || vehicle.isOnWaterHit) || Camera.Main is not { } camera)
+        if (_closeups.OrNone() is not { Now: > Moment.Win } || Camera.Main is not { } camera)
             return;
         var (low, high) = (HeightOf(from), HeightOf(to));
         _size = Maths.Lerp(_size, Maths.Clamp((Gauges - low) / Math.Max(high - low, 0.01f), Smallest, 1), Rate * Time.RealDelta);
