@@ -51,6 +51,7 @@ internal static class GameLoop
         Destruction.RunSteps();
         Scenes.RunQueue();
         Preferences.StoreWhenDue();
+        CalmPlay.GoOn();
         ContentStore.ReleaseWhenDue();
     }
 }

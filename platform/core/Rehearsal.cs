@@ -18,6 +18,9 @@ internal sealed class Rehearsal
     private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
+    /// <summary>The picture in which somebody asks is one of a new page, and takes long enough.</summary>
+    private static bool _isJustAsked;
+
     /// <summary>When the last one is done: the load is to find room.</summary>
     private static bool _isToTidy;
 
@@ -44,13 +47,18 @@ internal sealed class Rehearsal
     public static bool IsUnderWay => _current is not null || _isToTidy || Seen.Count + Waiting.Count > 0;
 
     /// <summary>In the order in which they are asked for. Where all was made before it takes little time, and keeps it.</summary>
-    public static void Add(string scene, Action before) => Waiting.Enqueue((scene, before));
+    public static void Add(string scene, Action before)
+    {
+        _isJustAsked = true;
+        Waiting.Enqueue((scene, before));
+    }
 
     private static void Begin(string scene, Action before)
     {
         if (!ContentStore.TryGetScene(scene, out var build, out var index))
             return;
         _isToTidy = true;
+        CalmPlay.End();
         SimulationMemory.Prepare();
         // The load takes many of them off the card, and the first one in a session takes a millisecond.
         if (Gpu.IsReady)
@@ -78,10 +86,12 @@ internal sealed class Rehearsal
             current.GoOn(MostMilliseconds);
         else if (Seen.Count > 0)
             PrepareSeen();
+        else if (_isJustAsked)
+            _isJustAsked = false;
         else if (Waiting.TryDequeue(out var next))
             Begin(next.Scene, next.Before);
         else if (_isToTidy)
-            _isToTidy = !CalmLoad.TryPrepare();
+            _isToTidy = !CalmPlay.TryPrepare();
     }
 
     private static void PrepareSeen()

@@ -152,7 +152,7 @@ public static class Scenes
         Time.RestartLoad();
         Subsystems.AllScenesReplaced();
         ContentStore.BeginLoad();
-        CalmLoad.Begin();
+        CalmPlay.Begin();
         request.Operation.Finish(Build(request.Name));
     }
 

@@ -3,12 +3,18 @@ using System.Runtime;
 namespace Stage;
 
 /// <summary>
-/// Keeps the search for garbage out of the first frames of a scene: all that was just made is in use, and going over it
-/// takes as long as the rest of the load.
+/// Keeps the search for garbage out of a load and the run that follows: all that was just made is in use, and going over
+/// it takes as long as the rest of the load. The next page on which nobody steers is soon enough for that.
 /// </summary>
-internal static class CalmLoad
+internal static class CalmPlay
 {
-    /// <summary>More than the largest scene makes. Whatever goes beyond it is collected as ever.</summary>
+    /// <summary>Nobody plays yet: the first scene of a session has just been built, and its menu comes.</summary>
+    private const double SecondsAfterLoad = 1;
+
+    /// <summary>As long as the background may take to collect what waited for the end of a run: whoever makes room meanwhile stands still until it is done.</summary>
+    private const double SecondsToCollect = 0.3;
+
+    /// <summary>More than the largest scene and a run in it make. Whatever goes beyond it is collected as ever.</summary>
     private const long Room = 20 << 20;
 
     /// <summary>What the game may have made since then beside the pictures.</summary>
@@ -19,17 +25,36 @@ internal static class CalmLoad
 
     private const int Piece = 4 << 10;
 
+    private static double _looksAt = double.PositiveInfinity;
+    private static double _isTidyAt;
     private static long _madeBefore;
     private static bool _isFilling;
     private static byte[]? _filler;
 
-    private static bool IsReady => GCSettings.LatencyMode == GCLatencyMode.NoGCRegion && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
+    /// <summary>Nothing is collected as long as there is room.</summary>
+    public static bool Holds => GCSettings.LatencyMode == GCLatencyMode.NoGCRegion;
+
+    private static bool IsReady => Holds && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
 
     /// <summary>To be called when the old scene is gone: nearly all young objects are dead, and are quickly told from the others.</summary>
     public static void Begin()
     {
         _isFilling = false;
-        if (GamePicture.IsWanted && !IsReady)
+        _looksAt = double.PositiveInfinity;
+        if (!GamePicture.IsWanted)
+            return;
+        if (!IsReady)
+            MakeRoom();
+        _looksAt = Time.RealNow + SecondsAfterLoad;
+    }
+
+    /// <summary>At the end of a frame. The first load of a session makes far more than others: the run after it needs room of its own.</summary>
+    public static void GoOn()
+    {
+        if (Time.RealNow < _looksAt)
+            return;
+        _looksAt = double.PositiveInfinity;
+        if (!Holds)
             MakeRoom();
     }
 
@@ -41,6 +66,8 @@ internal static class CalmLoad
     {
         if (!_isFilling)
         {
+            if (Time.RealNow < _isTidyAt)
+                return false;
             _isFilling = true;
             MakeRoom();
             return false;
@@ -48,7 +75,7 @@ internal static class CalmLoad
         for (var written = 0; written < Share; written += Piece)
             _filler = new byte[Piece];
         // The room is larger than what was asked for, and the load may begin in any part of it: none may be left unwritten.
-        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion)
+        if (Holds)
             return false;
         _isFilling = false;
         _filler = null;
@@ -64,10 +91,12 @@ internal static class CalmLoad
         _madeBefore = GC.GetTotalAllocatedBytes();
     }
 
-    private static void End()
+    /// <summary>The run is over: what was kept out of it may come.</summary>
+    public static void End()
     {
-        if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
+        if (!Holds)
             return;
+        _isTidyAt = Time.RealNow + SecondsToCollect;
         try
         {
             GC.EndNoGCRegion();
