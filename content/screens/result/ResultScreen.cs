@@ -291,15 +291,15 @@ internal static class ResultScreen
     private static void AddCoin(SceneObject parent, Place place) =>
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 
-    /// <summary>Below all that is to be read.</summary>
+    /// <summary>Below all that is to be read, and so little of it that a winner is seen through it.</summary>
     public static Window_Confetti AddConfetti(SceneObject canvas)
     {
         var rain = Ui.Group(canvas, "Confetti", Place.Fill());
-        var piece = Ui.Box(rain, "Piece", Place.Sized(26, 40), Color.White, 4);
+        var piece = Ui.Box(rain, "Piece", Place.Sized(20, 30), Color.White, 3);
         piece.TakesPointer = false;
         piece.Object.SetActive(false);
         var confetti = rain.Add<Window_Confetti>();
-        confetti.pfConfetti = piece.Object;
+        (confetti.pfConfetti, confetti.SPAWN_TIMER_MAX) = (piece.Object, 0.055f);
         confetti.colorArray = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.ConeOrange, Palette.White];
         return confetti;
     }

@@ -51,10 +51,10 @@ internal sealed class LowerAtBlow : Component
                 RunTexts.HasRoom(RunText.Blow);
         }
         _part = Maths.Lerp(_part, isDown ? 1 : 0, Rate * Time.RealDelta);
-        // A winner's title is there.
-        var (growth, below) = Levels.IsHere && !GameManager.win
-            ? (GrowthAside, new Vector2(Left + _half - ((RectTransform)_holder.Parent!).Width / 2, -Down - _gauge))
-            : (Growth, _place - new Vector2(0, Way));
+        // Nothing hangs behind a winner any more, and there is room for it in the middle.
+        var (growth, below) = !Levels.IsHere ? (Growth, _place - new Vector2(0, Way))
+            : GameManager.win ? (Growth, new Vector2(0, -Down - _gauge))
+            : (GrowthAside, new Vector2(Left + _half - ((RectTransform)_holder.Parent!).Width / 2, -Down - _gauge));
         _holder.AnchoredPosition = Vector2.Lerp(_place, below, _part);
         _holder.LocalScale = new Vector3(1 + (growth - 1) * _part);
     }
