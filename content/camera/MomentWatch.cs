@@ -82,7 +82,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (rig.cameraState == State.finish)
             return Moment.None;
         _leapTime += Time.Delta;
-        return _leapTime < LeapTime ? Moment.Leap : Moment.None;
+        // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
+        return _leapTime < LeapTime && !RunView.DriverFlies ? Moment.Leap : Moment.None;
     }
 
     /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>

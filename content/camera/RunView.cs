@@ -39,6 +39,10 @@ internal sealed class RunView : Component
     // Shares a second
     private const float SlopeRate = 3.5f;
     private const float AirRate = 2.5f;
+
+    /// <summary>He is out of his vehicle at once, and not to leave the picture.</summary>
+    private const float DriverRate = 9;
+
     private const float GroundRate = 0.8f;
     private const float DrawingRate = 2.5f;
     private const float AtOnce = 1000;
@@ -202,7 +206,7 @@ internal sealed class RunView : Component
                 Approach(_onSlope, SlopeRate);
                 break;
             case State.jump or State.flying or State.landing or State.closeToTarget when DriverFlies:
-                Approach(OfDriver, AirRate);
+                Approach(OfDriver, DriverRate);
                 break;
             case State.jump or State.flying:
                 Approach(_inAir, AirRate);

@@ -19,9 +19,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 2.1f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.9f, 0), 67, 3)),
     ];
 
-    /// <summary>Who is thrown out of his vehicle: he is in the middle, and that is below him.</summary>
-    private static readonly (Shot From, Shot To) LeapOut = (new(new(-1.5f, 0.1f, 4.6f), new(-0.15f, 0.3f, 0), 64, -5), new(new(-2.2f, 0.3f, 5.8f), new(-0.3f, 0.4f, 0), 64, -2));
-
     // Times the distance of the eye, and metres by which it looks higher.
     private const float GateRoom = 1.25f;
     private const float AboveDeep = 0.9f;
@@ -61,7 +58,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot WinOnFoot = Win with { Eye = Win.Eye + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
     /// <summary>Who lands on his feet stands before the sky.</summary>
-    private static readonly Shot WinUpright = Win with { Eye = new(3.2f, -0.3f, 6.2f), Look = new(0, 0.4f, 0) };
+    private static readonly Shot WinUpright = Win with { Eye = new(3.5f, -0.3f, 6.8f), Look = new(0, 0.62f, 0) };
 
     /// <summary>How much farther away he is seen beside the result, with his head below what is told there.</summary>
     private const float UprightReach = 1.4f;
@@ -241,7 +238,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap when IsOnFoot => Aspect.Of(LeapOut.From).Toward(Aspect.Of(LeapOut.To), watch.LeapPart),
             Moment.Leap => Filling(OverBonnet(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)), watch.LeapPart)),
             Moment.Strike => WithTarget(Aspect.Of(Near(Strike)), middle),
             // Behind the target he may turn around as he comes to rest.

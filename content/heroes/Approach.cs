@@ -21,13 +21,27 @@ internal sealed class Approach : Component
     private const float Rate = 2.2f;
 
     public CameraMove rig = null!;
-    public HeroFigure figure = null!;
+    public SeenFlier figure = null!;
 
     private float _part;
+
+    public static void AddTo<T>(CameraMove rig) where T : SeenFlier, new()
+    {
+        var approach = rig.Object.Add<Approach>();
+        (approach.rig, approach.figure) = (rig, rig.Object.Add<T>());
+    }
 
     protected override void LateStep()
     {
         figure.Place = null;
+        // The winner is seen from elsewhere.
+        if (GameManager.win)
+        {
+            if (_part > 0 && SceneTarget.Ins.OrNone()?.shatterParent.OrNone() is { } burst)
+                KeepWhole(burst, false);
+            _part = 0;
+            return;
+        }
         if (SceneTarget.Ins.OrNone() is not { } target || rig.target.OrNone() is not { } hero)
             return;
         var size = target.Transform.Scale.Y;
@@ -35,7 +49,7 @@ internal sealed class Approach : Component
         var stand = middle + Stand * size;
         var isNow = IsNow(middle, size, stand.Z - Near);
         _part = Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.RealDelta);
-        if (!GameManager.win && target.shatterParent.OrNone() is { } pieces)
+        if (target.shatterParent.OrNone() is { } pieces)
             KeepWhole(pieces, isNow);
         if (_part == 0)
             return;
@@ -62,9 +76,7 @@ internal sealed class Approach : Component
 
     private static bool IsNow(Vector3 middle, float size, float from)
     {
-        if (GameManager.win)
-            return true;
-        if (RagdollController.Ins is not { IsSteered: true } hero || hero.position.Z < from)
+        if (RagdollController.Ins is not { } hero || !(hero.IsSteered || hero.isAloft) || hero.position.Z < from)
             return false;
         var way = middle - hero.position;
         var miss = way - hero.velocity * (way.Z / Math.Max(hero.velocity.Z, 1));

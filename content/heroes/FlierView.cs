@@ -23,8 +23,7 @@ internal static class FlierView
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
         var chase = rig.Add<ChaseView>();
         (chase.rig, chase.shots) = (move, flight);
-        var approach = rig.Add<Approach>();
-        (approach.rig, approach.figure) = (move, rig.Add<HeroFigure>());
+        Approach.AddTo<HeroFigure>(move);
         BelowTarget.AddTo(s, move);
         rig.Add<Triumph>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;

@@ -1,15 +1,12 @@
 namespace GameContent;
 
 /// <summary>How a flying hero is drawn: never edge-on, and before his target as large as on his way. What he hits finds him where he is.</summary>
-internal sealed class HeroFigure : Component
+internal sealed class HeroFigure : SeenFlier
 {
     /// <summary>Of what he leans to a side: farther, and he would be a line.</summary>
     private const float Lean = 0.45f;
 
     private static readonly Vector3 Hips = DriverBody.Limbs[DriverBody.Hips].Joint;
-
-    /// <summary>Where his hips are seen, if not where they are.</summary>
-    public Vector3? Place { get; set; }
 
     private Transform? _drawn;
 

@@ -35,11 +35,11 @@ internal sealed class HungShirt : Component
     private const float Taste = 0.85f;
 
     /// <summary>Of the size on the line: it is thick enough there for a driver.</summary>
-    private static readonly Vector3 Worn = new(0.22f, 0.2f, 1.9f);
+    private static readonly Vector3 Worn = new(0.165f, 0.155f, 1.6f);
 
     private const int Worth = 30;
 
-    private static readonly Color[] Colors = [Palette.Yellow, Palette.SteelBlue, Palette.CarRed];
+    private static readonly Color[] Colors = [Palette.SteelBlue, Palette.Yellow, Color.Hex("8A4BE0")];
 
     private Vector3 _sling = Sling;
     private SceneObject _hung = null!;
@@ -135,7 +135,7 @@ internal sealed class HungShirt : Component
     private void PutOn(Body hips)
     {
         _worn.Mesh = _hung.Get<MeshRenderer>()!.Mesh;
-        _worn.Transform.SetParent(hips.Transform, keepWorld: false);
+        _worn.Transform.SetParent(Search.First<DriverFigure>()?.Hips ?? hips.Transform, keepWorld: false);
         _worn.Transform.LocalScale = Worn;
         _worn.Object.SetActive(true);
     }

@@ -46,7 +46,14 @@ internal static class Wardrobe
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = world.HasJets,
-                View = world.HasJets ? OwnView.AddTo<FromSide> : null,
+                View = (scene, camera) =>
+                {
+                    if (world.HasJets)
+                        OwnView.AddTo<FromSide>(scene, camera);
+                    var rig = camera.Above<CameraMove>()!;
+                    Approach.AddTo<DriverFigure>(rig);
+                    rig.Get<DriverFigure>()!.poses = world.HasJets ? AirPoses.Swimmer : AirPoses.Glider;
+                },
             });
             if (!world.HasJets)
             {

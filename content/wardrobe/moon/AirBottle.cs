@@ -3,10 +3,13 @@ namespace GameContent;
 /// <summary>Hangs on the way of an astronaut, and fills his pack again when he takes it.</summary>
 internal sealed class AirBottle : Component
 {
-    private const float Size = 3;
+    private const float Size = 2.5f;
 
     /// <summary>Of the ring of light around it.</summary>
-    private const float Halo = 2.7f;
+    private const float Halo = 2.4f;
+
+    /// <summary>Metres from the eye in which it has none.</summary>
+    private const float Far = 17;
 
     /// <summary>Metres: who seems to touch it has it.</summary>
     private const float Reach = 3.8f;
@@ -26,6 +29,8 @@ internal sealed class AirBottle : Component
         var swing = seen.Add<Swaying>();
         (swing.turn, swing.period) = (new Vector3(0, 24, 10), 1.8f);
         var halo = s.Put("Halo", NightThings.Hoop(Halo, 0.16f), NightThings.Neon(Palette.Cyan), bottle).WithoutShadow();
+        // From near he is to be seen, and what he reaches for.
+        halo.Add<ClearView>().near = Far;
         var gain = bottle.Add<CoinsTriggerAdd>();
         (gain.pointsToAdd, gain.disableOnCollect) = (new PointsRange(20, 20), [seen, halo]);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", bottle)).Object.Add<ParticlesEnabler>()];

@@ -4,9 +4,9 @@ namespace GameContent;
 internal sealed class AirLine : Component
 {
     /// <summary>Metres from him to the arrow, and from there to the bottle at least.</summary>
-    private const float Ahead = 4.2f, Last = 2.5f;
+    private const float Ahead = 3.6f, Last = 2.5f;
 
-    private const float Size = 0.9f;
+    private const float Size = 0.62f;
 
     private SceneObject _arrow = null!;
     private readonly List<AirBottle> _bottles = [];

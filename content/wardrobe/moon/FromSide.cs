@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class FromSide : OwnView
 {
-    private static readonly Shot Flying = new(new(1.8f, 0.6f, -5.2f), new(0.2f, -0.2f, 3.4f), 68);
+    private static readonly Shot Flying = new(new(1.45f, 0.6f, -4.3f), new(0.15f, -0.15f, 3.4f), 68);
 
     /// <summary>He has touched something: from there no block is before the eye.</summary>
     private static readonly Shot Fallen = new(new(1.9f, 2.9f, -5.3f), new(0, 0.7f, 3), 64);

@@ -58,6 +58,9 @@ internal sealed class Jets : Trick
     /// <summary>Of the picture's height: a bottle that stands so little above or below him is beside him.</summary>
     private const float Beside = 0.02f;
 
+    /// <summary>From his hips to its nozzles.</summary>
+    private static readonly Vector3 Pack = new(0, -0.25f, -0.45f);
+
     /// <summary>Under the pack.</summary>
     public ParticleSystem flame = null!;
 
@@ -106,7 +109,7 @@ internal sealed class Jets : Trick
     {
         var flier = vehicle.ragdollController!.Object;
         var flame = flier.Add<Jets>().flame = FireLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
-        flame.Look = flame.Look with { Life = (0.08f, 0.2f), Speed = (5, 8), Size = (0.2f, 0.4f) };
+        flame.Look = flame.Look with { Life = (0.08f, 0.2f), Speed = (5, 8), Size = (0.14f, 0.3f) };
         flame.Emission = false;
     }
 
@@ -183,7 +186,7 @@ internal sealed class Jets : Trick
         var lift = Maths.Clamp((wanted - speed.Y) * Haste, -Lift, Lift) - PhysicsWorld.Gravity.Y;
         _pace = Math.Max(_pace, speed.Z);
         Flier.SetConstantForce(new Vector3(0, lift, (_pace - speed.Z) * Steadiness) * RagdollRotationHandler.StiffMass);
-        flame.Transform.Position = at;
+        flame.Transform.Position = at + Pack;
         flame.Emission = lifts;
         BoostBar.Instance?.BarFillAmount(Maths.Clamp01(_fuel / _tank));
     }

@@ -4,9 +4,9 @@ namespace GameContent;
 internal sealed class MoonCourse() : OwnPlace("Moon")
 {
     // Lighter than the sky, and dark enough for an astronaut in white.
-    private static readonly Color Dust = Color.Hex("8E86A6");
-    private static readonly Color Pale = Color.Hex("B0A8C2");
-    private static readonly Color Shade = Color.Hex("625A80");
+    private static readonly Color Dust = Color.Hex("7A68BE");
+    private static readonly Color Pale = Color.Hex("B79BE6");
+    private static readonly Color Shade = Color.Hex("54449C");
 
     private static readonly Daylight EarthRise = new("earthrise")
     {
@@ -39,6 +39,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         SunWay = new Vector3(-0.6f, -0.5f, 0.5f),
         Ambient = Color.Hex("A07C9C"),
     };
+
+    protected override float SlowWay => 6;
 
     protected override bool IsFastByEngine => false;
 
@@ -104,8 +106,11 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         {
             var (height, last) = (BottleHeights[i % 2], BottleHeights[(i + 1) % 2]);
             var leg = s.Object("Leg", way);
+            // None that he has missed comes between him and the eye.
+            var row = s.Object("Coins", leg);
+            row.Add<ClearView>().near = 6.5f;
             for (var coin = 1; coin < coins && i > 0; coin++)
-                AirCoins.Add(s, leg, new Vector3(0, Maths.Lerp(last, height, (float)coin / coins), z - pitch + pitch * coin / coins), AirCoins.Reach, 8, coin).Transform.LocalScale = new Vector3(CoinSize);
+                AirCoins.Add(s, row, new Vector3(0, Maths.Lerp(last, height, (float)coin / coins), z - pitch + pitch * coin / coins), AirCoins.Reach, 8, coin).Transform.LocalScale = new Vector3(CoinSize);
             // Where he would be who does not follow them.
             if (LevelVersion > 0 && i > 0)
                 SpaceRock.Put(s, leg, new Vector3(0, (height + last) / 2 + (height > last ? -RockAside : RockAside), z - pitch / 2), i, isAdrift: LevelVersion > 1);
@@ -168,10 +173,10 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         HangBottles(s);
         if (LevelVersion > 0)
             AddFinds(s, scenery);
-        foreach (var (x, z, turn, size) in (ReadOnlySpan<(float, float, float, float)>)[(-34, 70, 0, 1), (36, 118, 40, 1.2f), (-38, 190, 20, 1.3f), (35, 268, 0, 1.1f), (-36, 330, 70, 1.2f), (38, 410, 10, 1)])
+        foreach (var (x, z, turn, size) in (ReadOnlySpan<(float, float, float, float)>)[(-30, 70, 0, 1.6f), (31, 110, 40, 1.9f), (-33, 184, 20, 2), (32, 262, 0, 1.7f), (-32, 330, 70, 1.9f), (34, 410, 10, 1.6f)])
             PutOnGround(s, scenery, "Dome", MoonThings.Dome, x, z, turn, size);
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(46, 62), (-52, 142), (50, 214), (-54, 292), (52, 352)])
-            PutOnGround(s, scenery, "Rocket", MoonThings.Rocket, x, z, z, 1.25f);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(33, 66), (-36, 128), (35, 200), (-37, 276), (36, 344)])
+            PutOnGround(s, scenery, "Rocket", MoonThings.Rocket, x, z, z, 2);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 40, 200), (-27, 112, 150), (28, 166, 230), (-28, 240, 160), (27, 312, 210), (-27, 384, 140)])
             PutOnGround(s, scenery, "Dish", MoonThings.Dish, x, z, turn, 1.2f);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, 30), (25, 88), (-25, 160), (24, 236), (-24, 300), (25, 366)])
