@@ -111,7 +111,7 @@ internal sealed class EndView : Component
         _part = winner is null ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
         Follow(flier);
         _page.Follow();
-        var end = Aspect.Of(winner is not null ? _page.Of(Landed, height: -0.35f, reach: 1.7f) : GameManager.win ? _page.Of(won, wonHeight, wonReach) : _page.Of(missed, missedHeight));
+        var end = Aspect.Of(winner is not null ? _page.Of(Landed, height: -0.08f, reach: 2) : GameManager.win ? _page.Of(won, wonHeight, wonReach) : _page.Of(missed, missedHeight));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;

@@ -6,13 +6,19 @@ internal sealed class PageFraming
     private const float Rate = 3;
 
     private float _part;
+    private float _rider;
 
     /// <summary>Each frame.</summary>
     public void Follow()
     {
-        if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
-            _part = Maths.Lerp(_part, 1, Rate * Time.RealDelta);
+        if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
+            return;
+        _part = Maths.Lerp(_part, 1, Rate * Time.RealDelta);
+        _rider = Maths.Lerp(_rider, Search.First<RoofLanding>() is null ? 0 : 1, Rate * Time.RealDelta);
     }
+
+    /// <summary>Between what suits a vehicle alone and what suits one with somebody on its roof.</summary>
+    public float ByRider(float alone, float both) => Maths.Lerp(alone, both, _rider);
 
     /// <param name="height">That the eye looks at then.</param>
     /// <param name="reach">How much farther away it is.</param>

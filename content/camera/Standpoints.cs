@@ -182,8 +182,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How far the eye goes to the side of the course's middle.</summary>
     private const float Way = 15;
 
-    /// <summary>While the result is shown, as a share of the usual distance.</summary>
-    private const float PageReach = 1.5f;
+    // While the result is shown: a share of the usual distance, and metres above the ground. A vehicle by itself, and with who stands on its roof.
+    private static readonly (float Alone, float Both) PageReach = (1.35f, 1.65f);
+    private static readonly (float Alone, float Both) PageHeight = (0.3f, 1.1f);
 
     /// <summary>Distance of the eye from a driver who has left his vehicle, as a share of that from a car.</summary>
     private const float OnFoot = 0.6f;
@@ -328,7 +329,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
     private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
 
-    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: IsUpright ? 0.5f : 0.2f, reach: IsUpright ? UprightReach : IsOnFoot ? 1 : PageReach);
+    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: IsUpright ? 0.5f : IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both), reach: IsUpright ? UprightReach : IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both));
 
     private Aspect Around(Shot shot, Vector3 middle)
     {
@@ -377,7 +378,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         var seen = Aspect.Of(shot);
         var nose = Vector3.Transform(Vector3.UnitZ, rig.target!.Rotation);
-        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn, Reach = seen.Reach * _page.StillToGo(PageReach) }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
+        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn, Reach = seen.Reach * _page.StillToGo(_page.ByRider(PageReach.Alone, PageReach.Both)) }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
         return BeforeFence(Uncut(UnderTarget(Whole(seen with { Reach = seen.Reach - _risen / 2 }), middle)), middle);
     }
 

@@ -119,7 +119,7 @@ public sealed class RunViewTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
         run.Step(180);
         // Between what the page tells above it and the dial.
-        Assert.InRange(Place().Y, 0.49f, 0.62f);
+        Assert.InRange(Place().Y, 0.45f, 0.62f);
     }
 
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>

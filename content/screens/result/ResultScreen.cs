@@ -4,10 +4,20 @@ namespace GameContent;
 internal static class ResultScreen
 {
     /// <summary>From the middle to that of what stands beside the dial.</summary>
-    private const float Corner = 405;
+    private const float Corner = 385;
+
+    private const float SumWidth = 220;
+    private const float SumHeight = 146;
+
+    /// <summary>It leaves room for who stands above it.</summary>
+    private const float DialScale = 0.86f;
+
+    /// <summary>From the upper end of the way: the bar or the marks that show it, and a line on what is left.</summary>
+    public const float BarTop = 176;
+    public const float LineTop = 250;
 
     /// <summary>Of a line below the distance.</summary>
-    private static readonly Vector2 NoteSize = new(940, 62);
+    private static readonly Vector2 NoteSize = new(940, 56);
 
     private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
@@ -45,19 +55,20 @@ internal static class ResultScreen
         page.distanceAnimDuration = 0.3f;
 
         // How the run ended is still to be seen: in the sea the page comes at once.
-        var dimmer = ScreenLook.Dimmer(screen, 0.2f);
+        var dimmer = ScreenLook.Dimmer(screen, 0.06f);
         dimmer.speed = 0.06f;
+        var shade = AddShade(dimmer.Object);
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
-        var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 560));
+        var sums = Ui.Group(screen, "Sums", Place.Top(0, 168, 1080, 560));
         addHead(sums, page);
         // Other things than the dial have no free corners.
-        var height = dial == null ? 770 : 890;
+        var height = dial == null ? 610 : 790;
         (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
         (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
         page.bonusObjects = [AddShareOfVehicle(page.bonusAnim.Object)];
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
-        board.guiImageAnims = [dimmer];
+        board.guiImageAnims = [dimmer, shade];
         // After the speed and the way out, which stood there.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         if (CountsLater.HasCurrent)
@@ -68,27 +79,36 @@ internal static class ResultScreen
         return page;
     }
 
+    /// <summary>Behind the buttons, where there is only ground to be seen.</summary>
+    private static GuiImageAnim AddShade(SceneObject dimmer)
+    {
+        const float soft = 460;
+        var shade = Ui.Box(dimmer, "Shade", Place.Bottom(0, -soft, 1080 + 2 * soft, 2 * soft + 200), ScreenLook.Ink.WithAlpha(0.52f));
+        (shade.Softness, shade.TakesPointer) = (soft, false);
+        return shade.Object.Add<GuiImageAnim>();
+    }
+
     /// <summary>Title, distance and the record.</summary>
     /// <returns>The distance, and a column of notes below it.</returns>
     private static (SceneObject Way, SceneObject Notes) AddWay(SceneObject sums, ResultScreenManager page)
     {
-        page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 130), "", 100, outline: 14);
+        page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 110), "", 92, outline: 12);
         page.titleTxt.Color = ScreenLook.Sun;
         if (TellsAim.HasCurrent)
         {
-            var aim = ScreenLook.Text(sums, "Aim", Place.Top(0, 0, 940, 130), "villain_escaped", 80, outline: 14);
+            var aim = ScreenLook.Text(sums, "Aim", Place.Top(0, 0, 940, 110), "villain_escaped", 80, outline: 12);
             aim.Color = ScreenLook.Sun;
             aim.Object.Add<OnlyWhenWon>().won = false;
         }
-        var way = Ui.Group(sums, "Way", Place.Top(0, 130, 1080, 290));
+        var way = Ui.Group(sums, "Way", Place.Top(0, 106, 1080, 290));
         page.distanceAnim = Waiting(ScreenLook.Appear(way));
-        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);
+        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 168), spacing: 20);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 200), 180, outline: 15);
+        page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 168), 156, outline: 13);
         if (!CountsPercent.HasCurrent)
-            ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 120, outline: 15).Text = "m";
-        var notes = Ui.Column(way, "Notes", Place.Top(0, 346, NoteSize.X, 2 * NoteSize.Y)).Object;
-        page.hiscoreTxt = ScreenLook.Text(Ui.Group(notes, "Record", Place.Sized(NoteSize.X, NoteSize.Y)), "Best", Place.Fill(), "", 50, outline: 8);
+            ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 168), 104, outline: 13).Text = "m";
+        var notes = Ui.Column(way, "Notes", Place.Top(0, LineTop + NoteSize.Y, NoteSize.X, 2 * NoteSize.Y)).Object;
+        page.hiscoreTxt = ScreenLook.Text(Ui.Group(notes, "Record", Place.Sized(NoteSize.X, NoteSize.Y)), "Best", Place.Fill(), "", 44, outline: 7);
         // Some editions colour the number.
         page.hiscoreTxt.RichText = true;
         page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
@@ -98,7 +118,7 @@ internal static class ResultScreen
     /// <summary>Of the way to the target, and what is left of it.</summary>
     private static void AddBar(SceneObject way, SceneObject notes, ResultScreenManager page)
     {
-        var bar = Ui.Box(way, "Bar", Place.Top(0, 220, 780, 60), ScreenLook.Bar.Track).Object;
+        var bar = Ui.Box(way, "Bar", Place.Top(0, BarTop, 780, 60), ScreenLook.Bar.Track).Object;
         var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
         fill.Mode = ImageMode.Filled;
         page.progressBarImageFill = fill;
@@ -112,7 +132,7 @@ internal static class ResultScreen
         if (!CountsPercent.HasCurrent)
             AddWayLeft(way, page);
         // Nobody steers up: right below how much was missing he is told what does it.
-        var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), "speed_lifts", 50, outline: 8);
+        var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), "speed_lifts", 44, outline: 7);
         help.Color = ScreenLook.Sun;
         help.Transform.SetAsFirstSibling();
         if (Levels.HasRoad.HasCurrent)
@@ -127,11 +147,11 @@ internal static class ResultScreen
 
     private static void AddWayLeft(SceneObject way, ResultScreenManager page)
     {
-        var place = Place.Top(0, 284, 900, 66);
-        page.distanceLeftText = ScreenLook.Text(way, "Left", place, "way_left", 50, outline: 8);
+        var place = Place.Top(0, LineTop, NoteSize.X, NoteSize.Y);
+        page.distanceLeftText = ScreenLook.Text(way, "Left", place, "way_left", 44, outline: 7);
         // On the board, which is active from the start.
         var miss = page.Object.Add<MissReason>();
-        (miss.left, miss.reason) = (page.distanceLeftText, ScreenLook.Text(way, "Missed", place, "way_below", 50, outline: 8));
+        (miss.left, miss.reason) = (page.distanceLeftText, ScreenLook.Text(way, "Missed", place, "way_below", 44, outline: 7));
     }
 
     /// <summary>Around the middle of an end of the bar.</summary>
@@ -166,11 +186,11 @@ internal static class ResultScreen
     /// <summary>Beside the dial, so that the vehicle is seen above it.</summary>
     private static (GuiRectAnim Panel, UiText Amount) AddSum(SceneObject screen, string name, int side, float height, string key)
     {
-        var box = Ui.Box(screen, name, Place.Bottom(side * Corner, height, 236, 150), Row with { Radius = 40 }).Object;
-        ScreenLook.Text(box, "Title", Place.Top(0, 14, 206, 54), key, 40);
-        var line = Ui.Row(box, "Sum", Place.Bottom(0, 14, 226, 70), spacing: 8);
+        var box = Ui.Box(screen, name, Place.Bottom(side * Corner, height, SumWidth, SumHeight), Row with { Radius = 44 }).Object;
+        ScreenLook.Text(box, "Title", Place.Top(0, 14, SumWidth - 30, 52), key, 38);
+        var line = Ui.Row(box, "Sum", Place.Bottom(0, 12, SumWidth - 10, 70), spacing: 8);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(160, 70), 50);
+        var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(150, 70), 46);
         amount.Color = ScreenLook.Sun;
         AddCoin(line.Object, Place.Sized(50, 50));
         return (Waiting(box, side < 0 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right), amount);
@@ -179,7 +199,7 @@ internal static class ResultScreen
     public static void AddGems(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;
-        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-Corner, 936, 236, 84), Row).Object;
+        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-Corner, 610 + SumHeight + 16, SumWidth, 84), Row).Object;
         page.rewardGemsTxt = Sheet.Sum(row, Place.Fill(), 50, ToolIcons.Gem);
         page.rewardGemsAnim = Waiting(row, GuiRectAnim.AnimDirection.left);
     }
@@ -198,23 +218,24 @@ internal static class ResultScreen
     private static void AddOffer(SceneObject screen, ResultScreenManager page, Func<SceneObject, Place, MultiplierIndicator> buildDial)
     {
         var offer = screen.Add<VideoOffer>();
-        var dial = buildDial(screen, Place.Bottom(0, 545, 640, 330));
+        var dial = buildDial(screen, Place.Bottom(0, 490, 640, 330));
+        dial.Transform.LocalScale = new Vector3(DialScale, DialScale, 1);
         page.multiplierIndicator = dial;
         page.videoMultiplierTxt = MultiplierDial.AddPlain(dial);
         page.multiplierContentAnim = Waiting(dial.Object, GuiRectAnim.AnimDirection.left);
 
-        var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 365, 620, 180), ScreenLook.Key(ScreenLook.Sun));
+        var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 326, 620, 158), ScreenLook.Key(ScreenLook.Sun));
         var content = Ui.Row(button.Object, "Content", Place.Fill(new Padding(30, 30, 10, 24)), spacing: 18);
         content.ChildWidth = content.ChildHeight = ChildSize.Preferred;
-        offer.film = Sheet.Film(content.Object, Place.Sized(92, 92));
-        var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(400, 120), 84, outline: 9);
-        AddCoin(content.Object, Place.Sized(96, 96));
+        offer.film = Sheet.Film(content.Object, Place.Sized(88, 88));
+        var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(400, 110), 78, outline: 8);
+        AddCoin(content.Object, Place.Sized(88, 88));
         page.videoRewardTxt = dial.rewardValueText = amount;
         page.videoButtonAnim = Waiting(button.Object, GuiRectAnim.AnimDirection.right);
         button.OnClick.Bind(page, static p => p.ButtonVideoAd());
 
         // What the video paid, in the place of its button.
-        var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 385, 700, 130), Row).Object;
+        var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 340, 700, 130), Row).Object;
         var paid = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 12, 12)), "earned_counter", 64, outline: 8);
         paid.Color = ScreenLook.Sun;
         page.earnedVideoRewardTxt = paid;
@@ -235,7 +256,7 @@ internal static class ResultScreen
         page.nextLevel2Anim = Waiting(next.Object, GuiRectAnim.AnimDirection.down);
         page.nextLevelVideoContents = [AddFilm(next, page)];
         page.getButtonTxts = [getAmount, nextAmount];
-        var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 120, 620, 190), "next_run", ScreenLook.Green, 76);
+        var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 110, 620, 192), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         TakeEnter(go);
         page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
@@ -243,9 +264,9 @@ internal static class ResultScreen
 
     private static (Button Button, UiText Amount) AddButton(SceneObject screen, string name, string key, float bottom)
     {
-        var button = Ui.Button(screen, name, Place.Bottom(0, bottom, 620, 210), ScreenLook.Key(ScreenLook.Green));
-        ScreenLook.Text(button.Object, "Title", Place.Top(0, 14, 560, 100), key, 76, outline: 8);
-        var line = Ui.Row(button.Object, "Sum", Place.Bottom(0, 26, 560, 66), spacing: 12);
+        var button = Ui.Button(screen, name, Place.Bottom(0, bottom, 620, 192), ScreenLook.Key(ScreenLook.Green));
+        ScreenLook.Text(button.Object, "Title", Place.Top(0, 12, 560, 92), key, 72, outline: 8);
+        var line = Ui.Row(button.Object, "Sum", Place.Bottom(0, 24, 560, 64), spacing: 12);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(300, 66), 52, outline: 6);
         AddCoin(line.Object, Place.Sized(56, 56));
