@@ -1,4 +1,5 @@
 using Game;
+using GameContent;
 
 namespace Bench;
 
@@ -23,6 +24,9 @@ internal sealed class SteeringEye
     /// <summary>Coins of what does more than pay.</summary>
     private const float GiftWorth = 30;
 
+    /// <summary>The same of what makes faster alone.</summary>
+    private const float ArrowWorth = 10;
+
     private readonly List<(Component Thing, float Worth)> _things = [];
 
     /// <summary>Once for each run.</summary>
@@ -31,6 +35,8 @@ internal sealed class SteeringEye
         _things.Clear();
         foreach (var gain in Search.All<CoinsTriggerAdd>())
             _things.Add((gain, gain.pointsToAdd.X));
+        foreach (var arrow in Search.All<SlideArrows>())
+            _things.Add((arrow, ArrowWorth));
         foreach (var gate in Search.All<MathWall>())
             if (gate.mathActionParams?.mathAction == MathMultiplierController.MathActionEnum.add)
                 _things.Add((gate, GiftWorth));

@@ -45,8 +45,9 @@ internal sealed class OpenSight
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
+    /// <summary>What somebody rides on belongs to him.</summary>
     private static bool IsScenery(MeshKind thing) =>
-        thing.Above<ClearView>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
+        thing.Above<ClearView>() is null && thing.Above<FlatBelow>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
 
     public void Clear(Vector3 eye, Transform vehicle)
     {

@@ -68,6 +68,16 @@ internal static class DriverBody
 
     private static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh, Material cloth, Material helmet)
     {
+        var bones = Bones(s, root);
+        var skin = s.Object("Skin", root).Add<SkinnedMeshRenderer>();
+        skin.Show(mesh, cloth, helmet);
+        skin.Bind(bones);
+        return bones;
+    }
+
+    /// <summary>They stand upright.</summary>
+    public static Transform[] Bones(SceneBuilder s, SceneObject root)
+    {
         var bones = new Transform[Limbs.Length];
         for (var i = 0; i < bones.Length; i++)
         {
@@ -75,9 +85,6 @@ internal static class DriverBody
             bones[i] = s.Object(limb.Name, limb.Above < 0 ? root : bones[limb.Above].Object, limb.Joint).Transform;
             bones[i].Object.Layer = root.Layer;
         }
-        var skin = s.Object("Skin", root).Add<SkinnedMeshRenderer>();
-        skin.Show(mesh, cloth, helmet);
-        skin.Bind(bones);
         return bones;
     }
 

@@ -74,7 +74,10 @@ internal static class XRay
     public static SceneObject BuildHud()
     {
         var canvas = Ui.Canvas("Canvas-Bones", order: -1);
-        var panel = Ui.Box(canvas, "Bones", Place.TopRight(45, 310, 220, 610), ScreenLook.Card).Object;
+        // Small in its corner: he himself is what one looks at.
+        var corner = Ui.Group(canvas, "Corner", Place.TopRight(45, 310, 220, 610));
+        corner.Transform.LocalScale = new Vector3(0.64f);
+        var panel = Ui.Box(corner, "Bones", Place.Fill(), ScreenLook.Card).Object;
         var hud = panel.Add<BrokenBoneHud>();
         hud.brokenBoneColor = ScreenLook.Red;
         var figure = Ui.Group(panel, "Figure", Place.Top(0, 230, 0, 0));

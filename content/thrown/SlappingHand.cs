@@ -10,7 +10,7 @@ internal sealed class SlappingHand : Component
 
     private const int Worth = 40;
 
-    private static readonly Vector3 Drawn = new(-58, 0, 180), Struck = new(50, 0, 180);
+    private static readonly Vector3 Drawn = new(-28, 0, 180), Struck = new(62, 0, 180);
 
     /// <summary>Who is roughly there is struck, too.</summary>
     private static readonly Vector3 Room = new(3.6f, 6, 6.5f);
@@ -32,7 +32,12 @@ internal sealed class SlappingHand : Component
     /// <summary>Seconds from one hand to the next, and from the last one down to the street.</summary>
     private const float Hop = 1.6f, Fall = 1.9f;
 
+    /// <summary>Of the arm as it waits, and of its palm above its elbow, in metres.</summary>
+    private const float Size = 1.25f, Palm = 3.9f;
+
     private ClipPlayer _strike = null!;
+    private Transform _arm = null!;
+    private ParticleSystem _burst = null!;
 
     // The share of its way to who comes down that it goes in a second for whoever has lost often enough, and how many losses those are.
     private const float Haste = 4;
@@ -49,12 +54,13 @@ internal sealed class SlappingHand : Component
     public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float way, bool isLast)
     {
         var place = s.Object("Hand", roof, at);
-        s.Put(Arm, StrikerArt.Hand, Paints.Gloss, place, new Vector3(0, -0.6f, 0), Drawn, 1.7f);
+        var arm = s.Put(Arm, StrikerArt.Hand, Paints.Gloss, place, new Vector3(0, -0.6f, 0), Drawn, Size);
         var clips = place.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Struck), (0.6f, Struck), (1.4f, Drawn)));
         place.AddZone(new Vector3(0, Room.Y / 2, Ahead), Room);
         var hand = place.Add<SlappingHand>();
+        (hand._arm, hand._burst) = (arm.Transform, EffectLooks.Impact(s.Object("Burst", place), Palette.Yellow, 1.6f));
         (hand._strike, hand._isLast, hand._pace) = (clips, isLast, isLast ? Maths.Clamp(way / Fall, Slap.Z, Farthest) : way / Hop);
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
@@ -70,11 +76,21 @@ internal sealed class SlappingHand : Component
         Transform.Position = at with { X = Maths.Lerp(at.X, aside, Maths.Clamp01(Levels.LostTries / EnoughLosses) * Maths.Clamp01(Haste * Time.Delta)) };
     }
 
+    /// <summary>Its palm is seen to meet him, however high he comes.</summary>
+    private void ReachFor(Vector3 at)
+    {
+        Transform.Position = Transform.Position with { X = at.X, Z = at.Z };
+        _arm.LocalScale = new Vector3(Maths.Clamp((at.Y - _arm.Position.Y) / Palm, 1, 2));
+        _burst.Transform.Position = at;
+        _burst.Play();
+    }
+
     protected override void TriggerBegan(Collider other)
     {
         if (!Enabled || !isNext || !GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
             return;
         Enabled = false;
+        ReachFor(character.position);
         _strike.Play();
         var pace = _isLast ? Math.Max(_pace, character.ragdollMainRigid!.Velocity.Z * Kept) : _pace;
         character.SetWholeRagdollVelocity(Slap with { Z = pace });

@@ -6,14 +6,15 @@ internal sealed class SlideArrows : Component
     /// <summary>What the ice takes from who slides, in metres a second squared.</summary>
     private const float Grip = 3.15f;
 
-    private const int Worth = 10;
+    /// <summary>Of every fourth one: who stays on the trail is told so now and then, and not all the time.</summary>
+    private const int Worth = 40;
 
     /// <summary>Metres a second at which it sounds as it is recorded; who is faster hears it higher.</summary>
     private const float Usual = 18;
 
     private const float Width = 4.4f;
 
-    private static readonly Color Lane = Color.Hex("3F9BEA"), LaneLight = Color.Hex("5CB2F4"), Light = Color.Hex("C4E8FF");
+    private static readonly Color Lane = Color.Hex("2F6FD0"), LaneLight = Color.Hex("3B7EDC"), Light = Color.Hex("5A9AF0");
 
     private static readonly Vector3 Room = new(2.4f, 1.6f, 1.6f);
 
@@ -22,14 +23,16 @@ internal sealed class SlideArrows : Component
 
     /// <param name="turn">Degrees, to where the trail leads.</param>
     /// <param name="metres">See there.</param>
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, float metres)
+    /// <param name="pays">Coins.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, float metres, bool pays)
     {
         var place = s.Object("Arrow", parent, at, new Vector3(0, turn, 0));
         place.AddZone(new Vector3(0, Room.Y / 2, 0), Room);
         var arrows = place.Add<SlideArrows>();
         arrows._metres = metres;
         arrows._seen = s.Put("Paint", s.Shared("mesh ice arrow", Paint), Paints.Shining, place).WithoutShadow();
-        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        if (pays)
+            place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
     /// <summary>Metres a second that such a way takes.</summary>
@@ -46,8 +49,7 @@ internal sealed class SlideArrows : Component
         var faster = MathF.Sqrt(speed * speed + 2 * Grip * _metres);
         character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = faster });
         SfxManager.Instance?.PlaySound(ClipType.boostStart, 0.6f, faster / Usual, 0, false);
-        Search.First<SpeedGain>()?.Show(faster - speed);
-        Get<CoinsTriggerAdd>()!.Collect(Transform.Position);
+        Get<CoinsTriggerAdd>()?.Collect(Transform.Position);
     }
 
     /// <summary>What the arrows lie on.</summary>

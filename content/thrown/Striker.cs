@@ -34,7 +34,9 @@ internal static class Striker
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, params ReadOnlySpan<Mesh> things)
     {
         var root = s.Object("Striker", at: back + new Vector3(0, Length, -0.3f), euler: new Vector3(0, Aside, 0));
-        s.Put("Crane", s.Shared("mesh striker crane", static () => StrikerArt.Crane(Ground + Length)), Paints.Gloss, null, back - Ground * Vector3.UnitY).Add<LeftBehind>();
+        // Gone before the eye comes by.
+        var crane = s.Put("Crane", s.Shared("mesh striker crane", static () => StrikerArt.Crane(Ground + Length)), Paints.Gloss, null, back - Ground * Vector3.UnitY).Add<LeftBehind>();
+        (crane.from, crane.pace) = (0.5f, 3);
         var arm = s.Object(Arm, root, Beside, new Vector3(Ready, 0, 0), new Vector3(Size));
         HitObjects.Put(s, arm, things);
         var clips = root.Add<ClipPlayer>();

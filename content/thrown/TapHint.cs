@@ -70,8 +70,12 @@ internal sealed class TapHint : Component
     /// <summary>The player needs it no more.</summary>
     public static bool IsLearned => _current.OrNone() is not { } hint || hint._learned.ValueInt >= Lessons;
 
-    /// <summary>It is not time yet: the words alone, to be read before that.</summary>
-    public static void Announce() => Show(isNow: false);
+    /// <summary>It is not time yet: the words alone, to be read before that. Who has done it once has read them.</summary>
+    public static void Announce()
+    {
+        if (_current.OrNone() is { _learned.ValueInt: 0 })
+            Show(isNow: false);
+    }
 
     private static void Show(bool isNow = true)
     {

@@ -15,7 +15,7 @@ internal sealed class ThrownView : Component
 
     // Metres from his middle to the edge of the picture.
     private const float BeforeThrow = 4;
-    private const float InFlight = 3.1f;
+    private const float InFlight = 2.3f;
     private const float AfterFall = 5.2f;
 
     private const float SizeRate = 1.5f;
@@ -39,13 +39,25 @@ internal sealed class ThrownView : Component
     private const float Seen = 0.9f;
 
     /// <summary>The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a second.</summary>
-    private const float ToAim = 0.5f, AimRate = 5;
+    private const float ToAim = 0.2f, AimRate = 5;
 
     /// <summary>Metres that it goes aside at most: he stays in the picture.</summary>
-    private const float MostAside = 2.6f;
+    private const float MostAside = 0.55f;
+
+    /// <summary>Degrees that it turns to what he is steered to at most, the share of what would bring that to the middle, and metres ahead from which it turns no more.</summary>
+    private const float MostTurn = 26, TurnShare = 0.85f, TooNear = 8;
+
+    // Metres before the target where the eye begins to go back, so that both are whole in the picture, and where it is back; and how much farther away it is then.
+    private const float GoesBack = 24, IsBack = 8, Back = 1.35f;
+
+    // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of that and so many metres at most.
+    private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
+
+    // Degrees downward before the target, for each metre that it is above him, and at least.
+    private const float Level = 7, UpForMetre = 1.6f, Up = -9;
 
     /// <summary>From here on the target is beside or behind him.</summary>
-    private const float Reached = 14;
+    private const float Reached = 2;
 
     public CameraMove rig = null!;
 
@@ -142,14 +154,15 @@ internal sealed class ThrownView : Component
         var high = MathF.Tan((view > 0 ? view : _eye.FieldOfView) / 2 * Maths.ToRadians);
         if (view > 0)
             _eye.Zoom = MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians) / high;
-        var place = new Vector3(0, _half / high, 0);
+        var place = new Vector3(0, _half * (1 + (Back - 1) * Arriving(followed.Position)) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         // A long lens stands so far off that the place he was thrown from comes between them.
         if (lens > 0)
             _eye.Near = Math.Min(_eye.Transform.LocalPosition.Y - Cleared, Seen * WayToGround());
         LookToTarget(followed.Position);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : rig.cameraState == State.start ? -toStriker : 0;
-        rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, rig.cameraState == State.start ? 0.2f : above, Maths.Clamp01(SizeRate * Time.RealDelta));
+        var lifted = rig.cameraState == State.start ? 0.2f : above + Arriving(followed.Position) * Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted);
+        rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + Arriving(followed.Position) * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
             return;
@@ -181,6 +194,14 @@ internal sealed class ThrownView : Component
         rig.finishRotateCameraSpeed = 2;
     }
 
+    /// <summary>From 0 to 1, as he comes to the target.</summary>
+    private float Arriving(Vector3 at) =>
+        rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((GoesBack - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
+
+    /// <summary>Degrees to the right, to what he is steered to.</summary>
+    private float ToSide(Vector3 from) =>
+        aim is { } at ? Maths.Clamp(MathF.Atan2(at.X - from.X, Math.Max(at.Z - from.Z, TooNear)) * Maths.ToDegrees * TurnShare, -MostTurn, MostTurn) : 0;
+
     /// <summary>1 while he is seen from the side, by how much of the way is done.</summary>
     private float Beside(float done) => aside == 0 ? 0 : Maths.Clamp01(Math.Min(done * 12, (0.78f - done) * 6));
 
@@ -198,7 +219,8 @@ internal sealed class ThrownView : Component
         _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + (isWaiting ? SteeperAtStart : Steeper), Math.Max(_down, least), 50);
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
+        var down = Maths.Lerp(Maths.Lerp(_down, steepness, beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), Arriving(from));
         // The rig looks down along its own axis.
-        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(Maths.Lerp(_down, steepness, beside) - 90, beside * aside, 0);
+        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, beside * aside + ToSide(from), 0);
     }
 }

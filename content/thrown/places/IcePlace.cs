@@ -90,12 +90,12 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         AddRows(s, scenery, distance);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");
         s.Object("Frost", scenery).Add<Frost>();
-        s.Put("Puck", IceThings.Puck, Paints.Gloss, scenery, new Vector3(0, FlatBelow.OutOfSight, 0)).Add<FlatBelow>();
+        s.Object("TrailView", scenery).Add<TrailView>().distance = distance;
         SlideCoach.Put();
     }
 
     /// <summary>Metres to the right of the middle, from bend to bend.</summary>
-    private static float TrailAt(float z, float distance)
+    public static float TrailAt(float z, float distance)
     {
         var bend = Maths.Clamp(1.7f * MathF.Sin((z - Straight) / Bends[LevelSelectController.CurrentLevelIndex] * MathF.PI), -1, 1);
         return TrailAside * bend * Maths.Clamp01((z - Straight) / 4) * Maths.Clamp01((distance - TrailEnd - z) / 9);
@@ -108,10 +108,11 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         for (var z = 0; z < line.Length; z++)
             line[z] = new(TrailAt(z + 4, distance), 0, z + 4);
         var trail = s.Put("Trail", s.Shared($"mesh ice trail {distance}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
+        var arrows = 0;
         for (var z = 9f; z < distance - TrailEnd; z += ArrowPitch)
         {
             var way = new Vector2(TrailAt(z + 1, distance) - TrailAt(z - 1, distance), 2);
-            SlideArrows.Put(s, trail, new Vector3(TrailAt(z, distance), 0, z), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, ArrowPitch * Push);
+            SlideArrows.Put(s, trail, new Vector3(TrailAt(z, distance), 0, z), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, ArrowPitch * Push, pays: ++arrows % 4 == 0);
         }
         SlowLesson.AddTo(trail, isNow: () => LeavesTrail(distance), isDone: static () => RearWheelDrive.WorldPos.Z > Taught);
     }

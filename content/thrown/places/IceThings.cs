@@ -69,10 +69,10 @@ internal static class IceThings
         }
     }
 
-    /// <summary>Lies under who slides, and is so flat that it hides nobody.</summary>
+    /// <summary>What he rides on.</summary>
     public static Mesh Puck => ContentStore.Shared("mesh puck", static () =>
-        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 1.2f, 0.09f, 24).Paint(Palette.Yellow).Cylinder(default, 1.28f, 0.06f, 24)
-            .Paint(Palette.White).Cylinder(default, 0.98f, 0.1f, 24).Move(0, 0.105f, 0).Add(Star(0.8f)).Build("puck"));
+        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 1.05f, 0.26f, 24).Paint(Palette.Yellow).Cylinder(new(0, 0.08f, 0), 1.11f, 0.09f, 24)
+            .Paint(Palette.White).Cylinder(default, 0.86f, 0.27f, 24).Move(0, 0.275f, 0).Add(Star(0.72f)).Build("puck"));
 
     /// <summary>The team's, flat, with a point ahead.</summary>
     public static Mesh Star(float radius)
