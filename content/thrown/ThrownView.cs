@@ -120,7 +120,7 @@ internal sealed class ThrownView : Component
             (end.rig, end.showsMiss) = (move, true);
             (end.won, end.missed, end.missedHeight, end.mostTurn, end.staysAtHit) = (won ?? end.won, missed ?? FellShort, -0.2f, 50, view > 0 && !stands);
             if (stands)
-                (end.wonHeight, end.wonReach) = (-0.3f, 1.2f);
+                (end.wonHeight, end.wonReach) = (-0.6f, 1.9f);
         }
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));

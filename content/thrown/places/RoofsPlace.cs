@@ -112,6 +112,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         s.Put("Yard", s.Shared("mesh villain yard", Yard), Daylight.IsNight ? Paints.Shining : Paints.Matte, goal).WithoutShadow();
         // What the neighbours have put out into the yard.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
+        s.Put("Terrace", s.Shared("mesh villain terrace", Terrace), Paints.Matte, goal, new Vector3(0, Roof + 0.13f, 0)).WithoutShadow();
         // His neighbours have come up, and are glad about each blow.
         Onlookers.Put(s, goal, new Vector3(0, Roof + 0.1f, 4.3f), 0, 0);
         // His sign catches who flies high.
@@ -263,6 +264,40 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Paint(Palette.Steel).Rod(new(6, 0, -6.8f), new(6, Roof, -6.8f), 0.16f, 6);
         return mesh.Build("villain house");
     });
+
+    /// <summary>Where he trains: tiles, a painted ring with a star, and what he keeps there at its sides.</summary>
+    private static Mesh Terrace()
+    {
+        const float tile = 1.5f, ring = 3.6f;
+        var mesh = new MeshBuilder(991) { Variation = 0.03f };
+        for (var row = 0; row < 9; row++)
+            for (var column = -6; column <= 6; column++)
+                mesh.Paint((row + column & 1) == 0 ? Color.Hex("2FA8A6") : Color.Hex("58CFC2")).Box(new(column * tile, 0, row * tile - 6.1f), new(tile - 0.06f, 0.04f, tile - 0.06f));
+        for (var i = 0; i < 28; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.White : Violet).Beam(On(i, ring), On(i + 1, ring), 0.5f, 0.03f);
+        mesh.Paint(Palette.Yellow);
+        for (var i = 0; i < 5; i++)
+            mesh.Face(-Vector3.UnitY, new(0, 0.05f, 0), On(i * 5.6f - 2.8f, 1), On(i * 5.6f, 2.5f), On(i * 5.6f + 2.8f, 1));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var at = new Vector3(side * (4.6f + i % 2 * 0.5f), 0, i * 2.6f - 4.6f);
+                mesh.Paint(Color.Hex("E8744E")).Cylinder(at, 0.5f, 0.6f, 10).Paint(Color.Hex("FBE9C8")).Cylinder(at + new Vector3(0, 0.55f, 0), 0.56f, 0.12f, 10).Paint(Color.Hex("4FA85A")).Blob(at + new Vector3(0, 1, 0), 0.6f, 0.12f);
+                for (var flower = 0; flower < 4; flower++)
+                    mesh.Paint(Curtains[(i + flower) % Curtains.Length]).Blob(at + new Vector3(MathF.Sin(flower * 1.6f) * 0.45f, 1.2f + flower % 2 * 0.2f, -0.35f), 0.14f, 0, 0);
+            }
+            // Weights that he lifts.
+            mesh.Paint(Palette.Dark).Rod(new(side * 2.6f, 0.3f, -5.2f), new(side * 3.8f, 0.3f, -5.6f), 0.07f, 6).Blob(new(side * 2.6f, 0.3f, -5.2f), 0.3f, 0, 1).Blob(new(side * 3.8f, 0.3f, -5.6f), 0.3f, 0, 1);
+        }
+        return mesh.Build("villain terrace");
+
+        static Vector3 On(float step, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 28);
+            return new Vector3(sin * radius, 0.05f, cos * radius);
+        }
+    }
 
     private static Material Lit => ContentStore.Shared("lit windows", static () => new Surface { Light = SurfaceLight.Unlit }.Make("lit windows"));
 
