@@ -42,9 +42,6 @@ internal sealed class EndView : Component
     /// <summary>How a winner is seen.</summary>
     public Shot won = FromFront;
 
-    /// <summary>He flies on out of the picture: what he has hit is worth more of a look.</summary>
-    public bool staysAtHit;
-
     // While the result is shown: metres above a winner that the eye looks at, and how much farther away it is. Who stands takes more of the gap than who lies.
     public float wonHeight = -0.5f, wonReach = 1;
 
@@ -87,8 +84,7 @@ internal sealed class EndView : Component
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing)
             return;
         // Trees have no colliders, and ramps simpler ones.
-        if (!staysAtHit || !GameManager.win)
-            _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : followed);
+        _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : followed);
     }
 
     private void Swing(Transform followed)
@@ -129,7 +125,7 @@ internal sealed class EndView : Component
 
     private void Follow(Vector3 flier)
     {
-        if (Time.Delta == 0 || staysAtHit && GameManager.win)
+        if (Time.Delta == 0)
             return;
         _speed = Maths.Lerp(_speed, (flier - _last) / Time.Delta, 1 - MathF.Exp(-Pace * Time.Delta));
         _at = Maths.Lerp(_at + _speed * Time.Delta, flier, 1 - MathF.Exp(-Calm * Time.Delta));

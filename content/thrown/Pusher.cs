@@ -13,7 +13,7 @@ internal static class Pusher
     private const float Near = 1.7f, Waiting = 2.2f, Far = 3.6f;
 
     /// <summary>Degrees: it comes from the left, too.</summary>
-    private const float Aside = 46;
+    private const float Aside = 62;
 
     /// <param name="feet">Of the one it pushes.</param>
     /// <param name="vehicles">One for each button before the run.</param>

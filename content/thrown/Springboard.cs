@@ -25,22 +25,22 @@ internal static class Springboard
         (spring.ragdollVelocityAfterBounce, spring.ragdollAngularVelocityMultiplierFactor, spring.clipsOnTrigger) = (new Vector3(0, up, -foot.Z * size / seconds), 1, [ClipType.bounceCartoon]);
     }
 
-    /// <summary>Cloth between two rails, with arrows up to the target, on springs.</summary>
+    /// <summary>Boards between two rails, with a lane of arrows up to the target and lamps beside it, on springs.</summary>
     private static Mesh Build(Vector3 foot, Vector3 top, Color color, Color light)
     {
         var mesh = new MeshBuilder(992) { Variation = 0.02f };
-        const int rows = 6;
+        const int rows = 12;
+        const float lane = 5.4f;
+        var line = new Vector3[rows + 1];
+        for (var i = 0; i <= rows; i++)
+            line[i] = Vector3.Lerp(foot, top, i / (float)rows);
         for (var i = 0; i < rows; i++)
         {
-            var (from, to) = (Vector3.Lerp(foot, top, i / (float)rows), Vector3.Lerp(foot, top, (i + 1f) / rows));
-            mesh.Paint(i % 2 == 0 ? color : light).Beam(from, to, Width - 0.8f, 0.25f);
-            if (i % 2 == 1)
-                continue;
-            var (lift, side) = (new Vector3(0, 0.2f, 0), new Vector3(2.2f, 0, 0));
-            mesh.Paint(Palette.Yellow);
-            foreach (var x in (ReadOnlySpan<float>)[-4, 0, 4])
-                mesh.Face(-Vector3.UnitY, new Vector3(x, 0, 0) + to + lift, new Vector3(x, 0, 0) + from + lift + side / 2, new Vector3(x, 0, 0) + from + lift - side / 2);
+            mesh.Paint(i % 2 == 0 ? color : Color.Lerp(color, light, 0.22f)).Beam(line[i], line[i + 1], Width - 0.8f, 0.25f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.RailRed).Blob(line[i] + new Vector3(side * (lane / 2 + 0.5f), 0.25f, 0), 0.2f, 0, 0);
         }
+        mesh.Move(0, 0.14f, 0).Paint(light).Beam(foot, top, lane, 0.06f).Move(0, 0.06f, 0).Paint(Palette.RailRed).Chevron(line, lane * 0.4f).Move(0, -0.2f, 0);
         foreach (var side in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
             var aside = new Vector3(side, 0, 0);

@@ -37,15 +37,18 @@ internal sealed class SteeredPose : Component
 
     /// <param name="tilt">See there.</param>
     /// <param name="height">See there.</param>
-    public static SteeredPose AddTo(SceneBuilder s, SceneObject ragdoll, (FighterPose One, FighterPose Other) poses, Vector3 tilt, float height = 0)
+    public static SteeredPose AddTo(SceneBuilder s, RearWheelDrive plate, (FighterPose One, FighterPose Other) poses, Vector3 tilt, float height = 0)
     {
-        var held = ragdoll.Add<SteeredPose>();
+        var ragdoll = plate.ragdollController!.ragdollObject!;
+        // Beside the two bodies, whose limbs are partners.
+        var looks = s.Object("Seen", plate.Object);
+        var held = looks.Add<SteeredPose>();
         (held.pose, held.other, held.tilt, held.height) = (poses.One.Limbs, poses.Other.Limbs, tilt, height);
         held.falling = new Transform[DriverBody.Limbs.Length];
         foreach (var body in ragdoll.AllBelow<Body>(inactive: true))
             if (Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name) is >= 0 and var limb)
                 held.falling[limb] = body.Transform;
-        held.seen = DriverBody.Bones(s, s.Object("Seen", ragdoll));
+        held.seen = DriverBody.Bones(s, looks);
         ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!.Joints = held.seen;
         return held;
     }

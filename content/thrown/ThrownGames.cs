@@ -3,9 +3,6 @@ namespace GameContent;
 /// <summary>The games in which a character is thrown, one for each edition.</summary>
 internal static class ThrownGames
 {
-    /// <summary>Degrees: the villain is far away, and large all the same.</summary>
-    private const float LongLens = 15;
-
     public static readonly ThrownGame Bones = new(
         new StairsPlace(),
         [
@@ -21,7 +18,7 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, aside: 14, steepness: 20, room: 2.6f, view: 64, above: 0.5f),
+        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, aside: 14, steepness: 20, room: 2.6f, above: 0.5f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -58,13 +55,13 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, -0.1f, -3.3f), new(0, 0.8f, 0), 58, 3), steepness: 14, view: 64, above: 0.6f),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, -0.1f, -3.3f), new(0, 0.8f, 0), 58, 3), steepness: 14, above: 0.6f),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
-            s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.ragdollController!.ragdollObject, new Vector3(0, FlatBelow.OutOfSight, 0)).Add<FlatBelow>();
-            SteeredPose.AddTo(s, plate.ragdollController!.ragdollObject!, SteeredPoses.Surfing, new Vector3(0, 62, 0), 1.0f);
+            s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, FlatBelow.OutOfSight, 0)).Add<FlatBelow>();
+            SteeredPose.AddTo(s, plate, SteeredPoses.Surfing, new Vector3(0, 62, 0), 1.0f);
         },
     };
 
@@ -79,7 +76,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.9f, 0.9f, -4.4f), new(-0.2f, 1.2f, 0), 60), aside: -10, steepness: 4, view: 60, above: 0, toStriker: 0.8f, stands: false),
+        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, 0.9f, -3.9f), new(0.4f, 0.5f, 0), 60, 3), aside: -10, steepness: 4, view: 60, above: 0, toStriker: 0.8f),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
@@ -119,9 +116,9 @@ internal static class ThrownGames
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.45f);
-            SteeredPose.AddTo(s, plate.ragdollController!.ragdollObject!, SteeredPoses.Gliding, new Vector3(48, 0, 0));
+            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0));
         },
-        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, steepness: 14, view: 64, above: 0.7f),
+        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, steepness: 14, above: 0.7f),
     };
 
     public static readonly ThrownGame Roofs = new(
@@ -140,14 +137,14 @@ internal static class ThrownGames
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.5f);
-            SteeredPose.AddTo(s, plate.ragdollController!.ragdollObject!, SteeredPoses.Gliding, new Vector3(48, 0, 0));
+            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0));
         },
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
         Eye = static s => ThrownView.Build(s, won: new(new(1.3f, 0.1f, -4.3f), new(0.5f, 0.5f, 0), 60, 3), steepness: 28, room: 2.7f, view: 70, above: -0.2f),
     };
 
     private static void RunOnInAir(SceneBuilder s, RearWheelDrive plate) =>
-        SteeredPose.AddTo(s, plate.ragdollController!.ragdollObject!, SteeredPoses.Running, new Vector3(14, 0, 0)).always = true;
+        SteeredPose.AddTo(s, plate, SteeredPoses.Running, new Vector3(14, 0, 0)).always = true;
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
     public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)

@@ -23,21 +23,6 @@ internal sealed class ThrownView : Component
     /// <summary>The camera looks down more steeply than the way to the target leads, by so many degrees.</summary>
     private const float Steeper = 7;
 
-    /// <summary>The same through a long lens before the throw: the one who is to be hit stands above him in the picture.</summary>
-    private const float SteeperAtStart = 2.5f;
-
-    /// <summary>Degrees downward from which who fell short may be seen, so that what he has missed stands behind him.</summary>
-    private static readonly float[] Missed = [5, 12, 20, 28, 40];
-
-    /// <summary>Degrees.</summary>
-    private const float MissedAside = 9;
-
-    /// <summary>Metres before him in which things are seen through a long lens.</summary>
-    private const float Cleared = 14;
-
-    /// <summary>Of the way to the ground at the lower edge of the picture: all of it is seen.</summary>
-    private const float Seen = 0.9f;
-
     /// <summary>The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a second.</summary>
     private const float ToAim = 0.2f, AimRate = 5;
 
@@ -54,17 +39,14 @@ internal sealed class ThrownView : Component
     private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
 
     // Degrees downward before the target, for each metre that it is above him, and at least.
-    private const float Level = 7, UpForMetre = 1.6f, Up = -9;
+    private const float Level = 7, UpForMetre = 2.4f, Up = -16;
 
     /// <summary>From here on the target is beside or behind him.</summary>
     private const float Reached = 2;
 
     public CameraMove rig = null!;
 
-    /// <summary>Degrees; 0: as wide as the phases of the run have it.</summary>
-    public float lens;
-
-    /// <summary>Degrees that are seen through a lens that the phases of the run leave long; 0: as they have it.</summary>
+    /// <summary>Degrees of the picture's height, whatever lens the phases of the run have.</summary>
     public float view;
 
     /// <summary>Degrees: the camera runs along beside him for the first part of the way, and comes back behind him before the target.</summary>
@@ -85,7 +67,6 @@ internal sealed class ThrownView : Component
     /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
     public Vector3? aim;
 
-    private readonly Surroundings _around = new();
     private Camera _eye = null!;
     private float _way;
     private float _half = BeforeThrow;
@@ -99,34 +80,25 @@ internal sealed class ThrownView : Component
     /// <param name="view">See there.</param>
     /// <param name="above">See there.</param>
     /// <param name="toStriker">See there.</param>
-    /// <param name="stands">A winner lands on his feet.</param>
     /// <param name="missed">How who fell short is seen; none: from low behind him.</param>
-    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 0, Shot? missed = null, float above = 0.2f, float toStriker = 0, bool stands = true)
+    public static Camera Build(SceneBuilder s, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float toStriker = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.lens, sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.toStriker) = (lens, aside, steepness, room, view, above, toStriker);
+        (sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.toStriker) = (aside, steepness, room, view, above, toStriker);
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
-        if (lens > 0)
-        {
-            move.finishRotateCameraSpeed = 7;
-        }
-        else
-        {
-            var end = holder.Add<EndView>();
-            (end.rig, end.showsMiss) = (move, true);
-            (end.won, end.missed, end.missedHeight, end.mostTurn, end.staysAtHit) = (won ?? end.won, missed ?? FellShort, -0.2f, 50, view > 0 && !stands);
-            if (stands)
-                (end.wonHeight, end.wonReach) = (-0.6f, 1.9f);
-        }
+        var end = holder.Add<EndView>();
+        (end.rig, end.showsMiss) = (move, true);
+        (end.won, end.missed, end.missedHeight, end.mostTurn) = (won ?? end.won, missed ?? FellShort, -0.2f, 50);
+        (end.wonHeight, end.wonReach) = (-0.6f, 1.9f);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         eye.Tag = MainCameraTag;
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView) = (3000, lens > 0 ? lens : 80);
+        (camera.Far, camera.FieldOfView) = (3000, 80);
         return camera;
     }
 
@@ -136,14 +108,6 @@ internal sealed class ThrownView : Component
     {
         if (rig.target.OrNone() is not { } followed)
             return;
-        if (lens > 0)
-        {
-            rig.targetFieldOfView = lens;
-            if (GameManager.win && rig.updatePos)
-                StayAtTarget();
-            else if (!GameManager.win && rig.cameraState == State.finish)
-                rig.finishTargetRotationEuler = new Vector3(FreeWay(followed.Position) - 90, MissedAside, 0);
-        }
         var half = rig.cameraState switch
         {
             State.start => BeforeThrow,
@@ -151,47 +115,23 @@ internal sealed class ThrownView : Component
             _ => Math.Max(InFlight, room),
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
-        var high = MathF.Tan((view > 0 ? view : _eye.FieldOfView) / 2 * Maths.ToRadians);
-        if (view > 0)
-            _eye.Zoom = MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians) / high;
+        var high = MathF.Tan(view / 2 * Maths.ToRadians);
+        _eye.Zoom = MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians) / high;
         var place = new Vector3(0, _half * (1 + (Back - 1) * Arriving(followed.Position)) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
-        // A long lens stands so far off that the place he was thrown from comes between them.
-        if (lens > 0)
-            _eye.Near = Math.Min(_eye.Transform.LocalPosition.Y - Cleared, Seen * WayToGround());
         LookToTarget(followed.Position);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : rig.cameraState == State.start ? -toStriker : 0;
-        var lifted = rig.cameraState == State.start ? 0.2f : above + Arriving(followed.Position) * Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted);
-        rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + Arriving(followed.Position) * AimRate) * Time.RealDelta));
+        var arriving = Arriving(followed.Position);
+        var lifted = rig.cameraState == State.start ? 0.2f : above;
+        if (arriving > 0)
+            lifted += arriving * Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted);
+        rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
             return;
         _isPlaced = true;
         Transform.Rotation = Maths.FromEuler(rig.customStartCameraRotationEuler);
         _eye.Transform.LocalPosition = place;
-    }
-
-    /// <summary>At the lower edge of the picture.</summary>
-    private float WayToGround()
-    {
-        var eye = _eye.Transform;
-        return eye.Position.Y / Math.Max(MathF.Sin(MathF.Asin(-eye.Forward.Y) + lens / 2 * Maths.ToRadians), 0.01f);
-    }
-
-    private float FreeWay(Vector3 fallen)
-    {
-        foreach (var down in Missed)
-            if (_around.IsFree(fallen + Vector3.UnitY, fallen + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(down, MissedAside, 0)) * Cleared))
-                return down;
-        return Missed[^1];
-    }
-
-    /// <summary>He flies on out of the picture; what he has hit is worth more of a look.</summary>
-    private void StayAtTarget()
-    {
-        rig.updatePos = false;
-        rig.finishTargetRotationEuler = rig.flyingAndLandingTargetRotationEuler;
-        rig.finishRotateCameraSpeed = 2;
     }
 
     /// <summary>From 0 to 1, as he comes to the target.</summary>
@@ -213,10 +153,7 @@ internal sealed class ThrownView : Component
         if (way.Z < Reached)
             return;
         // Whoever falls short is below the target in the end: the view does not go down with him.
-        // Little is seen through a long lens: before the throw that is the one he is to hit.
-        var isWaiting = lens > 0 && rig.cameraState == State.start;
-        var least = isWaiting ? 0 : steepness;
-        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + (isWaiting ? SteeperAtStart : Steeper), Math.Max(_down, least), 50);
+        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), 50);
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
         var down = Maths.Lerp(Maths.Lerp(_down, steepness, beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), Arriving(from));
