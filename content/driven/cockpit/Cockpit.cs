@@ -10,39 +10,41 @@ internal static class Cockpit
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
         // Goes as a whole where the dashboard is switched off.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
-        var deck = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -40, 1180, 234), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 90 }).Object;
+        var deck = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -40, 1180, 390), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 90 }).Object;
         ScreenLook.Slide(deck, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         deck.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        AddPadding(deck);
         // Small enough to leave the way to whoever drives.
-        var board = Ui.Group(deck, "Board", Place.Top(0, 0, 1180, 470));
-        board.Transform.LocalScale = new Vector3(0.45f);
+        var board = Ui.Group(deck, "Board", Place.Top(0, 34, 1180, 470));
+        board.Transform.LocalScale = new Vector3(0.8f);
         var dash = canvas.Add<DashboardController>();
 
-        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", -90, ScreenLook.Sun);
+        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 215, ScreenLook.Sun);
         (dash.small0, dash.small1) = (new Vector3(0, 0, -120), new Vector3(0, 0, 120));
-        dash.boostRotateTrans = Gauge(board, "Boost", 1270, ScreenLook.Red);
+        dash.boostRotateTrans = Gauge(board, "Boost", 965, ScreenLook.Red);
         (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
-        dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(60, 70, 40, 190), ScreenLook.Sun, 16);
+        dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(52, 70, 40, 190), ScreenLook.Sun, 16);
         (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
         if (BoostBar.Instance is { } boost)
             boost.barImage2 = dash.boostFillImage;
 
-        var lever = Ui.Box(board, "Lever", Place.TopLeft(60, 70, 40, 190), ScreenLook.Ink, 20);
+        var lever = Ui.Box(board, "Lever", Place.TopLeft(52, 70, 40, 190), ScreenLook.Ink, 20);
         var handle = Ui.Box(lever.Object, "Handle", Place.Sized(96, 50), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
         dash.throttleHandleTrans = handle.Transform;
         (dash.throttle0, dash.throttle1) = (new Vector3(20, -165, 0), new Vector3(20, -25, 0));
 
         // It turns about its middle, and his hands with it.
-        var column = Ui.Group(board, "Column", Place.Top(0, -62, 380, 380));
+        var column = Ui.Group(board, "Column", Place.Top(0, -92, 380, 380));
         column.Transform.LocalScale = new Vector3(1.15f);
-        var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380), 380);
+        var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380), 380, Color.Hex("#3A4260"));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var hand = Sheet.Picture(wheel, "Hand", Place.Middle(side * 105, 92, 110, 110), Glove).Transform;
-            (hand.LocalScale, hand.LocalEuler) = (new Vector3(-side, 1, 1), new Vector3(0, 0, side * 30));
+            var hand = Sheet.Picture(wheel, "Hand", Place.Middle(side * 150, 62, 190, 190), Glove).Transform;
+            (hand.LocalScale, hand.LocalEuler) = (new Vector3(-side, 1, 1), new Vector3(0, 0, side * 24));
         }
         var steering = wheel.Add<SteeringWheel>();
         (steering.forceShow, steering.rotTrans, steering.dontDisableContent) = (true, wheel.Transform, true);
+        wheel.Add<HandsAtWheel>();
         dash.steeringWheelTrans = wheel.Transform;
         // For the wheel alone, where the dashboard is switched off.
         var alone = Ui.Group(canvas, "WheelAlone", Place.Bottom(0, 130, 380, 380));
@@ -51,17 +53,26 @@ internal static class Cockpit
         dash.steeringWheelParentTrans = alone.Transform;
         AddWheelMarks(board, wheel.Transform);
 
-        dash.lights1 = Lamps(board, -180, 4, ScreenLook.Sun);
-        dash.lights3 = Lamps(board, 1184, 4, Lamp);
+        dash.lights1 = Lamps(board, 129, 4, ScreenLook.Sun);
+        dash.lights3 = Lamps(board, 879, 4, Lamp);
         AddProgress(board, dash);
-        AddDistance(canvas, 240);
+        AddDistance(canvas, 364);
         AddGlass(dash);
         Instruments.Build(cockpit, board, dash);
         if (CameraMove.Instance?.Get<Closeups>() is not { } view)
             return;
-        view.covered = 0.1f;
+        view.covered = 0.18f;
         var frame = canvas.Add<CockpitFrame>();
         (frame.view, frame.parts) = (view, [canvas, dash.brokenGlass!.Object]);
+    }
+
+    /// <summary>Soft, with a seam, in the vehicle's colour at its edge.</summary>
+    private static void AddPadding(SceneObject deck)
+    {
+        Ui.Box(deck, "Paint", Place.Top(0, 0, 1180, 46), new BoxStyle { Fill = Palette.Yellow, Border = Color.Hex("#151823"), BorderWidth = 10, Radius = 60 }).TakesPointer = false;
+        Ui.Box(deck, "Padding", Place.Top(0, 30, 1148, 44), Color.Hex("#434B63"), 22).TakesPointer = false;
+        for (var i = -13; i <= 13; i++)
+            Ui.Box(deck, "Stitch", Place.Top(i * 40, 49, 22, 5), Color.Hex("#8E98B8"), 2).TakesPointer = false;
     }
 
     /// <summary>Holds the rim, seen from behind.</summary>
@@ -78,23 +89,23 @@ internal static class Cockpit
     /// <summary>The level, and how much of the way to its target is done.</summary>
     private static void AddProgress(SceneObject board, DashboardController dash)
     {
-        var screen = Ui.Box(board, "Progress", Place.TopLeft(-240, 272, 300, 136), ScreenLook.Ink, 24);
+        var screen = Ui.Box(board, "Progress", Place.TopLeft(110, 270, 210, 116), ScreenLook.Ink, 24);
         screen.TakesPointer = false;
-        dash.levelNumberLabel = ScreenLook.Text(screen.Object, "Level", Place.Top(0, 8, 280, 54), "level_id", 42);
-        dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 58, 280, 74), "", 62);
+        dash.levelNumberLabel = ScreenLook.Text(screen.Object, "Level", Place.Top(0, 4, 190, 46), "level_id", 36);
+        dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 44, 190, 66), "", 56);
         dash.levelCompletedPercentage.Color = Lamp;
     }
 
     /// <summary>In place of the large one, over which the dashboard lies.</summary>
     private static void AddDistance(SceneObject canvas, float bottom)
     {
-        var pill = Ui.Box(canvas, "Distance", Place.Bottom(0, bottom, 320, 96), ScreenLook.Pill).Object;
+        var pill = Ui.Box(canvas, "Distance", Place.Bottom(346, bottom, 290, 88), ScreenLook.Pill).Object;
         ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var line = Ui.Row(pill, "Line", Place.Fill(), spacing: 14);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        var number = ScreenLook.Number(line.Object, "Value", Place.Sized(200, 90), 76, outline: 8);
-        ScreenLook.Number(line.Object, "Unit", Place.Sized(80, 90), 76, outline: 8).Text = "m";
+        var number = ScreenLook.Number(line.Object, "Value", Place.Sized(180, 84), 68, outline: 8);
+        ScreenLook.Number(line.Object, "Unit", Place.Sized(70, 84), 68, outline: 8).Text = "m";
         if (DistanceManager.Instance?.counterTxt is { } counter)
             number.Object.Add<CopiedText>().original = counter;
     }
@@ -104,7 +115,7 @@ internal static class Cockpit
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 390, 0, 20, 64), ScreenLook.Track, 9);
+            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 246, 318, 20, 64), ScreenLook.Track, 9);
             mark.TakesPointer = false;
             mark.Object.Add<CloneRotation>().target = wheel;
         }

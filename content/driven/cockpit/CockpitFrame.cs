@@ -6,7 +6,12 @@ internal sealed class CockpitFrame : Component
     public Closeups view = null!;
     public SceneObject[] parts = [];
 
+    /// <summary>Pixels that the wheel takes from what is told about steering.</summary>
+    private const float Wheel = 90;
+
     private bool _sat;
+
+    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Raise(Wheel);
 
     protected override void FrameStep()
     {

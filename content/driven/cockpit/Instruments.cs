@@ -8,7 +8,7 @@ internal static class Instruments
     private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
 
     /// <summary>Of those that stand at the ends of the dashboard.</summary>
-    private const float Size = 0.4f;
+    private const float Size = 0.46f;
 
     /// <param name="cockpit">Holds the dashboard.</param>
     public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash)
@@ -36,7 +36,7 @@ internal static class Instruments
     private static void AddGears(SceneObject cockpit)
     {
         const float across = 54, along = 62;
-        var panel = Panel(cockpit, "Gears", Place.Bottom(468, 22, 220, 230), GuiRectAnim.AnimDirection.right);
+        var panel = Panel(cockpit, "Gears", Place.Bottom(476, 30, 220, 230), GuiRectAnim.AnimDirection.right);
         // The places of the gears are counted from its middle.
         var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
         Groove(0, 2 * across + 18, 18);
@@ -56,7 +56,7 @@ internal static class Instruments
     /// <summary>Where the wheels came down, and where the run ended.</summary>
     private static void AddTrip(SceneObject cockpit)
     {
-        var panel = Panel(cockpit, "Trip", Place.Bottom(468, 118, 220, 148), GuiRectAnim.AnimDirection.right);
+        var panel = Panel(cockpit, "Trip", Place.Bottom(476, 148, 220, 148), GuiRectAnim.AnimDirection.right);
         var meter = panel.Add<TripMeter>();
         (meter.landed, meter.ended) = (Line("Landed", 1, ToolIcons.Wheel), Line("Ended", -1, MenuIcons.Check));
 
@@ -73,7 +73,7 @@ internal static class Instruments
     /// <summary>A horizon that leans and climbs, the height in figures, and the land passing below.</summary>
     private static void AddAttitude(SceneObject cockpit, DashboardController dash)
     {
-        var panel = Panel(cockpit, "Attitude", Place.Bottom(-468, 22, 220, 390), GuiRectAnim.AnimDirection.left);
+        var panel = Panel(cockpit, "Attitude", Place.Bottom(-476, 34, 220, 390), GuiRectAnim.AnimDirection.left);
         var flight = dash.Object.Add<DashboardAltitudeController>();
         var map = Ui.Texture(panel, "Map", Place.Top(0, 22, 176, 110), Land);
         (map.UvRect, map.TakesPointer) = (new Rect(0, 0, 0.8f, 0.5f), false);
@@ -150,7 +150,7 @@ internal static class Instruments
 
     private static void AddPedal(SceneObject board)
     {
-        var place = Ui.Group(board, "Pedal", Place.TopLeft(1080, 280, 110, 130));
+        var place = Ui.Group(board, "Pedal", Place.TopLeft(872, 270, 110, 116));
         var pedal = place.Add<UIPadal>();
         (pedal.padalOff, pedal.padalOn) = Pedal(place);
     }
@@ -173,13 +173,13 @@ internal static class Instruments
     /// <summary>One burns with the air boost, the other flashes when there is none left.</summary>
     private static void AddBoostLamps(SceneObject board)
     {
-        Ui.Box(board, "Socket", Place.TopLeft(1290, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
-        var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(1298, 300, 52, 52), ScreenLook.Sun, BoxStyle.Round);
+        Ui.Box(board, "Socket", Place.TopLeft(996, 268, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(1002, 274, 44, 44), ScreenLook.Sun, BoxStyle.Round);
         (lamp.TakesPointer, lamp.Enabled) = (false, false);
         board.Add<BoostIndicator>().indicatorImage = lamp;
 
-        Ui.Box(board, "Socket", Place.TopLeft(1214, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
-        var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(1222, 300, 52, 52), ScreenLook.Red, BoxStyle.Round);
+        Ui.Box(board, "Socket", Place.TopLeft(996, 330, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(1002, 336, 44, 44), ScreenLook.Red, BoxStyle.Round);
         empty.TakesPointer = false;
         var flash = empty.Object.Add<AnimatedObject>();
         (flash.loop, flash.animDuration, flash.useScale) = (true, 0.5f, true);
@@ -217,7 +217,7 @@ internal static class Instruments
 
         void Add(string name, Sprite picture, int from, int to)
         {
-            var mascot = Sheet.Picture(board, name, Place.TopLeft(-150, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
+            var mascot = Sheet.Picture(board, name, Place.TopLeft(150, -146, 130, 130), picture).Object.Add<DashboardAccessories>();
             (mascot.unlockFromLevelIndex, mascot.unlockToLevelIndex) = (from, to);
         }
     }

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class FlyingApart : Component
 {
     /// <summary>Metres a second.</summary>
-    private const float Speed = 15;
+    private const float Speed = 19;
 
     protected override void PhysicsStep()
     {
