@@ -76,6 +76,7 @@ internal sealed class Closeups : Component
     private float _raised;
     private float? _ground;
     private bool _wasLeap;
+    private float _climb = OverRamp;
 
     public Moment Now => _moment;
 
@@ -231,11 +232,16 @@ internal sealed class Closeups : Component
     private const float Bonnet = 2.3f;
     private const float MostRising = 0.7f;
 
+    // Of the way up and down that the vehicle takes, what the driver looks, and how soon he looks elsewhere.
+    private const float AlongFlight = 0.5f;
+    private const float OverRamp = 1.5f;
+    private const float ClimbRate = 5;
+
     /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
     private Aspect Ahead(Transform followed)
     {
-        // In a fall the target is to be seen, not the ground.
-        const float fall = 0.5f;
+        // In a fall the target is to be seen, not the ground; before a leap the end of the ramp with the sky above it, and not only the deck.
+        _climb = Maths.Lerp(_climb, NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? OverRamp : AlongFlight, ClimbRate * Time.Delta);
         var vehicle = followed.Rotation;
         var eye = Vector3.Transform(CockpitView.Eye, vehicle);
         // The bonnet meets the target before the windscreen does.
@@ -245,7 +251,7 @@ internal sealed class Closeups : Component
         // Who is thrown back by a wall still looks at it.
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
             way += velocity;
-        way = Vector3.Normalize(way with { Y = way.Y * fall });
+        way = Vector3.Normalize(way with { Y = way.Y * (way.Y > 0 ? _climb : AlongFlight) });
         // With its nose up it would hide what it falls to: he rises from his seat as far as that.
         eye.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostRising) * Bonnet;
         var look = eye + way * 20;

@@ -255,7 +255,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         const float way = 7;
         var lip = _line[^1];
         var (wide, low) = (_half + 2.2f, ground(0, lip.Z + way) - 0.5f);
-        mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.1f));
+        mesh.Paint(Color.Lerp(_look.Deck, _look.Brace, 0.4f));
         var (left, right) = (lip - new Vector3(wide, 0, 0), lip + new Vector3(wide, 0, 0));
         var (leftFoot, rightFoot) = (new Vector3(left.X - way, low, lip.Z + way), new Vector3(right.X + way, low, lip.Z + way));
         mesh.Quad(left, leftFoot, rightFoot, right);
@@ -268,11 +268,27 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             mesh.Paint(Color.Lerp(_look.Deck, i % 2 == 0 ? _look.Brace : _look.Post, 0.75f))
                 .Quad(Vector3.Lerp(left, leftFoot, from) + out1, Vector3.Lerp(left, leftFoot, to) + out1, Vector3.Lerp(right, rightFoot, to) + out1, Vector3.Lerp(right, rightFoot, from) + out1);
         }
+        // Rugs hang over its edge to air.
+        for (var i = -2; i <= 2; i++)
+        {
+            var (middle, end) = (i * _half * 0.46f, 0.34f + i % 2 * i * 0.08f);
+            Rug(middle, 1.3f, 0.02f, end, _look.RailLight, 0.08f);
+            Rug(middle, 1.05f, 0.04f, end - 0.02f, i % 2 == 0 ? _look.Rail : _look.Brace, 0.14f);
+            for (var (knot, from) = (0, 0.07f); from < end - 0.08f; knot++, from += 0.07f)
+                Rug(middle, knot % 2 == 0 ? 0.7f : 0.35f, from, from + 0.035f, knot % 2 == 0 ? _look.Heart : _look.RailLight, 0.2f);
+        }
         mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.1f));
         foreach (var (top, foot) in (ReadOnlySpan<(Vector3, Vector3)>)[(left, leftFoot), (right, rightFoot)])
         {
             var back = foot with { Z = lip.Z - 2 * way };
             mesh.Triangle(top, foot, back).Triangle(top, back, foot);
+        }
+
+        void Rug(float middle, float half, float from, float to, Color color, float thick)
+        {
+            var down = new Vector3(0, low - lip.Y, way);
+            var (near, far, side) = (lip + new Vector3(middle, thick, thick) + down * from, lip + new Vector3(middle, thick, thick) + down * to, new Vector3(half, 0, 0));
+            mesh.Paint(color * 0.8f).Quad(near - side, far - side, far + side, near + side);
         }
     }
 

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Alongside : OwnView
 {
     private static readonly Shot Waiting = new(new(4.8f, 3.9f, -11.2f), new(0.2f, 0.9f, 2.4f), 64);
-    private static readonly Shot Diving = Waiting with { Look = new(-0.2f, 0.5f, 5) };
+    private static readonly Shot Diving = new(new(4.3f, 3.4f, -9.8f), new(0.1f, 0.5f, 5), 64);
 
     /// <summary>The shell is larger than the picture: farther aside the eye sees all of it, and who dives into it.</summary>
     private static readonly Shot AtShell = new(new(11.5f, 3.2f, -9.5f), new(-1.5f, 2.4f, 6.5f), 76);

@@ -108,6 +108,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
         goal.Add<SteeringAim>().key = "steer_to_arrows";
+        FinishField.Strew(s, goal);
         s.Put("Cone", Sundae.Cone, Paints.Matte, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
         var (drifts, hops) = (LevelVersion % 3 == 1, LevelVersion % 3 == 2);
         var side = drifts ? -1 : 1;

@@ -179,6 +179,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     {
         base.BuildGoal(s, goal);
         Stands.Frame(s, goal, ClearWay + 4, 18, 3);
+        FinishField.Strew(s, goal);
         for (var i = 0; i < 6; i++)
             s.Put("Obelisk", Pharaoh.Obelisk, Paints.Matte, goal, new Vector3((i % 2 * 2 - 1) * (ClearWay + 5), 0, 4 - i / 2 * 30), default, 1.2f);
     }

@@ -34,9 +34,10 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     public const float PlanksLength = 9;
     private const int PlanksWorth = 60;
 
-    private static readonly Color Sunlit = Color.Hex("FFE09A");
+    private static readonly Color Sunlit = Color.Hex("FFCB6E");
     private static readonly Color Trough = Color.Hex("D4683C");
     private static readonly Color Lee = Color.Hex("A9532F");
+    private static readonly Color Band = Color.Hex("F4DCD8");
 
     public float End => From + Count * Pitch;
 
@@ -148,6 +149,13 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
                     mesh.Quad(At(x, z), At(x, z + wide), At(x + step, z + wide), At(x + step, z));
             }
             var pen = new GroundPen(mesh, (ulong)(1083 + dune));
+            for (var i = 0; i < 9; i++)
+            {
+                var (x, z) = (chance.Range(4f, Aside) * (i % 2 * 2 - 1), chance.Range(From + dune * Pitch + 4, CrestOf(dune) - 4));
+                mesh.Push().Move(At(x, z) - new Vector3(0, 0.06f, 0));
+                pen.Flowers(default, 6, 1.5f, i % 3 == 0 ? Palette.White : Palette.Pink, Palette.Yellow, Color.Hex("5E9A4A"));
+                mesh.Pop();
+            }
             for (var i = 0; i < 34; i++)
             {
                 var (x, z) = (chance.Range(2.5f, Aside) * (i % 2 * 2 - 1), chance.Range(From + dune * Pitch, CrestOf(dune) - 2));
@@ -174,7 +182,9 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
                 var (a, b, c, d) = (At(x, z), At(x, z + length), At(x + width, z + length), At(x + width, z));
                 var rise = (b.Y + c.Y - a.Y - d.Y) / 2;
                 var high = (a.Y + c.Y) / 2 / Height;
-                mesh.Paint(rise < -0.05f ? Color.Lerp(Trough, Lee, high) : Color.Lerp(Trough, Sunlit, high)).Quad(a, b, c, d);
+                // In bands, as the wind lays sand of two colours.
+                var band = (int)((z - From) / length) / 2 % 2 == 0 ? Color.White : Band;
+                mesh.Paint((rise < -0.05f ? Color.Lerp(Trough, Lee, high) : Color.Lerp(Trough, Sunlit, high)) * band).Quad(a, b, c, d);
             }
         return mesh.Build("dunes across");
 

@@ -4,13 +4,13 @@ namespace GameContent;
 internal sealed class FromAbove : OwnView
 {
     private static readonly Shot OnRamp = new(new(1.8f, 10.6f, -9.8f), new(0.5f, -0.6f, 12), 68);
-    private static readonly Shot OnRoad = new(new(2, 8.4f, -12), new(0.5f, -1.4f, 9), 64);
+    private static readonly Shot OnRoad = new(new(2.3f, 6.6f, -10.2f), new(0.5f, -1.3f, 9), 63);
 
     /// <summary>The target is higher than the picture before it.</summary>
-    private static readonly Shot AtTarget = new(new(2, 7.4f, -13), new(0.3f, 1.4f, 12), 67);
+    private static readonly Shot AtTarget = new(new(2.5f, 5.9f, -11), new(0.3f, 1, 12), 66);
 
     /// <summary>Close to it one looks up at it.</summary>
-    private static readonly Shot BelowTarget = new(new(4.2f, 3.4f, -14), new(0.4f, 6.4f, 12), 74);
+    private static readonly Shot BelowTarget = new(new(4.2f, 3.2f, -12), new(0.4f, 6, 12), 74);
 
     // Metres before the target: of the way to each of them.
     private const float Begins = 290, Ends = 130;

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class HoseView : LeaningView
 {
     private static readonly Shot Whole = new(new(2.4f, 5.2f, -12.8f), new(0.2f, 0.4f, 0), 62);
-    private static readonly Shot Aiming = new(new(0.7f, 7.4f, -11), new(0.2f, 0.9f, 8), 70);
+    private static readonly Shot Aiming = new(new(2.5f, 5.9f, -10.6f), new(0, 1.3f, 8), 68);
 
     /// <summary>Metres.</summary>
     private const float PastRamp = 2.5f;

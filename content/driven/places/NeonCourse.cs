@@ -151,6 +151,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         base.BuildGoal(s, goal);
         Stands.Frame(s, goal, ClearWay + 4, 16, 3, [NeonThings.Pink.WithAlpha(1), NeonThings.Cyan.WithAlpha(1)]);
+        FinishField.Strew(s, goal);
         AddRoad(s, Targets[LevelVersion]);
     }
 

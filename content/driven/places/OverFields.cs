@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class OverFields : AboveFlight
 {
     // Metres above the fields, and behind the bus.
-    private const float High = 12;
-    private const float Behind = 14;
+    private const float High = 10.8f;
+    private const float Behind = 12.4f;
 
     /// <summary>Of the height of a hop, what the eye rises with it: the bus is not to hide the next pumpkins.</summary>
     private const float Rising = 0.55f;

@@ -80,6 +80,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     {
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
+        FinishField.Strew(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
         LaneLights.PutFirst(s, goal, new Vector3(0, SlopeAbove(-AtStart), -AtStart - target), lane);
         for (var row = 0; row < 2; row++, lane = -lane)

@@ -27,8 +27,8 @@ internal sealed class PumpkinPatch : Component
     private const int Worth = 6;
     private const float CoinHeight = 3.4f;
 
-    /// <summary>Who has left out none needs no upgrade.</summary>
-    private const float ForAll = 0.15f;
+    /// <summary>Who has left out one at most needs no upgrade.</summary>
+    private const float ForMost = 0.22f;
 
     public int rows;
 
@@ -45,7 +45,7 @@ internal sealed class PumpkinPatch : Component
     public static float LastRow(int rows) => First + (rows - 1) * Pitch;
 
     /// <summary>Of the last throw, as a share: 1 leads into the target.</summary>
-    public float Earned => EarnedWay.Share((float)faces / rows, usual) + (faces == rows ? ForAll : 0);
+    public float Earned => EarnedWay.Share((float)faces / rows, usual) + (faces >= rows - 1 ? ForMost : 0);
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>

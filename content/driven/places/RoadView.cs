@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class RoadView : LeaningView
 {
-    private static readonly Shot Behind = new(new(0, 3.4f, -7.4f), new(0, 0.7f, 5), 76);
+    private static readonly Shot Behind = new(new(0, 3.1f, -6.3f), new(0, -0.3f, 5), 74);
     private static readonly Shot Above = new(new(0, 5, -10.5f), new(0, 3.1f, -0.5f), 66);
 
     // Metres a second, and in all.
