@@ -23,23 +23,23 @@ internal static class Cockpit
         (dash.small0, dash.small1) = (new Vector3(0, 0, -120), new Vector3(0, 0, 120));
         dash.boostRotateTrans = Gauge(board, "Boost", 965, ScreenLook.Red);
         (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
-        dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(52, 70, 40, 190), ScreenLook.Sun, 16);
+        dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(68, 70, 40, 190), ScreenLook.Sun, 16);
         (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
         if (BoostBar.Instance is { } boost)
             boost.barImage2 = dash.boostFillImage;
 
-        var lever = Ui.Box(board, "Lever", Place.TopLeft(52, 70, 40, 190), ScreenLook.Ink, 20);
-        var handle = Ui.Box(lever.Object, "Handle", Place.Sized(96, 50), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
+        var lever = Ui.Box(board, "Lever", Place.TopLeft(68, 70, 40, 190), ScreenLook.Ink, 20);
+        var handle = Ui.Box(lever.Object, "Handle", Place.Sized(62, 46), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
         dash.throttleHandleTrans = handle.Transform;
         (dash.throttle0, dash.throttle1) = (new Vector3(20, -165, 0), new Vector3(20, -25, 0));
 
         // It turns about its middle, and his hands with it.
-        var column = Ui.Group(board, "Column", Place.Top(0, -92, 380, 380));
-        column.Transform.LocalScale = new Vector3(1.15f);
+        var column = Ui.Group(board, "Column", Place.Top(0, -114, 380, 380));
+        column.Transform.LocalScale = new Vector3(1.08f);
         var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380), 380, Color.Hex("#3A4260"));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var hand = Sheet.Picture(wheel, "Hand", Place.Middle(side * 150, 62, 190, 190), Glove).Transform;
+            var hand = Sheet.Picture(wheel, "Hand", Place.Middle(side * 150, 62, 176, 176), Glove).Transform;
             (hand.LocalScale, hand.LocalEuler) = (new Vector3(-side, 1, 1), new Vector3(0, 0, side * 24));
         }
         var steering = wheel.Add<SteeringWheel>();
@@ -56,7 +56,7 @@ internal static class Cockpit
         dash.lights1 = Lamps(board, 129, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 879, 4, Lamp);
         AddProgress(board, dash);
-        AddDistance(canvas, 364);
+        AddDistance(canvas, 388);
         AddGlass(dash);
         Instruments.Build(cockpit, board, dash);
         if (CameraMove.Instance?.Get<Closeups>() is not { } view)
@@ -99,13 +99,13 @@ internal static class Cockpit
     /// <summary>In place of the large one, over which the dashboard lies.</summary>
     private static void AddDistance(SceneObject canvas, float bottom)
     {
-        var pill = Ui.Box(canvas, "Distance", Place.Bottom(346, bottom, 290, 88), ScreenLook.Pill).Object;
+        var pill = Ui.Box(canvas, "Distance", Place.Bottom(386, bottom, 240, 84), ScreenLook.Pill).Object;
         ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var line = Ui.Row(pill, "Line", Place.Fill(), spacing: 14);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        var number = ScreenLook.Number(line.Object, "Value", Place.Sized(180, 84), 68, outline: 8);
-        ScreenLook.Number(line.Object, "Unit", Place.Sized(70, 84), 68, outline: 8).Text = "m";
+        var number = ScreenLook.Number(line.Object, "Value", Place.Sized(150, 80), 60, outline: 8);
+        ScreenLook.Number(line.Object, "Unit", Place.Sized(60, 80), 60, outline: 8).Text = "m";
         if (DistanceManager.Instance?.counterTxt is { } counter)
             number.Object.Add<CopiedText>().original = counter;
     }

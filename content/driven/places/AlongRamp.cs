@@ -6,7 +6,7 @@ internal sealed class AlongRamp : OwnView
     /// <summary>Metres before the ramp's end, where it is level enough.</summary>
     public float levelFrom;
 
-    protected override Shot Seen { get; } = new(new(0, 11, -8.5f), new(0, -1, 6), 62);
+    protected override Shot Seen { get; } = new(new(0.7f, 9, -7.2f), new(0.1f, -0.6f, 5.4f), 62);
 
     protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } vehicle && vehicle.Rigid.Position.Z < -levelFrom;
 

@@ -99,7 +99,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         To = new Vector2(150, FarEnd),
     };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Field, 0, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Field, -100, 500)];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Hay) with { Sound = ClipType.bush1, Dust = 40 };
 
