@@ -39,6 +39,10 @@ internal sealed class Jets : Trick
     /// <summary>The share of his speed.</summary>
     private const float AfterBump = 0.93f;
 
+    /// <summary>Lost tries after which each one more gives him that share of a whole flight: who never learns to let go gets there, too.</summary>
+    private const int Patience = 3;
+    private const float Mercy = 0.03f;
+
     /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
     private static readonly Curve Useful = Curve.Lines((0, 3), (1, 8), (2, 13), (8, 26));
 
@@ -139,7 +143,7 @@ internal sealed class Jets : Trick
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
         var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl + Practice * Levels.LostTries);
-        (_fuel, _aloft) = (Maths.Lerp(LeastFuel, MostFuel, strength), 0);
+        (_fuel, _aloft) = (Maths.Lerp(LeastFuel, MostFuel, strength) + Mercy * Math.Max(Levels.LostTries - Patience, 0), 0);
         _tank = Math.Max(_fuel, 2 * Bottle);
     }
 
