@@ -257,7 +257,7 @@ internal class CarArt(CarShape car)
     }
 
     /// <param name="way">Along z, to whoever reads it.</param>
-    private static void Plate(MeshBuilder mesh, Vector3 at, int way)
+    protected static void Plate(MeshBuilder mesh, Vector3 at, int way)
     {
         mesh.Paint(Palette.Yellow).Box(at, new Vector3(0.52f, 0.15f, 0.04f), 0.012f).Paint(Palette.Dark);
         for (var i = 0; i < 5; i++)

@@ -12,18 +12,18 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     {
         // Outside from the bottom to the rim, then down again on the inside.
         ReadOnlySpan<(float Reach, float Up)> rings =
-            [(0.55f, 0), (0.76f, 0.05f), (0.9f, 0.3f), (0.96f, 0.62f), (0.97f, 0.9f), (1.06f, 0.93f), (1.06f, 1.02f), (0.95f, 1.03f), (0.86f, 0.84f)];
+            [(0.55f, 0), (0.76f, 0.05f), (0.9f, 0.3f), (0.96f, 0.62f), (0.97f, 0.87f), (1.1f, 0.9f), (1.13f, 1), (1.06f, 1.08f), (0.94f, 1.05f), (0.86f, 0.84f)];
         var sections = new List<Vector3[]>();
         foreach (var (reach, up) in rings)
             sections.Add(Ring(reach, up));
         mesh.Color = Car.Paint;
         mesh.Loft(sections, true, static (ring, _) => ring >= 4 ? Enamel : null);
         AddFoam(mesh);
-        mesh.Paint(Brass);
+        AddOverflow(mesh);
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
         {
             var hub = new Vector3(Half * 0.86f, Car.WheelRadius - 0.06f, z);
-            mesh.Rod(hub with { X = -hub.X }, hub, 0.085f, 6);
+            mesh.Paint(Brass).Rod(hub with { X = -hub.X }, hub, 0.085f, 6).Paint(Enamel);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 AddGuard(mesh, hub with { X = side * Half * 0.9f });
         }
@@ -72,6 +72,15 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     }
 
+    /// <summary>Over the end that one leans on, which is what others see of him.</summary>
+    private void AddOverflow(MeshBuilder mesh)
+    {
+        const int back = Sides * 3 / 4;
+        var (rim, below) = (Ring(1.06f, 1.08f), Ring(1.04f, 0.84f));
+        mesh.Paint(Palette.White).Blob(rim[back], 0.22f, 0.05f).Blob(rim[back - 1], 0.17f, 0.05f).Blob(below[back], 0.15f, 0.05f);
+        mesh.Paint(Color.Hex("D6F3FF")).Blob(rim[back + 1], 0.2f, 0.05f).Blob(below[back + 1], 0.11f, 0.05f);
+    }
+
     /// <summary>The taps.</summary>
     public override Mesh Bonnet => Shared("taps", mesh =>
     {
@@ -106,12 +115,11 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Box(new Vector3(-0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Box(new Vector3(0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Pop();
     });
 
-    /// <summary>A brush and a sponge on a board.</summary>
+    /// <summary>A shelf that carries the number plate.</summary>
     public override Mesh RearBumper => Shared("board", mesh =>
     {
-        mesh.Paint(Palette.WoodLight).Box(new Vector3(0, Car.Sill + 0.3f, Back - 0.12f), new Vector3(1.1f, 0.1f, 0.34f), 0.03f);
-        mesh.Paint(Palette.Pink).Box(new Vector3(-0.28f, Car.Sill + 0.43f, Back - 0.12f), new Vector3(0.36f, 0.18f, 0.24f), 0.06f);
-        mesh.Paint(Palette.SteelBlue).Box(new Vector3(0.25f, Car.Sill + 0.4f, Back - 0.12f), new Vector3(0.42f, 0.1f, 0.14f), 0.04f);
+        mesh.Paint(Enamel).Box(new Vector3(0, Car.Sill + 0.1f, Back - 0.06f), new Vector3(Half * 1.7f, 0.2f, 0.3f), 0.07f);
+        Plate(mesh, new Vector3(0, Car.Sill + 0.12f, Back - 0.24f), -1);
     });
 
     /// <summary>The shower. A higher one would stand before what one flies to.</summary>
@@ -142,6 +150,6 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     {
         mesh.Paint(Color.Hex("C01020"));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new Vector3(side * Half * 0.5f, Car.Belt - 0.25f, Back * 0.95f), new Vector3(0.2f, 0.14f, 0.1f), 0.03f);
+            mesh.Box(new Vector3(side * Half * 0.55f, Car.Belt - 0.2f, Back * 0.93f), new Vector3(0.36f, 0.2f, 0.16f), 0.05f);
     });
 }
