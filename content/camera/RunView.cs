@@ -11,13 +11,14 @@ internal sealed class RunView : Component
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
-    // On the long road he is seen from a little beside there, as a share of the distance, and the picture leans, in degrees:
+    // On the long road he is seen from a little beside, as a share of the distance, and the picture leans, in degrees a metre:
     // the way that is still to go lies beside him, and not behind his roof. The eye sets out softly.
-    private const float Beside = 0.4f;
-    private const float Tilted = 4;
+    private const float BesideOnSlope = 0.4f;
+    private const float BesideInAir = 0.14f;
+    private const float Tilted = 2.2f;
     private const float BesideRate = 5;
 
-    /// <summary>Degrees of the picture's height that are seen there: both have room.</summary>
+    /// <summary>Degrees of the picture's height that are seen on the slope there: both have room.</summary>
     private const float ViewBeside = 72;
 
     /// <summary>On the way there, from the first metre on.</summary>
@@ -144,7 +145,7 @@ internal sealed class RunView : Component
     public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed + _beside * Tilted, 0);
 
     /// <summary>Metres by which the eye stays behind to the side, and makes up for what the rig stays behind.</summary>
-    public Vector3 Shift => new Vector3(_beside * Beside * _onSlope.Place.Y - _sway * AsideBySpeed, 0, _late) + OverEnd * _overEnd;
+    public Vector3 Shift => new Vector3(_beside - _sway * AsideBySpeed, 0, _late) + OverEnd * _overEnd;
 
     private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
@@ -173,16 +174,7 @@ internal sealed class RunView : Component
             _ => 0,
         }, SlopeRate * Time.Delta);
         _overEnd = Maths.Lerp(_overEnd, rig.cameraState is State.downhill or State.beforeJump ? BentUp() : 0, OverEndRate * Time.Delta);
-        if (Levels.IsHere && rig.cameraState is State.downhill or State.beforeJump)
-        {
-            _goesBeside = Maths.Lerp(_goesBeside, 1, BesideRate * Time.Delta);
-            _beside = Maths.Lerp(_beside, _goesBeside, BesideRate * Time.Delta);
-        }
-        else
-        {
-            // The picture is cut to the leap.
-            _beside = 0;
-        }
+        GoBeside();
         _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
         _wider = Maths.Lerp(_wider, _widening, WideningRate * Time.Delta);
         var steered = rig.cameraState is State.jump or State.flying && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body } ? body.Velocity.X : 0;
@@ -223,6 +215,21 @@ internal sealed class RunView : Component
 
     /// <summary>For a moment, as if the speed drew the picture apart.</summary>
     public void Widen() => _widening = Wider;
+
+    private void GoBeside()
+    {
+        var wanted = !Levels.IsHere ? 0 : rig.cameraState switch
+        {
+            State.downhill or State.beforeJump => BesideOnSlope * _onSlope.Place.Y,
+            State.jump or State.flying => BesideInAir * _inAir.Place.Y,
+            _ => 0,
+        };
+        _goesBeside = Maths.Lerp(_goesBeside, wanted, BesideRate * Time.Delta);
+        _beside = Maths.Lerp(_beside, _goesBeside, BesideRate * Time.Delta);
+        // The picture is cut to the leap.
+        if (rig.cameraState == State.jump)
+            _goesBeside = _beside = wanted;
+    }
 
     /// <summary>Degrees by which the target would leave the picture.</summary>
     private float Missing(float most)

@@ -7,16 +7,19 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
-    /// <summary>From the end of the ramp on the eye moves from the first to the second: what is behind the vehicle changes while it hangs there.</summary>
+    /// <summary>
+    /// From the end of the ramp on the eye moves from the first to the second: what is behind the vehicle changes while it
+    /// hangs there. It begins so low that there is air between the wheels and the ramp's edge.
+    /// </summary>
     private static readonly (Shot From, Shot To)[] Leaps =
     [
         // Before its lamps, and away from it: ramp and gate come into the picture.
-        (new(new(-1.9f, 1.2f, 6.4f), new(-0.5f, 1.3f, 0), 66, -6), new(new(-3.3f, 2, 9.4f), new(-1.2f, 2.1f, 0), 66, -3)),
+        (new(new(-3.15f, -0.3f, 5.9f), new(-0.5f, 0.7f, 0), 66, -6), new(new(-4.4f, 1.1f, 8.95f), new(-1.2f, 1.7f, 0), 66, -3)),
         // From there back to them, on the other side. The gate is below the numbers there.
-        (new(new(3.1f, 2, 9), new(0.9f, 2.7f, 0), 65, 2), new(new(2.4f, 1.7f, 8.4f), new(0.7f, 2.4f, 0), 66, 5)),
+        (new(new(5.1f, 0.3f, 8.05f), new(0.9f, 2.1f, 0), 65, 3), new(new(3.2f, 0.8f, 8.15f), new(0.7f, 2, 0), 66, 5)),
         // Around it.
-        (new(new(-1.3f, 1.9f, 7.4f), new(-0.4f, 1.8f, 0), 66, -2), new(new(-3.4f, 1.8f, 9.2f), new(-1.3f, 2, 0), 66, -5)),
-        (new(new(1.9f, 1.4f, 6.6f), new(0.6f, 2.1f, 0), 66, 6), new(new(2.8f, 1.8f, 9.4f), new(0.9f, 2.9f, 0), 67, 3)),
+        (new(new(-2.6f, 0.2f, 7.05f), new(-0.4f, 1.2f, 0), 66, -3), new(new(-4.5f, 0.9f, 8.7f), new(-1.3f, 1.6f, 0), 66, -5)),
+        (new(new(3.15f, -0.1f, 6.1f), new(0.6f, 1.5f, 0), 66, 6), new(new(3.75f, 0.9f, 9.05f), new(0.9f, 2.5f, 0), 67, 3)),
     ];
 
     // Times the distance of the eye, and metres by which it looks higher.
@@ -28,7 +31,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float Flat = 0.25f;
 
     /// <summary>Degrees above the bonnet from which the eye looks at those. At first it is the air below the wheels that counts.</summary>
-    private static readonly (float First, float Last) OverNose = (5, 9);
+    private static readonly (float First, float Last) OverNose = (-7, 4);
 
     /// <summary>The share of the picture's width that a vehicle takes in the leap, with what is free around it.</summary>
     private const float LeastLeap = 0.66f;

@@ -13,8 +13,8 @@ internal sealed class TargetInSight
 
     // Shares of its width: the target's middle is to stand between them, with its balloons beside the buttons. At the left it
     // may go on: he is steered to the right then.
-    private const float Left = 0.36f;
-    private const float Right = 0.6f;
+    private const float Left = 0.42f;
+    private const float Right = 0.68f;
     private const float RightOnSlope = 0.66f;
 
     /// <summary>Degrees to the side: who flies past the target sees his way.</summary>
