@@ -182,7 +182,7 @@ internal static class Bullseye
         for (var kind = 0; kind < 2; kind++)
         {
             var x = (kind * 2 - 1) * BalloonAside;
-            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), look is { Shines: true } ? look.Paint : Paints.Cloth, balloons, new Vector3(x, Foot + Size + BalloonHeight, 0));
+            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), look is { Shines: true } ? look.Paint : Daylight.IsNight ? Paints.Cloth : Paints.Banner, balloons, new Vector3(x, Foot + Size + BalloonHeight, 0));
             balloon.Transform.LocalScale = new Vector3(BalloonScale);
         }
         s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);

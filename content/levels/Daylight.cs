@@ -28,8 +28,8 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.35f,
         SunWay = new Vector3(0.58f, -0.6f, 0.34f),
         Ambient = Color.Hex("B4BDB9"),
-        HazeStart = 380,
-        HazeEnd = 3000,
+        HazeStart = 90,
+        HazeEnd = 2200,
     };
 
     /// <summary>Of a spring day in a town.</summary>
@@ -65,8 +65,8 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.5f,
         SunWay = new Vector3(-0.4f, -0.86f, 0.36f),
         Ambient = Color.Hex("B0BAB8"),
-        HazeStart = 380,
-        HazeEnd = 3000,
+        HazeStart = 90,
+        HazeEnd = 2200,
     };
 
     /// <summary>The last minutes before the sun is gone.</summary>
@@ -106,6 +106,7 @@ internal sealed record Daylight(string Name)
         SunIntensity = 0.7f,
         SunWay = new Vector3(-0.5f, -0.7f, 0.4f),
         Ambient = Color.Hex("4A5490"),
+        HazeStart = 200,
         HazeEnd = 900,
     };
 
@@ -172,8 +173,8 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.05f,
         SunWay = new Vector3(0.5f, -0.72f, 0.42f),
         Ambient = Color.Hex("8FAAE2"),
-        HazeStart = 420,
-        HazeEnd = 2600,
+        HazeStart = 90,
+        HazeEnd = 2000,
     };
 
     /// <summary>Grey, and not far to see.</summary>
@@ -202,9 +203,9 @@ internal sealed record Daylight(string Name)
     public Vector3 SunWay { get; init; } = Light.SunWay;
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
     /// <summary>Nearer things keep their colour.</summary>
-    public float HazeStart { get; init; } = 420;
+    public float HazeStart { get; init; } = 60;
 
-    public float HazeEnd { get; init; } = 2700;
+    public float HazeEnd { get; init; } = 1900;
 
     /// <summary>Vehicles have their lamps on.</summary>
     public bool IsDark { get; init; }

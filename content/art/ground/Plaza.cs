@@ -56,15 +56,15 @@ internal static class Plaza
     /// <summary>Trodden by many feet, with straw and paper.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
     {
-        Pave(pen, Color.Hex("AEB4D2"), Color.Hex("989FC2"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
-        pen.ScatterBeside(7, 1, 12, at => pen.Patch(Color.Hex("EBC052"), at, pen.Chance(1, 2.4f), 1));
+        Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
+        pen.ScatterBeside(7, 1, 12, at => pen.Patch(Color.Hex("55C2CC"), at, pen.Chance(1, 2.4f), 1));
         pen.ScatterBeside(4, 2, 11, at => AddRosette(pen, at, Palette.RailRed, Palette.White));
         pen.ScatterBeside(170, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
         pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
         pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
         AddPlanters(pen, Palette.RailRed);
     })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("7A82A6"), [Color.Hex("A3AACA"), Color.Hex("B8BEDA"), Color.Hex("8E96BA")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("1F7E94"), [Color.Hex("37A5B6"), Color.Hex("52BCC8"), Color.Hex("2A90A6")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
 
     /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>
