@@ -164,7 +164,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Neon = new()
     {
-        Dress = RampDress.Glass,
+        Dress = RampDress.Glass with { HasFans = true },
         Shines = true,
         Deck = Color.Hex("2A2F66"),
         DeckLight = Color.Hex("353B7C"),
