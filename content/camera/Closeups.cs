@@ -103,6 +103,8 @@ internal sealed class Closeups : Component
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
+        // The picture is cut to the leap, and back.
+        var isNew = moment == Moment.Leap || _moment == Moment.Leap;
         if (moment != _moment)
         {
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
@@ -170,7 +172,7 @@ internal sealed class Closeups : Component
         turned = swing * straight;
         Turn(Quaternion.Identity);
         Turn(_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
-        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: moment == Moment.Leap, isCentred: moment == Moment.SpinOut), 0));
+        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: isNew, isCentred: moment == Moment.SpinOut), 0));
         SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead ? followed : null);
         if (rig.cameraState == State.downhill)
             _sight.Begin();
