@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class BreaksAhead : Component
 {
     /// <summary>Seconds before he is there.</summary>
-    private const float Ahead = 0.3f;
+    private const float Ahead = 0.34f;
 
     /// <summary>One of those that come down together.</summary>
     public KinematicRigid first = null!;
