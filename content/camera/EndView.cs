@@ -10,9 +10,6 @@ internal sealed class EndView : Component
     private static readonly Shot FromFront = new(new(2.1f, 0.7f, 4.1f), new(0, 0.75f, 0), 60, 4);
     private static readonly Shot FromBehind = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
-    /// <summary>Who lands well is seen from his own height, before what he has hit.</summary>
-    private static readonly Shot Landed = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
-
     /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
     private const float Rate = 1.8f;
 
@@ -105,9 +102,12 @@ internal sealed class EndView : Component
         }
         // Halfway around a winner the target is only an edge.
         _part = winner is null ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
-        Follow(flier);
+        if (winner is null)
+            Follow(flier);
+        else
+            _at = flier;
         _page.Follow();
-        var end = Aspect.Of(winner is not null ? _page.Of(Landed, height: -0.08f, reach: 2) : GameManager.win ? _page.Of(won, wonHeight, wonReach) : _page.Of(missed, missedHeight));
+        var end = Aspect.Of(winner is not null ? winner.Seen(_page) : GameManager.win ? _page.Of(won, wonHeight, wonReach) : _page.Of(missed, missedHeight));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;

@@ -25,7 +25,7 @@ internal static class FlierView
         (chase.rig, chase.shots) = (move, flight);
         Approach.AddTo<HeroFigure>(move);
         BelowTarget.AddTo(s, move);
-        rig.Add<Triumph>().rig = move;
+        rig.Add<EndView>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

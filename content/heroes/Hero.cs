@@ -133,13 +133,26 @@ internal static class Hero
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);
-        plate.happyEndingObject.Get<ClipPlayer>()!.AddClip(FighterClips.Make("hero triumphs", ClipWrap.Loop, (0, one.Wings.Triumphant), (0.12f, one.Wings.Triumphant with { Chest = new(3, 0, 0) }), (0.24f, one.Wings.Triumphant)), Triumph.Clip);
+        AddWinner(s, plate, one);
         if (one.SeesItself)
             AddEyes(s, hero);
         if (one.Runs)
             MakeRunner(hero);
         else
             DriverVoice.AddTo(root);
+    }
+
+    /// <summary>He comes out of the target toward the eye, and lands before people who cheer.</summary>
+    private static void AddWinner(SceneBuilder s, RearWheelDrive plate, HeroSettings one)
+    {
+        var winner = WinnersDouble.Put(s, plate, rides: false);
+        winner.bones = DriverBody.Build(s, winner.look, one.Suit);
+        one.Wings.Hang(s, winner.bones);
+        winner.inAir = one.Wings.Triumphant.Limbs;
+        DriverPose.Take(winner.bones, winner.inAir);
+        winner.falling = new(new(0.6f, -1.2f, 3.7f), new(0, 0.6f, 0), 72, -4);
+        winner.landed = new(new(0.8f, -0.3f, 3.7f), new(0, 0.4f, 0), 58);
+        (winner.pageHeight, winner.pageReach) = (-0.1f, 1.55f);
     }
 
     /// <summary>The view goes over his shoulders as soon as he flies, and back when he touches something.</summary>

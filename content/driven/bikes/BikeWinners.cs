@@ -14,7 +14,7 @@ internal static class BikeWinners
     /// <summary>In the saddle, with both arms in the air.</summary>
     public static void OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike)
     {
-        var look = WinnersDouble.Put(s, vehicle, rides: true);
+        var look = WinnersDouble.Put(s, vehicle, rides: true).look;
         look.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, look, bike.Seat, bike.Rider with { Pose = BikeRider.Triumph });
     }
@@ -22,7 +22,7 @@ internal static class BikeWinners
     /// <summary>On his feet, with a parcel that he has not lost.</summary>
     public static void UnderParasol(SceneBuilder s, RearWheelDrive vehicle, Suit suit)
     {
-        var look = WinnersDouble.Put(s, vehicle, rides: false);
+        var look = WinnersDouble.Put(s, vehicle, rides: false).look;
         var bones = DriverBody.Build(s, look, suit);
         DriverPose.Take(bones, Arrived.Limbs);
         s.Put("Parasol", Parasol.Look, Paints.Shining, bones[RightHand].Object, new Vector3(0, -0.06f, 0));

@@ -47,17 +47,25 @@ internal abstract class Winner : Component
     private const float Leaning = 9;
     private const float Righting = 6;
 
+    /// <summary>In the slow picture of the hit he moves nearly as fast as ever: a share of time.</summary>
+    private const float Steady = 0.6f;
+
+    /// <summary>How he holds himself until he is down.</summary>
+    public Vector3[] inAir = Flying;
+
     /// <summary>He lands on wheels and rolls on, in place of turning to the eye.</summary>
     public bool rides;
 
     /// <summary>In the order of his limbs; none if he keeps his pose.</summary>
-    protected Transform[] bones = [];
+    public Transform[] bones = [];
 
     private readonly Surroundings _around = new();
     private Vector3 _place, _speed;
     private float _stood;
     private float _lean;
-    private bool _isUp, _hasLanded;
+    private bool _isUp;
+
+    public bool HasLanded { get; private set; }
 
     /// <summary>What he stands on, or will.</summary>
     protected Vector3 Feet
@@ -83,21 +91,21 @@ internal abstract class Winner : Component
         if (!GameManager.win)
             return;
         var from = Feet;
+        var time = Time.Delta == 0 ? 0 : Math.Max(Time.Delta, Steady * Time.RealDelta);
         if (_speed != default)
-            Fly(from + Vector3.UnitY);
-        if (_hasLanded)
+            Fly(from + Vector3.UnitY, time);
+        if (HasLanded)
         {
-            _stood += Time.Delta;
-            _lean = Maths.Lerp(_lean, 0, Righting * Time.Delta);
+            _stood += time;
+            _lean = Maths.Lerp(_lean, 0, Righting * time);
         }
-        Hold(!_hasLanded ? Flying : _stood % (2 * Beat) < Beat ? Cheering : Waving);
+        Hold(!HasLanded ? inAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
         var turn = rides || Camera.Main is not { } eye ? Quaternion.Identity : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
         Transform.SetPose(_place + new Vector3(0, Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat)), 0), turn * Maths.FromEuler(-_lean, 0, 0));
     }
 
-    private void Hold(Vector3[] pose)
+    private void Hold(Vector3[] pose, float part)
     {
-        var part = 1 - MathF.Exp(-Pace * Time.Delta);
         for (var i = 0; i < bones.Length; i++)
         {
             bones[i].LocalPosition = Maths.Lerp(bones[i].LocalPosition, DriverBody.Limbs[i].Joint, part);
@@ -105,17 +113,17 @@ internal abstract class Winner : Component
         }
     }
 
-    private void Fly(Vector3 chest)
+    private void Fly(Vector3 chest, float time)
     {
-        _speed += PhysicsWorld.Gravity * Time.Delta;
+        _speed += PhysicsWorld.Gravity * time;
         if (!_around.IsFree(chest, chest + new Vector3(0, 0, Math.Sign(_speed.Z) * (rides ? RoomOnWheels : Room))))
             _speed.Z = 0;
-        _place += _speed * Time.Delta;
+        _place += _speed * time;
         var ground = _around.GroundBelow(chest);
         if (_speed.Y > 0 || _place.Y > ground)
             return;
-        _hasLanded = true;
+        HasLanded = true;
         _place.Y = ground;
-        _speed = rides ? new Vector3(0, 0, Maths.MoveTowards(_speed.Z, 0, Brake * Time.Delta)) : default;
+        _speed = rides ? new Vector3(0, 0, Maths.MoveTowards(_speed.Z, 0, Brake * time)) : default;
     }
 }

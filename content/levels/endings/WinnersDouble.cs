@@ -6,6 +6,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class WinnersDouble : Winner
 {
+    /// <summary>From his own height, before what he has hit.</summary>
+    private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
+
+    /// <summary>How soon the eye comes up to who has landed.</summary>
+    private const float Rate = 2.5f;
+
     /// <summary>Metres a second.</summary>
     private static readonly Vector3 Leap = new(0, 4, 10);
 
@@ -20,25 +26,39 @@ internal sealed class WinnersDouble : Winner
 
     public SceneObject look = null!;
 
+    /// <summary>How he is seen until he is down, and then.</summary>
+    public Shot falling = Before, landed = Before;
+
+    // While the result is shown: metres above him that the eye looks at, and how much farther away it is.
+    public float pageHeight = -0.08f, pageReach = 2;
+
     private readonly List<Renderer> _others = [];
+    private float _seenLanded;
 
     /// <summary>Where the eye looks for him.</summary>
     public Vector3 Place => Feet + new Vector3(0, Middle, 0);
 
-    /// <returns>What he looks like is put below it.</returns>
-    public static SceneObject Put(SceneBuilder s, RearWheelDrive vehicle, bool rides)
+    /// <summary>What he looks like is put below it.</summary>
+    public static WinnersDouble Put(SceneBuilder s, RearWheelDrive vehicle, bool rides)
     {
         var winner = s.Object("Winner", vehicle.Object).Add<WinnersDouble>();
         winner.rides = rides;
         winner.look = s.Object("Look", winner.Object);
         winner.look.SetActive(false);
-        return winner.look;
+        return winner;
     }
 
     protected override void OnFirstFrame()
     {
         Above<RearWheelDrive>()!.Object.AllBelow(_others, inactive: true);
         _others.RemoveAll(look.AllBelow<Renderer>(inactive: true).Contains);
+    }
+
+    /// <summary>How he is to be seen now, each frame.</summary>
+    public Shot Seen(PageFraming page)
+    {
+        _seenLanded = Maths.MoveTowards(_seenLanded, HasLanded ? 1 : 0, Rate * Time.RealDelta);
+        return falling.Toward(page.Of(landed, pageHeight, pageReach), _seenLanded);
     }
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
@@ -50,6 +70,8 @@ internal sealed class WinnersDouble : Winner
         Transform.SetParent(null);
         look.SetActive(true);
         var feet = (CameraMove.Instance?.target.OrNone()?.Position ?? Transform.Position) - new Vector3(0, Hips, 0);
-        return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, (SceneTarget.Ins.OrNone()?.EndPos.Z ?? feet.Z) + Through)), Leap);
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return (feet, Leap);
+        return Search.First<WinnersStage>()?.Open(target) ?? (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + Through)), Leap);
     }
 }

@@ -7,7 +7,7 @@ internal sealed class WinnersStage : Component
     public const float Behind = 42;
 
     /// <summary>Metres above the ground on which he lands.</summary>
-    public const float Height = 1.2f;
+    private const float Height = 1.2f;
 
     private const float Floor = 0.5f;
 
@@ -17,7 +17,22 @@ internal sealed class WinnersStage : Component
     /// <summary>Of what he lands on: it is not to hide his legs.</summary>
     private const float Sunk = 0.3f;
 
+    // Of the target's pieces: they have flown apart a little already when he is seen, and go on in metres a second.
+    private const float Apart = 1.15f;
+    private const float Pace = 20;
+
+    /// <summary>Metres from the target's front to its middle.</summary>
+    private const float Heart = 4.6f;
+
+    /// <summary>Metres from there to where he comes out, and above what he lands on: the eye, low before him, has both in one line.</summary>
+    private const float Out = 13;
+    private const float High = 3;
+
+    /// <summary>Seconds until he lands.</summary>
+    private const float Leap = 1.1f;
+
     public SceneObject party = null!;
+    public Collider floor = null!;
 
     /// <param name="ground">Its height there.</param>
     /// <param name="stand">What he lands on.</param>
@@ -28,8 +43,43 @@ internal sealed class WinnersStage : Component
         var party = stage.party = s.Object("Party", stage.Object);
         s.Put("Floor", Rays(look), Paints.Matte, party);
         s.Put("Stand", stand, Paints.Matte, party, new Vector3(0, Height - Sunk, 0));
+        stage.floor = stage.Object.AddSolid(new Vector3(0, Height / 2, 0), new Vector3(3, Height, 3));
+        stage.floor.Enabled = false;
         Stands.Put(s, party, new Vector3(0, 0, -Room), 180, solid: false, cloths: look, hasFaces: true);
         party.SetActive(false);
+    }
+
+    // Before that the stands would be in his way.
+    protected override void LateStep()
+    {
+        if (floor.Enabled && Camera.Main?.Transform.Position.Z > Transform.Position.Z)
+            party.SetActive(true);
+    }
+
+    /// <summary>Who lands on it is seen from before him: the target behind him shows its face, and nobody has seen it turn around.</summary>
+    /// <returns>Where he comes out of it, and his speed.</returns>
+    public (Vector3 Feet, Vector3 Speed) Open(SceneTarget target)
+    {
+        floor.Enabled = true;
+        var middle = Bullseye.MiddleOf(target) + new Vector3(0, 0, Heart * target.Transform.Scale.Y);
+        if (Array.Find(target.Transform.Children, static part => part.Object.Name == Landmark.InsideName) is { } inside)
+        {
+            inside.Position = middle + new Vector3(0, 0, Out / 2);
+            inside.Get<ParticleSystem>()?.Play();
+        }
+        target.shatterParent!.Get<ClearView>()?.Enabled = false;
+        var around = Maths.FromEuler(0, 180, 0);
+        foreach (var piece in target.shatterParent.Children)
+        {
+            piece.Get<Renderer>()?.Enabled = true;
+            var way = Vector3.Transform(piece.Position - middle, around);
+            piece.SetPose(middle + way * Apart, around * piece.Rotation);
+            // None comes between him and the eye.
+            piece.Get<Body>()?.Velocity = Maths.Normalise(way with { Z = Math.Min(way.Z, 0) }) * Pace;
+        }
+        var landing = Transform.Position + new Vector3(0, Height, 0);
+        var from = new Vector3(landing.X, Math.Max(landing.Y, target.Transform.Position.Y) + High, middle.Z + Out * target.Transform.Scale.Y);
+        return (from, (landing - from) / Leap - PhysicsWorld.Gravity * (Leap / 2));
     }
 
     /// <summary>They lead to whoever stands in the middle.</summary>
