@@ -7,8 +7,8 @@ internal static class Relief
     {
         var (ix, iz) = (MathF.Floor(x), MathF.Floor(z));
         var (fx, fz) = (x - ix, z - iz);
-        fx = fx * fx * (3 - 2 * fx);
-        fz = fz * fz * (3 - 2 * fz);
+        fx = Maths.Soften(fx);
+        fz = Maths.Soften(fz);
         var (a, b) = ((int)ix, (int)iz);
         var near = Maths.LerpUnclamped(Corner(a, b, seed), Corner(a + 1, b, seed), fx);
         var far = Maths.LerpUnclamped(Corner(a, b + 1, seed), Corner(a + 1, b + 1, seed), fx);

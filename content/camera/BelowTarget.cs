@@ -54,11 +54,10 @@ internal sealed class BelowTarget : Component
         _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
         // From near by they would hide him.
         arrows.SetActive(_part > 0.5f);
-        var part = _part * _part * (3 - 2 * _part);
+        var part = Maths.Soften(_part);
         var eye = rig.Cam.Transform;
-        var seen = MathF.Tan(rig.Cam.FieldOfView / 2 * Maths.ToRadians);
         (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, _at + Both.Eye, part), Maths.Slerp(eye.Rotation, Both.Rotation, part));
-        rig.Cam.Zoom = Maths.Lerp(rig.Cam.Zoom, seen / MathF.Tan(Both.View / 2 * Maths.ToRadians), part);
+        rig.Cam.Zoom = Maths.Lerp(rig.Cam.Zoom, rig.Cam.ZoomTo(Both.View), part);
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>

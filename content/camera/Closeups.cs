@@ -129,7 +129,7 @@ internal sealed class Closeups : Component
         if (_part == 0 && IsBarred(_from, goal, middle))
             _part = 1;
         _part = Math.Min(_part + Time.RealDelta / _swingTime, 1);
-        _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
+        _now = _part < 1 ? _from.Toward(goal, Maths.Soften(_part)) : goal;
         Show(_now.View);
         var (place, turned) = (eye.Position, mount.Rotation * CameraRig.Down);
         if (moment != Moment.None || _part < 1)
@@ -274,5 +274,5 @@ internal sealed class Closeups : Component
 
     /// <summary>Through the lens that makes so much of the rig's field of view.</summary>
     private void Show(float degrees) =>
-        rig.Cam.Zoom = MathF.Tan(rig.Cam.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(degrees * Maths.ToRadians / 2);
+        rig.Cam.Zoom = rig.Cam.ZoomTo(degrees);
 }

@@ -110,9 +110,9 @@ internal sealed class EndView : Component
         var end = Aspect.Of(winner is not null ? winner.Seen(_page) : GameManager.win ? _page.Of(won, wonHeight, wonReach) : _page.Of(missed, missedHeight));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
-        var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;
+        var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;
         (eye.Position, eye.Rotation) = (_at + shot.Eye, shot.Rotation);
-        camera.Zoom = MathF.Tan(seen / 2 * Maths.ToRadians) / MathF.Tan(shot.View / 2 * Maths.ToRadians);
+        camera.Zoom = camera.ZoomTo(shot.View);
     }
 
     private float TurnToTarget()

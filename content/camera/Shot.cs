@@ -11,7 +11,7 @@ internal readonly record struct Shot(Vector3 Eye, Vector3 Look, float View, floa
     /// <param name="part">Of the way.</param>
     public Shot Toward(Shot other, float part)
     {
-        part *= part * (3 - 2 * part);
+        part = Maths.Soften(part);
         return new(Vector3.Lerp(Eye, other.Eye, part), Vector3.Lerp(Look, other.Look, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
     }
 

@@ -54,13 +54,13 @@ internal sealed class Approach : Component
         if (_part == 0)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        var part = _part * _part * (3 - 2 * _part);
+        var part = Maths.Soften(_part);
         var seen = Vector3.Transform(hero.Position - eye.Position, Quaternion.Inverse(eye.Rotation));
         var place = Maths.Lerp(eye.Position, stand with { Z = Math.Min(eye.Position.Z, stand.Z) }, part);
         var turn = Maths.Slerp(eye.Rotation, Maths.LookRotation(middle + new Vector3(0, Above * size, 0) - place), part);
         mount.Rotation = turn * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
-        camera.Zoom = Maths.Lerp(camera.Zoom, MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(View * Maths.ToRadians / 2), part);
+        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(View), part);
         figure.Place = place + Vector3.Transform(Maths.Lerp(seen, InPicture, part), turn);
     }
 

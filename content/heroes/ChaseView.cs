@@ -50,10 +50,10 @@ internal sealed class ChaseView : Component
         _part = Maths.MoveTowards(_part, _isBehind ? 1 : 0, Rate * Time.Delta);
         _fall = Maths.MoveTowards(_fall, hasFallen ? 1 : 0, Rate * Time.Delta);
         _air = Maths.MoveTowards(_air, hero is { isRunningStage: true } ? 0 : 1, Rate * Time.Delta);
-        var (part, fall) = (Even(_part), Even(_fall));
+        var (part, fall) = (Maths.Soften(_part), Maths.Soften(_fall));
         var behind = shots.Run is { } run ? run.Toward(shots.Behind, _air) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
-        rig.Cam.Zoom = MathF.Tan(seen * Maths.ToRadians / 2) / MathF.Tan(Maths.Lerp(seen, Maths.Lerp(behind.View, Fallen.View, fall), part) * Maths.ToRadians / 2);
+        rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, Fallen.View, fall), part));
         if (rig.target.OrNone() is not { } followed)
             return;
         _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
@@ -69,8 +69,6 @@ internal sealed class ChaseView : Component
         if (hero is { ragdollEnabled: true } && !hasFallen)
             LookDown(mount, eye, _at - place);
         mount.Position += place - eye.Position;
-
-        static float Even(float way) => way * way * (3 - 2 * way);
     }
 
     private float Raise(Vector3 place)

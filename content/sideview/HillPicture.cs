@@ -55,7 +55,7 @@ internal static class HillPicture
         {
             var t = i / (line.Length - 1f);
             var fall = Maths.Clamp01((t - 0.15f) / 0.6f);
-            line[i] = new(Maths.Lerp(-0.96f, Start, t), ground + 0.08f + drop * (1 - fall * fall * (3 - 2 * fall)) + Math.Max(0, t - 0.7f) * 0.7f, 0);
+            line[i] = new(Maths.Lerp(-0.96f, Start, t), ground + 0.08f + drop * (1 - Maths.Soften(fall)) + Math.Max(0, t - 0.7f) * 0.7f, 0);
         }
         mesh.Paint(Palette.White);
         for (var i = 0; i < line.Length; i += 3)

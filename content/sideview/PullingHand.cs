@@ -21,6 +21,6 @@ internal sealed class PullingHand : Component
         var part = Time.Now / Period % 1;
         var drawn = Maths.Clamp01((float)part / Drawing);
         _look.Enabled = part < Gone && !PlayerInput.AnyHeld;
-        Transform.LocalPosition = _from + Way * (drawn * drawn * (3 - 2 * drawn));
+        Transform.LocalPosition = _from + Way * Maths.Soften(drawn);
     }
 }

@@ -51,7 +51,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
             return line;
         var back = Maths.Clamp01((z - HalfWay) / 26);
         var hills = 3 + z * 0.09f + Relief.Rough(x * 0.011f, z * 0.014f, 32) * (5 + z * 0.09f);
-        var height = Maths.Lerp(line, hills, back * back * (3 - 2 * back));
+        var height = Maths.Lerp(line, hills, Maths.Soften(back));
         var shore = ToPond(x, z);
         return shore > Bank ? height
             : shore > 0 ? Maths.Lerp(PondLevel + 0.7f, height, shore / Bank)

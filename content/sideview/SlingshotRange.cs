@@ -66,14 +66,8 @@ internal static class SlingshotRange
 
     // Close behind the slingshot the hill falls off: a pouch that is drawn steeply down must not end up in it.
     private static float Way(float x) => x < 0
-        ? Maths.Lerp(HillTop, -5, Smooth((-x - 1) / 5))
-        : Maths.Lerp(HillTop, 0, Smooth((x - 3) / 11)) + 30 * Smooth((x - 120) / 70);
-
-    private static float Smooth(float t)
-    {
-        t = Maths.Clamp01(t);
-        return t * t * (3 - 2 * t);
-    }
+        ? Maths.Lerp(HillTop, -5, Maths.Soften((-x - 1) / 5))
+        : Maths.Lerp(HillTop, 0, Maths.Soften((x - 3) / 11)) + 30 * Maths.Soften((x - 120) / 70);
 
     private static void Build(SceneBuilder s)
     {

@@ -116,7 +116,7 @@ internal sealed class ThrownView : Component
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var high = MathF.Tan(view / 2 * Maths.ToRadians);
-        _eye.Zoom = MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians) / high;
+        _eye.Zoom = _eye.ZoomTo(view);
         var place = new Vector3(0, _half * (1 + (Back - 1) * Arriving(followed.Position)) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         LookToTarget(followed.Position);

@@ -68,7 +68,7 @@ internal sealed partial record TrainCourse(string Name)
         foreach (var (middle, half) in Lakes)
         {
             var inside = Maths.Clamp01((1.25f - ((new Vector2(x, z) - middle) / half).Length()) / 0.4f);
-            height = Maths.Lerp(height, BedHeight, inside * inside * (3 - 2 * inside));
+            height = Maths.Lerp(height, BedHeight, Maths.Soften(inside));
         }
         return height;
     }

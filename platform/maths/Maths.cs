@@ -26,6 +26,13 @@ public static class Maths
 
     public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? Math.Max(min, max) : value;
 
+    /// <summary>A share of a way, for what sets out and arrives softly.</summary>
+    public static float Soften(float share)
+    {
+        share = Clamp01(share);
+        return share * share * (3 - 2 * share);
+    }
+
     public static float MoveTowards(float from, float to, float most) =>
         Math.Abs(to - from) <= most ? to : from + Math.Sign(to - from) * most;
 

@@ -30,7 +30,6 @@ internal static class CloudShade
     {
         var way = z / Round - MathF.Floor(z / Round);
         var (here, next) = (Relief.At(x / Wide, way * Round / Wide, 71), Relief.At(x / Wide, (way - 1) * Round / Wide, 71));
-        var t = Maths.Clamp01(Maths.Lerp(here, next, way) * 3.2f - 0.1f);
-        return t * t * (3 - 2 * t);
+        return Maths.Soften(Maths.Lerp(here, next, way) * 3.2f - 0.1f);
     }
 }

@@ -68,7 +68,7 @@ internal sealed record RampLine
         if (way < Kicker)
         {
             var t = way / Kicker;
-            return Maths.Lerp(KickerAngle, -steepest, t * t * (3 - 2 * t));
+            return Maths.Lerp(KickerAngle, -steepest, Maths.Soften(t));
         }
         return -steepest * Maths.Clamp01((Length - way) / Bend);
     }

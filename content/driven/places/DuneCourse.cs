@@ -117,7 +117,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         if (z > -Lee)
             return waves;
         var aside = Maths.Clamp01((Math.Abs(x) - Shoulder) / 55);
-        return Maths.Lerp(SlopeAbove(z) - Below, waves, aside * aside * (3 - 2 * aside));
+        return Maths.Lerp(SlopeAbove(z) - Below, waves, Maths.Soften(aside));
     }
 
     /// <summary>Long ones with sharp crests, aslant to the way.</summary>

@@ -60,7 +60,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
             return 0;
         var way = Maths.Clamp01((z - Begin) / (Foot - Begin));
         // As steep as a flight that ends there.
-        return Top * (1 - way * way * (3 - 2 * way));
+        return Top * (1 - Maths.Soften(way));
     }
 
     /// <summary>For coins on the road: those that are left behind don't fill the picture.</summary>

@@ -244,7 +244,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
             for (var i = 0; i < Pearls; i++)
             {
                 var share = (i + 0.5f) / Pearls;
-                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(gap, next, share * share * (3 - 2 * share)), z + deep + MinePitch * share), AirCoins.Reach, 8, i);
+                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(gap, next, Maths.Soften(share)), z + deep + MinePitch * share), AirCoins.Reach, 8, i);
             }
             gap = next;
         }

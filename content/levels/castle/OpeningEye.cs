@@ -28,6 +28,6 @@ internal sealed class OpeningEye : Component
             return;
         _time += Time.Delta;
         var part = Maths.Clamp01((_time - Stay) / WayBack);
-        Transform.Position = Maths.Lerp(_seen, player.Position, part * part * (3 - 2 * part));
+        Transform.Position = Maths.Lerp(_seen, player.Position, Maths.Soften(part));
     }
 }

@@ -38,7 +38,7 @@ internal static class RopeLane
         Vector3 At(int i, int side)
         {
             var open = Maths.Clamp01((i - parting.From) / (float)(parting.To - parting.From));
-            return way[i] + new Vector3(side * Maths.Lerp(Narrow, Wide, open * open * (3 - 2 * open)), 0, 0);
+            return way[i] + new Vector3(side * Maths.Lerp(Narrow, Wide, Maths.Soften(open)), 0, 0);
         }
     }
 

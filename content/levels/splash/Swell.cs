@@ -11,6 +11,6 @@ internal sealed class Swell : Component
     protected override void FrameStep()
     {
         var part = Maths.Clamp01((RearWheelDrive.WorldPos.Z - from) / (to - from));
-        Transform.LocalScale = new Vector3(1, Maths.Lerp(Flat, 1, part * part * (3 - 2 * part)), 1);
+        Transform.LocalScale = new Vector3(1, Maths.Lerp(Flat, 1, Maths.Soften(part)), 1);
     }
 }

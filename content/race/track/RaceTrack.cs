@@ -235,7 +235,7 @@ internal static class RaceTrack
 
         static Vector3 At(float x, float z)
         {
-            var far = TrackKind.Smooth((z - 60) / 300);
+            var far = Maths.Soften((z - 60) / 300);
             var rough = 0.6f + 0.9f * Math.Abs(Relief.Rough(x * 0.006f, z * 0.006f, 41));
             return new Vector3(x + Relief.At(x * 0.9f, z * 0.7f, 42) * 5, 1.5f + far * 62 * rough + 3 * Relief.At(x * 0.03f, z * 0.03f, 43), z);
         }

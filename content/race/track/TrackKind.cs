@@ -54,18 +54,12 @@ internal sealed record TrackKind(string Name)
     /// <summary>Level along the track, rising behind it.</summary>
     public static float Hills(float x, float z) => Far(z) * (5 + 2.5f * Relief.At(x * 0.08f, z * 0.08f, 31)) + Near(z) * 1.2f * Relief.At(x * 0.1f, z * 0.1f, 32);
 
-    public static float Far(float z) => Smooth((z - 9) / 34);
+    public static float Far(float z) => Maths.Soften((z - 9) / 34);
 
-    public static float Near(float z) => Smooth((-z - 8) / 16);
-
-    public static float Smooth(float t)
-    {
-        t = Maths.Clamp01(t);
-        return t * t * (3 - 2 * t);
-    }
+    public static float Near(float z) => Maths.Soften((-z - 8) / 16);
 
     /// <summary>1 inside the piece, 0 at both ends. Who sinks does so at its start, but only rises behind its end.</summary>
-    public static float Inside(float x) => Smooth(Math.Min(x / 3.2f, (Length - x) / 1.1f));
+    public static float Inside(float x) => Maths.Soften(Math.Min(x / 3.2f, (Length - x) / 1.1f));
 
     public Mesh Ground => Land(Name, 0, Length, Height, Paint, Cliff);
 

@@ -208,7 +208,7 @@ internal static class TrackKinds
         RestSpeed = 0.59f,
         RestHeight = Abyss,
         NotFirst = true,
-        Height = static (x, z) => Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x) * (1 - TrackKind.Smooth((z - 7) / 5))) - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x)) * (1 - TrackKind.Smooth((z - 7) / 5)) : 0),
+        Height = static (x, z) => Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x) * (1 - Maths.Soften((z - 7) / 5))) - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x)) * (1 - Maths.Soften((z - 7) / 5)) : 0),
         Paint = static at => at.Y < -1.2f ? Color.Hex("D98A55") : (int)MathF.Floor(at.Y * 0.9f + 10) % 2 == 0 ? Color.Hex("E08C50") : Color.Hex("C96D3F"),
         Cliff = Color.Hex("C96D3F"),
         Dress = static (mesh, kind) =>

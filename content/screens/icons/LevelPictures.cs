@@ -68,7 +68,7 @@ internal static class LevelPictures
             // Level, down the slope, and up again at the lip.
             var fall = Maths.Clamp01((t - 0.12f) / 0.68f);
             var lift = Math.Max(0, t - 0.8f) * 0.7f;
-            line[i] = new Vector3(-0.86f + t * 1.08f, 0.1f + height * (1 - fall * fall * (3 - 2 * fall)) + lift, 0.05f);
+            line[i] = new Vector3(-0.86f + t * 1.08f, 0.1f + height * (1 - Maths.Soften(fall)) + lift, 0.05f);
         }
         mesh.Paint(Palette.White);
         for (var i = 0; i < line.Length; i += 3)

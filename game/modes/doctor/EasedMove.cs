@@ -33,5 +33,5 @@ internal static class EasedMove
     }
 
     private static Vector3 At(Vector3 start, Vector3 end, float share) =>
-        share == 1 ? end : Maths.Lerp(start, end, share * share * (3 - 2 * share));
+        share == 1 ? end : Maths.Lerp(start, end, Maths.Soften(share));
 }
