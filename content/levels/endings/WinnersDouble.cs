@@ -34,6 +34,7 @@ internal sealed class WinnersDouble : Winner
 
     private readonly List<Renderer> _others = [];
     private float _seenLanded;
+    private Transform? _thrown;
 
     /// <summary>Where the eye looks for him.</summary>
     public Vector3 Place => Feet + new Vector3(0, Middle, 0);
@@ -72,6 +73,17 @@ internal sealed class WinnersDouble : Winner
         var feet = (CameraMove.Instance?.target.OrNone()?.Position ?? Transform.Position) - new Vector3(0, Hips, 0);
         if (SceneTarget.Ins.OrNone() is not { } target)
             return (feet, Leap);
-        return Search.First<WinnersStage>()?.Open(target) ?? (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + Through)), Leap);
+        if (Search.First<WinnersStage>() is not { } stage)
+            return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + Through)), Leap);
+        if (RagdollController.Ins is { ragdollMainRigid: { } body } thrown)
+        {
+            thrown.EnablePhysicRagdoll();
+            thrown.ragdollObject.OrNone()?.SetActive(false);
+            _thrown = body.Transform;
+        }
+        return stage.Open(target);
     }
+
+    // So far from the target all else that looks for him has to find him where he is seen.
+    protected override void LateStep() => _thrown.OrNone()?.Position = Place;
 }
