@@ -8,7 +8,12 @@ internal sealed class HeroFigure : SeenFlier
 
     private static readonly Vector3 Hips = DriverBody.Limbs[DriverBody.Hips].Joint;
 
+    /// <summary>Degrees by which he raises his head before the target, and the share of that each second: from behind he would be a line there, too.</summary>
+    private const float Raised = 30;
+    private const float Rate = 2.2f;
+
     private Transform? _drawn;
+    private float _raised;
 
     protected override void PhysicsStep()
     {
@@ -24,6 +29,8 @@ internal sealed class HeroFigure : SeenFlier
         if (RagdollController.Ins is not { IsSteered: true, cameraFPV: null, anim: { } clips } hero)
             return;
         var turn = Maths.ToEuler(hero.Transform.Rotation);
+        _raised = Maths.MoveTowards(_raised, Place == null ? 0 : Raised, Raised * Rate * Time.RealDelta);
+        turn.X = Maths.DeltaAngle(0, turn.X) - _raised;
         turn.Z = Maths.DeltaAngle(0, turn.Z) * Lean;
         var rotation = Maths.FromEuler(turn);
         _drawn = clips.Transform;
