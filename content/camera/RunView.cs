@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class RunView : Component
 {
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
-    public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
+    public static readonly Framing OnSlope = new(new(0.8f, 3.9f, 2.05f), 68, 21);
 
     // On the long road he is seen from a little beside, as a share of the distance, and the picture leans, in degrees a metre:
     // the way that is still to go lies beside him, and not behind his roof. The eye sets out softly.

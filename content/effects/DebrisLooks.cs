@@ -157,31 +157,6 @@ internal static class DebrisLooks
         return spray;
     }
 
-    /// <summary>What lies on a ramp for people to be glad, blown up by whoever drives over it.</summary>
-    public static ParticleSystem WheelPaper(SceneObject owner)
-    {
-        var paper = Make(owner, Paper, 50, Color.White, new()
-        {
-            Clear = 2.6f,
-            Life = (0.5f, 0.9f),
-            Speed = (3, 8),
-            Size = (0.12f, 0.24f),
-            SizeOverLife = Curve.Lines((0, 0.6f), (0.2f, 1), (0.8f, 1), (1, 0)),
-            Gravity = 0.5f,
-            Drag = 1.2f,
-            Spin = (200, 700),
-            Shape = ParticleShape.Box,
-            Box = new Vector3(3, 0.3f, 1.5f),
-            // Beside the vehicle, not over it.
-            Gap = 2.1f,
-            Tumbles = true,
-            Aspect = 0.6f,
-        });
-        paper.StartColors = Unmixed(PartyLooks.ConfettiColors);
-        (paper.Loop, paper.RateOverDistance, paper.Emission, paper.PlayOnActivation) = (true, 2.4f, false, true);
-        return paper;
-    }
-
     /// <summary>Coal or sand down a chute.</summary>
     public static ParticleSystem Pouring(SceneObject owner, Color color)
     {

@@ -6,20 +6,18 @@ internal static class Catapult
     /// <summary>Metres before the start: right at the bumper of the longest vehicle. One that already stands in it would spend it in the menu.</summary>
     private const float Nose = 3.3f;
 
-    /// <param name="width">Of the ramp.</param>
-    /// <param name="speed">Metres a second.</param>
-    public static void Put(SceneBuilder s, SceneObject track, RampArt ramp, float width, float speed)
+    public static void Put(SceneBuilder s, SceneObject track, RampArt ramp, CourseLook look, RampLine line)
     {
-        BoostPad.Put(s, track, ramp.OnDeck(0, Nose, 0), ramp.OnDeck(0, Nose + 6, 0), speed);
+        BoostPad.Put(s, track, ramp.OnDeck(0, Nose, 0), ramp.OnDeck(0, Nose + 6, 0), line.Kick, look);
         var shot = s.Object("Shot", track, ramp.OnDeck(0, Nose, 0));
-        shot.AddZone(new Vector3(0, 1, 0.5f), new Vector3(width, 2, 1));
+        shot.AddZone(new Vector3(0, 1, 0.5f), new Vector3(line.Width, 2, 1));
         var pass = shot.Add<ColliderTriggerEvent>();
         var sound = shot.Add<SfxPlayHandler>();
         sound.clips = [ClipType.boostStart];
         pass.TriggerEnteredEvent.Bind(sound, static h => h.InvokePlaySfx());
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * (width / 2 - 0.4f), 5, 0), new Vector3(-90, 0, 0)));
+            var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * (line.Width / 2 - 0.4f), 5, 0), new Vector3(-90, 0, 0)));
             fire.Duration = 0.8f;
             pass.TriggerEnteredEvent.Bind(fire.Object.Add<ParticlesEnabler>(), static f => f.EnableParticles());
         }

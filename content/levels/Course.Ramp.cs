@@ -25,7 +25,6 @@ internal abstract partial class Course
         [
             colours.Dress.IsWet ? WaterLooks.WheelSpray(spray.Object) : DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows),
             EffectLooks.WheelDust(s.Object("Dust", spray.Object)),
-            .. colours.Dress.HasFans ? [DebrisLooks.WheelPaper(s.Object("Paper", spray.Object))] : Array.Empty<ParticleSystem>(),
         ];
 
         if (BeginsOnPad)
@@ -33,7 +32,7 @@ internal abstract partial class Course
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
             DressStart(s, track, ramp, look);
             if (line.Kick > 0)
-                Catapult.Put(s, track, ramp, line.Width, line.Kick);
+                Catapult.Put(s, track, ramp, colours, line);
         }
         var points = line.Points();
         // So far apart that each is seen from behind the vehicle.
@@ -49,7 +48,7 @@ internal abstract partial class Course
     /// <param name="look">Names the ramp's meshes.</param>
     protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
-        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look, BelowRamp is { } foot ? foot.ThingAt : Things.Tyres)), RampLookNow.DeckPaint, track);
+        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), RampLookNow.DeckPaint, track);
         Starter.Put(s, track, ramp.StarterPlace);
     }
 

@@ -58,9 +58,6 @@ internal sealed record RampFoot
     /// <summary>What grows there, by its number.</summary>
     public Func<int, Mesh> Plant { get; init; } = static i => i % 4 == 3 ? Plants.Round(i % 3) : Plants.Pine(i % 3);
 
-    /// <summary>The same things wait at the start.</summary>
-    public Mesh ThingAt(int i) => i < 2 ? Heaped(i) : Single;
-
     /// <param name="ground">Its height.</param>
     /// <param name="half">Of the ramp's width.</param>
     public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half)

@@ -5,11 +5,17 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 {
     private const float Piece = 1.5f;
 
-    /// <summary>Of what stands at the start.</summary>
-    private const float ThingsHeight = 1.25f;
+    /// <summary>Of the chequered line at the start.</summary>
+    private const float Cell = 0.9f;
+
+    /// <summary>Metres from the left edge, and from the start on: between the buttons and what is told below the vehicle.</summary>
+    private static readonly (float X, float Z)[] Stacks = [(1.15f, -0.3f), (1.6f, -1.6f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
+
+    /// <summary>Pieces of the deck before its end that have them.</summary>
+    private const int Gangways = 16;
 
     /// <summary>From the end: a leap is seen from there, with its numbers before them.</summary>
     private const int OpenFrames = 3;
@@ -41,13 +47,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
         var pen = new RampPen(mesh, _line, _half, _look);
         // Before the deck itself, which is not drawn then where something lies on it.
-        if (_look.Dress.HasFans)
-            RampCovers.Confetti(pen);
         _look.Dress.Cover(pen);
-        mesh.Ribbon(_line, ramp.Width, 0.5f, i => Color.Lerp(i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight, Palette.Dark, _look.Dress.Gaps));
+        mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight);
         _look.Dress.Rails(pen);
         if (_look.Dress.HasFans)
-            Gangways(pen);
+            AddGangways(pen);
         if (_look.Dress.IsBuilt)
             LipFace(mesh);
         else
@@ -140,21 +144,22 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public void PutBeside(SceneBuilder s, SceneObject track)
     {
         var number = 0;
-        for (var i = 6; i < _line.Length; i += _look.Dress.Pitch)
+        // From the start on the place of the level lies free.
+        for (var i = StartPiece + 16; i < _line.Length; i += _look.Dress.Pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put("Beside", _look.Dress.Beside(number++), _look.Dress.BesidePaint(), track, _line[i] + new Vector3(side * (_half + RampPen.RailWidth / 2), RampPen.RailHeight, 0), new Vector3(0, side < 0 ? 180 : 0, 0));
     }
 
-    /// <summary>On the gangways: before the end, and a few where the slope begins.</summary>
+    /// <summary>On the gangways before the end: nobody stands in the view from the start.</summary>
     public Mesh Fans(string name)
     {
         var source = new ChanceSource(27);
         var number = 0;
         var (mesh, far) = (new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY });
-        for (var i = StartPiece + 5f; i < _line.Length - 1; i += source.Range(1, 1.7f))
+        for (float i = _line.Length - Gangways; i < _line.Length - 1; i += source.Range(1, 1.7f))
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                if (!IsGangway(i) || source.Range(0, 6) == 0)
+                if (source.Range(0, 6) == 0)
                     continue;
                 mesh.Push().Move(OnDeck(side * (_half + Gangway + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0)).Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
@@ -167,14 +172,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return people;
     }
 
-    private bool IsGangway(float piece) => piece > _line.Length - 17 || piece < StartPiece + 15;
-
-    private void Gangways(RampPen pen)
+    private void AddGangways(RampPen pen)
     {
-        for (var i = StartPiece + 4; i + 1 < _line.Length; i++)
+        for (var i = _line.Length - Gangways; i + 1 < _line.Length; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                if (IsGangway(i))
-                    pen.Mesh.Paint(i % 2 == 0 ? _look.Post : _look.Brace).Beam(pen.On(side * (_half + Gangway), i, -0.1f), pen.On(side * (_half + Gangway), i + 1, -0.1f), 1.4f, 0.16f);
+                pen.Mesh.Paint(i % 2 == 0 ? _look.Post : _look.Brace).Beam(pen.On(side * (_half + Gangway), i, -0.1f), pen.On(side * (_half + Gangway), i + 1, -0.1f), 1.4f, 0.16f);
     }
 
     /// <summary>Where the slope begins: whoever waits there sees the place of the level below.</summary>
@@ -185,43 +187,27 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private int StartPiece => (int)(ramp.Pad / Piece) + 1;
 
-    /// <summary>Lines and tyre marks around the start, and a few things at both edges.</summary>
-    public Mesh StartBox(string name, Func<int, Mesh> things)
+    /// <summary>Lines around the start, and stacks of tyres where they are seen whole.</summary>
+    public Mesh StartBox(string name)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
-        // Darker where the vehicle stands, so that its colours are seen; at night lighter.
-        var isDark = _look.Deck.R + _look.Deck.G + _look.Deck.B < 0.85f;
-        mesh.Paint(isDark ? Color.Lerp(_look.Deck, Palette.SteelBlue, 0.6f) : Color.Lerp(_look.Deck, Palette.Navy, 0.5f));
-        Strip(0, -3.2f, 3.2f, 3.8f, 0.025f);
-        mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.7f));
-        foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])
-            Strip(x, -7, -1.4f, 0.36f, 0.03f);
-        // A place on the grid, with corners as racers have them.
+        // A lane for the one who waits.
+        mesh.Paint(_look.Arrow);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            mesh.Paint(_look.Arrow);
-            Strip(side * 2.05f, -3.2f, 3.2f, 0.3f, 0.08f);
-            Strip(side * 1.55f, 2.9f, 3.2f, 1.3f, 0.08f);
-            mesh.Paint(_look.Rail);
-            Strip(side * 2.42f, -3.2f, 3.2f, 0.22f, 0.08f);
-        }
-        var cells = (int)(ramp.Width / 0.45f);
+            Strip(side * 1.9f, -4.2f, 3, 0.2f, 0.08f);
+        var cells = (int)(ramp.Width / Cell);
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
             mesh.Paint((i % cells + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
-            var from = -4.6f + i / cells * 0.45f;
-            Strip((i % cells + 0.5f) * cell - _half, from, from + 0.45f, cell, 0.085f);
+            var from = -6 + i / cells * Cell;
+            Strip((i % cells + 0.5f) * cell - _half, from, from + Cell, cell, 0.085f);
         }
         var edge = Math.Min(_half, StartEdge);
-        for (var i = 0; i < 6; i++)
-        {
-            var thing = things(i % 4);
-            var size = ThingsHeight / Math.Max(thing.Bounds.Size.X, thing.Bounds.Size.Y);
-            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - edge : edge - 0.75f, i / 2 * 1.7f - 2.4f, -thing.Bounds.Min.Y * size)).Turn(0, i * 50, 0).Scale(size).Add(thing).Pop();
-        }
+        for (var i = 0; i < Stacks.Length; i++)
+            mesh.Push().Move(OnDeck(Stacks[i].X - edge, Stacks[i].Z, 0)).Turn(0, i * 50, 0).Add(Things.Tyres(i)).Pop();
         // Where the rails are too far off to be seen, kerbs stand in for them.
-        for (var i = -4; i < 5 && edge < _half; i++)
+        for (var i = -4; i < 8 && edge < _half; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight).Beam(OnDeck(side * (edge + RampPen.RailWidth / 2), i * Piece, 0.1f), OnDeck(side * (edge + RampPen.RailWidth / 2), (i + 1) * Piece, 0.1f), RampPen.RailWidth);
         return mesh.Build(name + " start");

@@ -8,15 +8,15 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     /// <summary>A slope between two banks: nobody has built or painted it.</summary>
     public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks) { IsBuilt = false, Spray = [Palette.Sand], Glows = false };
 
-    public static readonly RampDress Planks = new(RampCovers.Boards, RampRails.Ropes) { Gaps = 0.5f };
+    public static readonly RampDress Planks = new(RampCovers.Boards, RampRails.Kerbs);
 
-    public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Bars) { Beside = RampSides.Beacon, BesidePaint = static () => Paints.Shining, Pitch = 6 };
+    public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Kerbs) { Beside = RampSides.Beacon, BesidePaint = static () => Paints.Shining, Pitch = 6 };
 
     public static readonly RampDress Road = new(RampCovers.Road, RampRails.Kerbs) { Beside = static _ => RampSides.StreetLamp, BesidePaint = static () => Paints.Shining, Pitch = 7 };
 
-    public static readonly RampDress Ice = new(RampCovers.Snow, RampRails.Snowbanks) { Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
+    public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks) { Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
 
-    public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Battlements) { Gaps = 0.35f };
+    public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs);
 
     /// <summary>For looks that shine.</summary>
     public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink] };
@@ -28,9 +28,6 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { IsWet = true };
 
     public bool IsBuilt { get; init; } = true;
-
-    /// <summary>How dark it is between what lies on the deck.</summary>
-    public float Gaps { get; init; }
 
     /// <summary>Stands on both rails, by its number, its +x away from the deck.</summary>
     public Func<int, Mesh> Beside { get; init; } = Things.Flag;

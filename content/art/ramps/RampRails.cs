@@ -6,7 +6,6 @@ internal static class RampRails
     private const float Half = RampPen.RailWidth / 2;
 
     private static readonly Vector2[] Kerb = Section(RampPen.RailHeight);
-    private static readonly Vector2[] Low = Section(0.3f);
     private static readonly Vector2[] Bank = [new(2.4f, -2), new(1, 0.1f), new(0.4f, RampPen.RailHeight), new(-0.3f, RampPen.RailHeight - 0.1f), new(-1, 0.1f), new(-2.4f, -2)];
     private static readonly Vector2[] Snowbank = [new(0.75f, -0.55f), new(0.62f, 0.3f), new(0.2f, 0.85f), new(-0.25f, 0.8f), new(-0.66f, 0.2f), new(-0.75f, -0.55f)];
     private static readonly Vector2[] Hose = [new(0.5f, 0.1f), new(0.36f, 0.66f), new(0, 0.88f), new(-0.36f, 0.66f), new(-0.5f, 0.1f), new(-0.3f, -0.5f), new(0.3f, -0.5f)];
@@ -25,40 +24,9 @@ internal static class RampRails
     /// <summary>Full of air.</summary>
     public static void Hoses(RampPen pen) => pen.Edge(Hose, i => i / 2 % 2 == 0 ? pen.Look.Rail : pen.Look.RailLight);
 
-    /// <summary>Posts with two ropes, or a thick one.</summary>
-    public static void Ropes(RampPen pen) => Fence(pen, 2, 0.2f, sag: 0.16f);
-
-    /// <summary>Bars of a scaffold.</summary>
-    public static void Bars(RampPen pen) => Fence(pen, 3, 0.14f, sag: 0);
-
-    private static void Fence(RampPen pen, int pitch, float thick, float sag)
-    {
-        pen.Edge(Low, i => i % 2 == 0 ? pen.Look.Post : pen.Look.Brace);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            for (var i = 0; i <= pen.Pieces; i += pitch)
-            {
-                pen.Mesh.Paint(pen.Look.RailLight).Box(pen.OnRail(side, i, 0.5f), new Vector3(thick * 1.5f, 1.3f, thick * 1.5f));
-                if (i + pitch > pen.Pieces)
-                    continue;
-                pen.Mesh.Paint(pen.Look.Rail);
-                var (from, middle, to) = (pen.OnRail(side, i, 1), pen.OnRail(side, i + pitch / 2f, 1 - sag), pen.OnRail(side, i + pitch, 1));
-                Bar(pen.Mesh, from, middle, thick);
-                Bar(pen.Mesh, middle, to, thick);
-            }
-    }
-
     /// <summary>Without ends: those are in the posts.</summary>
     private static void Bar(MeshBuilder mesh, Vector3 from, Vector3 to, float thick) =>
         mesh.Sweep([from, to], [new(0, thick * 0.6f), new(-thick * 0.5f, -thick * 0.3f), new(thick * 0.5f, -thick * 0.3f), new(0, thick * 0.6f)], closed: false);
-
-    /// <summary>Every other stone stands up.</summary>
-    public static void Battlements(RampPen pen)
-    {
-        pen.Edge(Low, i => i % 2 == 0 ? pen.Look.Post : Color.Lerp(pen.Look.Post, Palette.Dark, 0.14f));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            for (var i = 1f; i < pen.Pieces; i += 1.5f)
-                pen.Mesh.Paint(pen.Look.Post).Box(pen.OnRail(side, i, 0.45f), new Vector3(RampPen.RailWidth, 0.9f, 1.2f), 0.06f);
-    }
 
     /// <summary>Tubes of light on dark kerbs.</summary>
     public static void Tubes(RampPen pen)

@@ -9,7 +9,7 @@ internal static class Slide
         var water = Array.ConvertAll(line[8..], static point => point + new Vector3(0, 0.09f, 0));
         var lip = water[^1];
         var slide = s.Object("Slide", scenery);
-        var stream = WaterPaints.Stream(1, 0.08f);
+        var stream = WaterPaints.Threads(0.6f, 0.08f);
         // What lies on it, as the shadow of the vehicle does, is drawn after it.
         stream.Queue = 2999;
         // What stands below the ramp is seen through it.

@@ -8,15 +8,17 @@ internal static class BoostPad
     private const float Pitch = 1.5f;
 
     /// <param name="least">Metres a second that any vehicle has behind it.</param>
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 from, Vector3 to, float least = 18)
+    /// <param name="deck">Of a ramp that it is a part of; none: it stands out from what it lies on.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 from, Vector3 to, float least = 18, CourseLook? deck = null)
     {
         var pad = s.Object("BoostPad", parent, from);
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
-        s.Put("Plate", s.Shared("mesh boost pad", Plate), Paints.Matte, pad);
+        var (plate, arrow) = deck == null ? (Palette.SteelBlue, Palette.White) : (deck.DeckLight, deck.Arrow);
+        s.Put("Plate", s.Shared($"mesh boost pad {plate}", () => Plate(plate, arrow)), deck?.DeckPaint ?? Paints.Matte, pad);
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(Width, 2, 6));
         var boost = pad.Add<BoostScript>();
         (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, least, 0.25f);
-        (boost.defaultColor, boost.highlightColor) = (Color.Hex("163A78"), Palette.Yellow);
+        (boost.defaultColor, boost.highlightColor) = (plate * 0.6f, Palette.Yellow);
         boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
         (boost.renderers1, boost.renderers2) = (AddRow(s, pad, -1), AddRow(s, pad, 1));
     }
@@ -29,17 +31,16 @@ internal static class BoostPad
         return lamps;
     }
 
-    private static Mesh Plate()
+    private static Mesh Plate(Color plate, Color arrow)
     {
         var mesh = new MeshBuilder(401) { Variation = 0.02f };
-        mesh.Paint(Palette.White).Box(new(0, 0, 2.85f), new(Width + 0.4f, 0.16f, 6.4f), 0.05f);
-        mesh.Paint(Palette.SteelBlue).Box(new(0, 0.03f, 2.85f), new(Width, 0.16f, 6), 0.05f);
-        mesh.Paint(Palette.White);
-        for (var i = 0; i < 3; i++)
+        mesh.Paint(plate).Box(new(0, 0.03f, 2.85f), new(Width, 0.16f, 6), 0.05f);
+        mesh.Paint(arrow);
+        for (var i = 0; i < 2; i++)
         {
-            var z = 0.9f + i * 1.6f;
-            mesh.Quad(new(0, 0.13f, z + 0.9f), new(0, 0.13f, z + 1.7f), new(1.7f, 0.13f, z + 0.7f), new(1.7f, 0.13f, z - 0.1f));
-            mesh.Quad(new(-1.7f, 0.13f, z - 0.1f), new(-1.7f, 0.13f, z + 0.7f), new(0, 0.13f, z + 1.7f), new(0, 0.13f, z + 0.9f));
+            var z = 0.6f + i * 2.6f;
+            mesh.Quad(new(0, 0.13f, z + 0.9f), new(0, 0.13f, z + 2), new(2, 0.13f, z + 1.1f), new(2, 0.13f, z));
+            mesh.Quad(new(-2, 0.13f, z), new(-2, 0.13f, z + 1.1f), new(0, 0.13f, z + 2), new(0, 0.13f, z + 0.9f));
         }
         return mesh.Build("boost pad");
     }
