@@ -66,6 +66,8 @@ internal sealed class SkilledHand(Finger finger)
             finger.Move(Finger.Middle + _corner);
         else if (Search.First<SkippingStone>() is { } stone)
             TapIf(stone.IsNow);
+        else if (Search.First<Balance>() is { } balance)
+            finger.Hold(balance.IsToHold);
         else if (Search.First<GloveHops>() is { } gloves)
             TapIf(gloves.IsNow);
         else if (Search.First<RescueCloth>() is { } cloth)

@@ -24,7 +24,7 @@ internal static class MissionScreens
         var screen = board.Object;
         // On the board, which is active from the start.
         var page = screen.Add<LiveOpsResultScreenController>();
-        var dimmer = ScreenLook.Dimmer(screen);
+        var dimmer = ScreenLook.Dimmer(screen, 0.25f);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;
 
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 250, 1080, 620));

@@ -24,7 +24,7 @@ internal sealed class AimDots : Component
         aim._slingshot = slingshot;
         var dot = s.Shared("mesh aim dot", static () => new MeshBuilder(463) { Variation = 0 }.Paint(Color.White).Blob(default, 0.5f, 0, 1).Build("aim dot"));
         for (var i = 0; i < AtFirst; i++)
-            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 1.7f).WithoutShadow();
+            s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 0.7f).WithoutShadow();
     }
 
     protected override void OnFirstFrame() => _dots = [.. Transform.Children];

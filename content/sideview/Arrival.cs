@@ -11,7 +11,10 @@ internal sealed class Arrival : Component
     private const float Rate = 4;
 
     /// <summary>Of what still parts the eye from the car's place, in a second: a hop is not to shake the picture.</summary>
-    private const float Following = 8;
+    private const float Following = 12;
+
+    /// <summary>Of his speed, that a second takes from who has arrived: he stays before the people.</summary>
+    private const float Braking = 4.5f;
 
     /// <summary>Degrees from which on a car does not come to stand by itself.</summary>
     private const float Lying = 50;
@@ -83,7 +86,10 @@ internal sealed class Arrival : Component
             car.carRigid.Velocity = new Vector2(Math.Max(car.carRigid.Velocity.X, Ahead), Hop);
         }
         if (!_hasHopped)
+        {
+            car.carRigid.Velocity *= new Vector2(1 - Braking * Time.Delta, 1);
             return;
+        }
         _hops += Time.Delta;
         if (_hops > Shortest && car.AnyWheelsTouchingSomething)
             _hops = Longest;

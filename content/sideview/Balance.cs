@@ -15,6 +15,9 @@ internal sealed class Balance : Component
 
     private double _changes;
 
+    /// <summary>What is right now; on the ground it drives.</summary>
+    public bool IsToHold => !panel.Active || !letGo.Active;
+
     protected override void OnFirstFrame()
     {
         panel.SetActive(false);

@@ -86,7 +86,9 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at, new Vector3(5, 2.1f, -15), new Vector3(5.8f, 2.2f, -17.8f), turn: -18);
+        var (place, turn, down) = Chase.Start;
+        var view = SideView.AddCamera(s, at, place, place, turn, down);
+        view.Object.Add<Chase>();
         view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);

@@ -12,8 +12,10 @@ internal sealed class Jolt : Component
     private const float SlowScale = 0.25f;
     private const double SlowTime = 0.55;
 
+    /// <summary>How the eye is turned when nothing shakes it.</summary>
+    public Quaternion still;
+
     private CameraMove2D _view = null!;
-    private Quaternion _still;
     private Body2D? _car;
     private Vector2 _velocity;
     private float _strength;
@@ -22,7 +24,7 @@ internal sealed class Jolt : Component
     protected override void OnCreated()
     {
         _view = Above<CameraMove2D>()!;
-        _still = Transform.LocalRotation;
+        still = Transform.LocalRotation;
     }
 
     protected override void LateStep()
@@ -31,7 +33,7 @@ internal sealed class Jolt : Component
             Feel(car);
         _strength = Maths.Lerp(_strength, 0, Time.RealDelta * Fading);
         var time = (float)Time.SinceLoad * Pace;
-        Transform.LocalRotation = _still * Maths.FromEuler(MathF.Sin(time) * _strength, MathF.Sin(time * 0.83f) * _strength * 0.6f, MathF.Sin(time * 1.27f) * _strength * 0.5f);
+        Transform.LocalRotation = still * Maths.FromEuler(MathF.Sin(time) * _strength, MathF.Sin(time * 0.83f) * _strength * 0.6f, MathF.Sin(time * 1.27f) * _strength * 0.5f);
     }
 
     private void Feel(Body2D car)

@@ -5,8 +5,7 @@ internal sealed class Jubilee : Component
 {
     private const float Aside = 7;
 
-    /// <summary>It is seen from far away.</summary>
-    private const float Large = 2.6f;
+    private const float Large = 1.2f;
 
     /// <summary>Seconds from one volley to the next.</summary>
     private const float Pause = 0.55f;

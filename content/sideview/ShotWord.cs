@@ -8,10 +8,10 @@ internal sealed class ShotWord : Component
     /// <summary>Metres above the ground at which a car has come down.</summary>
     private const float Low = 2;
 
-    private const float AboveCars = 8;
+    private const float AboveCars = 4.3f;
 
-    /// <summary>Behind the last car the picture soon ends.</summary>
-    private const float FromEdge = 7;
+    /// <summary>Behind and beside the last car the picture soon ends.</summary>
+    private const float FromEdge = 5.5f, Beyond = 1.5f;
 
     public Transform sign = null!;
     public TextMesh text = null!;
@@ -32,7 +32,7 @@ internal sealed class ShotWord : Component
             return;
         var last = _cars.Max(static car => car.Transform.Position.X);
         _middle = (_cars.Min(static car => car.Transform.Position.X) + last) / 2;
-        sign.Position = new Vector3(last - FromEdge, _cars.Max(static car => car.Transform.Position.Y) + AboveCars, -2);
+        sign.Position = new Vector3(last - FromEdge, _cars.Max(static car => car.Transform.Position.Y) + AboveCars, Beyond);
     }
 
     protected override void FrameStep()

@@ -82,11 +82,14 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         mesh.Paint(Palette.SteelBlue);
         foreach (var z in (ReadOnlySpan<float>)[-Half, Half])
             mesh.Box(new Vector3(0, 2.6f, z), new Vector3(0.4f, 5.4f, 0.4f), 0.06f);
-        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 5.9f, 0), new Vector3(3.4f, 1.7f, Half * 2 + 0.8f), 0.12f);
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 5.9f, 0), new Vector3(0.5f, 1.7f, Half * 2 + 0.8f), 0.12f);
+        // Read from behind the car.
+        const int columns = 10;
+        const float field = (Half * 2 + 0.4f) / columns;
         for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 8; column++)
+            for (var column = 0; column < columns; column++)
                 mesh.Paint((row + column) % 2 == 0 ? Palette.White : Palette.Dark)
-                    .Box(new Vector3((column - 3.5f) * 0.38f, 5.9f + (row - 1) * 0.4f, -Half - 0.42f), new Vector3(0.38f, 0.4f, 0.06f));
+                    .Box(new Vector3(-0.28f, 5.9f + (row - 1) * 0.42f, (column - (columns - 1) / 2f) * field), new Vector3(0.06f, 0.42f, field));
         mesh.Pop();
     }
 

@@ -69,10 +69,10 @@ internal static class SideScreens
     private static void AddBalance(SceneObject board)
     {
         var balance = board.Add<Balance>();
-        balance.panel = Ui.Group(board, "Balance", Place.Middle(0, -460, 1000, 240));
+        balance.panel = Ui.Group(board, "Balance", Place.Middle(0, -520, 1000, 200));
         balance.hold = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14).Object;
         balance.letGo = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14).Object;
-        ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 120, 1000, 90), "land_on_wheels", 60, outline: 10);
+        ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 112, 1000, 70), "land_on_wheels", 46, outline: 8);
     }
 
     /// <summary>What the finger does: it drives, and in the air it turns the car.</summary>
@@ -82,11 +82,11 @@ internal static class SideScreens
         var input = board.Object.Add<EnableOnInput>();
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
-        var finger = Ui.Group(ofRun, "Finger", Place.Middle(380, -205, 170, 170));
+        var finger = Ui.Group(ofRun, "Finger", Place.Middle(410, -690, 140, 140));
         var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
         lifted.Color = Color.White.WithAlpha(0.45f);
         (input.inputUpObject, input.inputDownObject) = (lifted.Object, Sheet.Picture(finger, "Down", Place.Fill(12), MenuIcons.Hand).Object);
-        var air = input.inAirContent = Ui.Group(ofRun, "Turn", Place.Middle(-380, -205, 150, 150));
+        var air = input.inAirContent = Ui.Group(ofRun, "Turn", Place.Middle(-410, -690, 130, 130));
         var waits = Sheet.Picture(air, "Waits", Place.Fill(), ToolIcons.Undo);
         waits.Color = Color.White.WithAlpha(0.45f);
         (input.inputUpInAirObject, input.inputDownInAirObject) = (waits.Object, Sheet.Picture(air, "Turns", Place.Fill(-12), ToolIcons.Undo).Object);

@@ -89,17 +89,17 @@ internal static class SlingshotRange
         range.cameraMaxX = [18, 22];
 
         // Whoever waits sees what becomes of cars here.
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6, 5, 20), (10, 6, -30)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6, 13, 20), (13, 15, -30)])
             s.Put("Wrecks", WreckThings.Pile((int)z & 1), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.2f, z), new Vector3(0, turn, 0), 1.7f);
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 4, -32), new Vector3(0, 8, -95));
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn, WideView.Down);
         var wide = view.Object.Add<WideView>();
         (wide.view, wide.slingshot) = (view, slingshot.Transform);
-        view.camDistanceSensitivity = 0.008f;
-        view.maxDeltaSpeedMagnitude = 6;
+        view.camDistanceSensitivity = 0.004f;
+        view.maxDeltaSpeedMagnitude = 3;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);
         view.maxBounds = new Vector2(End - 40, 200);
 

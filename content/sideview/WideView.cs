@@ -1,19 +1,28 @@
 namespace GameContent;
 
-/// <summary>Before each shot the drawn pouch and all parked cars are in the picture: one aims at what one sees.</summary>
+/// <summary>Before each shot the eye stands behind the slingshot: the drawn pouch is near by, and all parked cars are seen before it.</summary>
 internal sealed class WideView : Component
 {
+    /// <summary>Degrees from the side view toward the way of the shot, and by which the eye looks down.</summary>
+    public const float Turn = 57, Down = 12;
+
+    /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
+    private const float Most = 76;
+
     /// <summary>The camera holds this much to the right of the slingshot's object in its middle.</summary>
     private const float Lead = 12;
 
     /// <summary>Metres to the left of the fork that a drawn car takes up, and those beside the last parked car.</summary>
-    private const float Drawn = 10.5f;
-    private const float Beside = 5;
+    private const float Drawn = 9.5f;
+    private const float Beside = 6;
+
+    /// <summary>Metres above the fork.</summary>
+    private const float Height = 6.5f;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 95;
 
-    private static readonly Vector3 AtWreck = new(0, 1.2f, -21);
+    private static readonly Vector3 AtWreck = new(-12.4f, 5.2f, -8.4f);
 
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
@@ -30,12 +39,18 @@ internal sealed class WideView : Component
         var last = 0f;
         foreach (var car in Search.All<SceneCar2D>())
             last = Math.Max(last, car.Transform.Position.X);
-        var half = (last + Beside + Drawn) / 2;
-        slingshot.Position = slingshot.Position with { X = half - Drawn - Lead };
         var eye = view.Below<Camera>()!;
-        var away = half / (MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
-        view.cameraDistance1.Z = -away;
+        var half = MathF.Atan(MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
+        var turn = Math.Min(Turn * Maths.ToRadians, Most * Maths.ToRadians - half);
+        // Both ends of what is to be seen lie on the edges of the picture.
+        var (left, right) = (MathF.Tan(turn - half), MathF.Tan(turn + half));
+        var away = (last + Beside + Drawn) / (right - left);
+        view.cameraDistance1 = new Vector3(-Drawn - away * left - slingshot.Position.X - Lead, Height, -away);
+        var from = slingshot.Position + new Vector3(Lead, 0, 0) + view.cameraDistance1;
         foreach (var word in slingshot.Get<BetweenShots>()!.words.Transform.Children)
-            word.LocalScale *= away / Reading;
+        {
+            word.LocalScale *= Vector3.Distance(word.Position, from) / Reading;
+            word.Rotation = eye.Transform.Rotation;
+        }
     }
 }

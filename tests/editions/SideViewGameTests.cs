@@ -120,9 +120,9 @@ public class SideViewGameTests
         var cars = Search.All<SceneCar2D>();
         // The view has widened until all is in it.
         run.Step(180);
-        run.Pointer.Down(250, 800);
+        run.Pointer.Down(417, 889);
         run.Step(10);
-        run.Pointer.Move(150, 730);
+        run.Pointer.Move(250, 690);
         run.Step(10);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
@@ -142,9 +142,10 @@ public class SideViewGameTests
     public void A_car_that_is_drawn_steeply_down_flies_over_the_slingshot()
     {
         using var run = Start("Istrava");
-        run.Pointer.Down(540, 900);
+        run.Step(180);
+        run.Pointer.Down(480, 900);
         run.Step(10);
-        run.Pointer.Move(500, 205);
+        run.Pointer.Move(439, 315);
         run.Step(10);
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
@@ -159,9 +160,10 @@ public class SideViewGameTests
     public void A_thrown_car_flies_along_the_dots_that_showed_its_way()
     {
         using var run = Start("Istrava");
-        run.Pointer.Down(540, 900);
+        run.Step(180);
+        run.Pointer.Down(480, 900);
         run.Step(10);
-        run.Pointer.Move(240, 700);
+        run.Pointer.Move(309, 585);
         run.Step(10);
         // Of those in the air.
         var end = Search.First<AimDots>()!.Transform.Children.Last(static dot => dot.Position.Y > 4).Position;

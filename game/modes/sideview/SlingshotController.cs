@@ -139,7 +139,9 @@ public sealed partial class SlingshotController : Component
     {
         if (Camera.Main is not { } camera || CameraMove2D.Instance is not { } view)
             return;
-        currentLinePos = camera.ScreenToWorld(new Vector3(PlayerInput.PointerPosition, view.CameraDistanceZ));
+        // In the plane of play, from wherever the eye looks at it.
+        var ray = camera.ScreenRay(PlayerInput.PointerPosition);
+        currentLinePos = ray.At((camera.Transform.Position.Z + view.CameraDistanceZ - ray.Origin.Z) / ray.Direction.Z);
         PlacePouch();
         ShowPercent(Maths.Round(GetSlingshotStretch() * 100));
     }
