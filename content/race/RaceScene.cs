@@ -52,7 +52,6 @@ internal static class RaceScene
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
             new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3, inAir: 0) },
-            new() { board = Board.resultPage, cameraDelta = Seen(from: 14.5f, ahead: 0, up: 0.4f) },
         ];
         rig.Transform.Position = follow.targetDelta;
         var eye = s.Object("Eye", rig);
@@ -64,8 +63,9 @@ internal static class RaceScene
     }
 
     /// <summary>From a vehicle to the camera that has it at that distance, with that much room before it.</summary>
-    public static Vector3 Seen(float from, float ahead, float up) =>
-        Vector3.Transform(new Vector3(0, 0, -from), Maths.FromEuler(View)) + new Vector3(ahead, up, 0);
+    /// <param name="view">Where the camera is turned, unless as in the race.</param>
+    public static Vector3 Seen(float from, float ahead, float up, Vector3? view = null) =>
+        Vector3.Transform(new Vector3(0, 0, -from), Maths.FromEuler(view ?? View)) + new Vector3(ahead, up, 0);
 
     private static void AddLight(SceneBuilder s)
     {

@@ -1,19 +1,27 @@
 namespace GameContent;
 
-/// <summary>Keeps the opponent in the picture: the further it falls back or flies aside, the more the camera looks back and away.</summary>
+/// <summary>
+/// Keeps the opponent in the picture: the further it falls back or flies aside, the more the camera looks back and away.
+/// Behind the line it goes around the one who has arrived, until it sees his face before the gate and the people.
+/// </summary>
 internal sealed class RaceView : Component
 {
     // Metres behind from which on the winner is seen alone again, and over which the camera comes back to him.
     private const float Lost = 15;
     private const float Leaving = 4;
 
-    /// <summary>Behind the line he is seen from nearer, before the people.</summary>
-    private static readonly Vector3 Arrived = RaceScene.Seen(from: 12.5f, ahead: -0.6f, up: 1.7f);
+    /// <summary>Degrees around who has arrived, and the share of the way there in a second.</summary>
+    private const float FaceTurn = -66, Rate = 5;
+
+    // Metres above him that the eye looks at, while he rolls and beside the page of the result.
+    private const float Above = 1.5f, BelowPage = -0.2f;
 
     public CameraFollow? follow;
     public OpponentLane? lane;
 
+    private readonly PageFraming _page = new();
     private bool _races;
+    private float _around;
 
     protected override void FrameStep()
     {
@@ -22,14 +30,22 @@ internal sealed class RaceView : Component
         if (CarTypeController.Instance is not { IsGame: true, CurrentCar: { } car, OpponentCurrentCar: { } opponent })
         {
             if (_races)
-                follow.SetTargetDelta(Arrived, deltaSpeed: 0, now: false);
-            _races = false;
+                GoAround(follow);
             return;
         }
         _races = true;
         var behind = car.WorldPosition.X - opponent.WorldPosition.X;
         behind *= Maths.Clamp01((Lost - behind) / Leaving);
         follow.SetTargetDelta(Racing(behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 0, now: false);
+    }
+
+    private void GoAround(CameraFollow eye)
+    {
+        _page.Follow();
+        _around = Maths.Lerp(_around, 1, Rate * Time.RealDelta);
+        var view = RaceScene.View with { Y = Maths.Lerp(RaceScene.View.Y, FaceTurn, _around) };
+        eye.Transform.Rotation = Maths.FromEuler(view);
+        eye.SetTargetDelta(RaceScene.Seen(from: 12.5f, ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
     }
 
     public static Vector3 Racing(float behind, float inAir) =>
