@@ -11,7 +11,7 @@ internal static class SimpleView
         var eye = s.Object("Eye", rig);
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView) = (3000, phases.targetFieldOfView = 60);
+        (camera.Far, camera.FieldOfView) = (3000, phases.targetFieldOfView = 64);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         // Whoever turns over is never dark.
         var lamp = s.Object("Lamp", eye, new Vector3(0.6f, 1.4f, 0)).Add<Light>();
@@ -19,9 +19,9 @@ internal static class SimpleView
         var view = rig.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = At(2.6f, 2.4f, -5.6f, 6);
         view.downhillParameters = At(0.5f, 1.4f, -3.8f, 11);
-        // From aside one sees whoever turns over in the air, and past him where he flies.
-        view.jumpParameters = At(2.4f, 1.4f, -3.4f, 24);
-        view.flyingParameters = At(2.4f, 1.4f, -3.4f, 24);
+        // From low beside him one sees whoever turns over in the air, even below his bike, and past him where he flies.
+        view.jumpParameters = At(1.7f, 0.4f, -3.3f, 24);
+        view.flyingParameters = At(1.7f, 0.4f, -3.3f, 24);
         (view.rotateMinMaxX, view.rotateMinMaxY) = (new(-0.6f, 0.6f), new(-0.4f, 0.8f));
         view.landingParameters = At(-7, 4, -7, 5);
         // Before the target he is as large as ever, and it stands above him.

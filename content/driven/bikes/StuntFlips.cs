@@ -42,7 +42,6 @@ internal sealed class StuntFlips : Component
 
     private readonly List<AirThrow> _hoops = [];
     private FingerOrder _order = null!;
-    private TurnArrow _turn = null!;
     private float _target;
     private int _next;
     private int _flips;
@@ -55,7 +54,6 @@ internal sealed class StuntFlips : Component
         var flips = s.Object("Flips").Add<StuntFlips>();
         flips._target = target;
         flips._order = FingerOrder.Put();
-        flips._turn = TurnArrow.Put(s, flips.Object);
         SlowLesson.AddTo(flips.Object, isNow: () => !flips.IsToHold && PlayerInput.AnyHeld, isDone: () => flips._next > 0);
         return flips;
     }
@@ -114,15 +112,10 @@ internal sealed class StuntFlips : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || _next == _hoops.Count || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } bike)
-        {
-            _turn.Hide();
+        if (!GameManager.inGameplay || _next == _hoops.Count || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false })
             return;
-        }
         TutorialScreen.EndHand();
-        if (!_isToLearn)
-            return;
-        _order.Tell(IsToHold, isNow: true);
-        _turn.Show(bike.Transform, IsToHold);
+        if (_isToLearn)
+            _order.Tell(IsToHold, isNow: true);
     }
 }
