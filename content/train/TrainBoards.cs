@@ -115,16 +115,16 @@ internal static class TrainBoards
     {
         var board = Ui.Group(canvas, "Tutorial", Place.Fill());
         tutorial.tutorialBoard = board;
-        var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.5f)).Object;
+        var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.12f)).Object;
         // The first thing to be seen is the train.
         var still = Ui.Blocker(board, "Still", Color.Clear).Object;
         var party = AddConfetti(board);
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
-        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 420), ScreenLook.Card).Object;
-        Sheet.Picture(card, "Driver", Place.Left(22, 0, 280, 280), TrainIcons.Driver);
-        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(312, 26, 26, 92)), 46);
+        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 330), ScreenLook.Card).Object;
+        Sheet.Picture(card, "Driver", Place.Left(22, 0, 216, 216), TrainIcons.Driver);
+        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(252, 26, 20, 58)), 42);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
         tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -74, 360, 148), ScreenLook.Key(ScreenLook.Green));
         tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);
@@ -182,7 +182,7 @@ internal static class TrainBoards
     {
         var dim = ScreenLook.Ink.WithAlpha(0.5f);
         var group = Ui.Group(board, name, Place.Fill());
-        Ui.Box(group, "Above", Place.Fill(new Padding(0, 0, 0, TrainScreen.CardHeight + 50)), dim);
+        Ui.Box(group, "Above", Place.Fill(new Padding(0, 0, 0, TrainScreen.CardHeight + 50)), ScreenLook.Ink.WithAlpha(0.12f));
         for (var i = 0; i < 3; i++)
             if (i != upgrade)
                 Ui.Box(group, "Other", Place.Bottom((i - 1) * TrainScreen.CardStep, 40, TrainScreen.CardWidth, TrainScreen.CardHeight), dim, 44);
