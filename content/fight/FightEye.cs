@@ -17,8 +17,8 @@ internal sealed class FightEye : Component
 
     private static readonly Shot Winner = new(new(0, 0.7f, 3.2f), new(0, 1.15f, 0), 50);
 
-    /// <summary>Metres above his feet that the eye looks at while the result is shown.</summary>
-    private const float PageHeight = 0.4f;
+    /// <summary>Metres above his feet that the eye looks at while the result is shown, and how much farther away it is.</summary>
+    private const float PageHeight = 0.5f, PageReach = 1.35f;
 
     /// <summary>Seconds until what is counted comes into the picture.</summary>
     private const float Page = 1.5f;
@@ -72,7 +72,7 @@ internal sealed class FightEye : Component
         var eye = _eye.Transform;
         var front = Maths.LookRotation((eye.Position - winner.Position) with { Y = 0 });
         winner.Rotation = Maths.Slerp(winner.Rotation, front, Maths.Clamp01(Rate * Time.RealDelta));
-        var shot = _page.Of(Winner, PageHeight).Turned(front);
+        var shot = _page.Of(Winner, PageHeight, PageReach).Turned(front);
         (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, winner.Position + shot.Eye, _near), Maths.Slerp(eye.Rotation, shot.Rotation, _near));
     }
 }

@@ -8,12 +8,12 @@ internal static class FightMenu
     public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades)
     {
         var screen = board.Object;
-        var go = ScreenLook.Button(screen, "Fight", Place.Bottom(0, Foot + UpgradeCards.Height + 40, 620, 210), "fight", ScreenLook.Red, 110);
+        var go = ScreenLook.Button(screen, "Fight", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 600, 180), "fight", ScreenLook.Red, 110);
         go.OnClick.Bind(game, static g => g.StartGameplay());
         var beat = go.Object.Add<ScaleButton>();
         beat.curveDuration = 1;
         beat.animCurve = Curve.Flat((0, 1), (0.5f, 1.07f), (1, 1));
-        var fresh = ScreenLook.Text(screen, "New", Place.Bottom(0, Foot + UpgradeCards.Height + 262, 1000, 76), "", 56, outline: 9);
+        var fresh = ScreenLook.Text(screen, "New", Place.Bottom(0, Foot + UpgradeCards.Height + 208, 1000, 76), "", 56, outline: 9);
         fresh.Color = ScreenLook.Sun;
         fresh.Object.Add<NewUpgradesNote>().text = fresh;
         board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down)];

@@ -20,8 +20,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Metres to the side, beside each row.</summary>
     private const float GapAside = 2.9f;
 
-    private static readonly Color Golden = Color.Hex("FFD27A");
-    private static readonly Color Pale = Color.Hex("FFE6A8");
+    private static readonly Color Golden = Color.Hex("FFCB70");
+    private static readonly Color Pale = Color.Hex("FFDF9A");
 
     /// <summary>Raked in bands, which show how fast he runs.</summary>
     private static readonly GroundCover Strand = new("strand", static pen =>
@@ -34,11 +34,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Beach.Strew(pen, 2.6f, 4.2f);
     })
     {
-        Close = static pen =>
-        {
-            Details.Spots(pen, 0, 5, 60, 0.15f, 0.5f, Golden, Pale);
-            Details.Grit(pen, 0, 5, Palette.White, Color.Hex("FF9C86"));
-        },
+        Close = static pen => Details.Spots(pen, 0, 5, 60, 0.15f, 0.5f, Golden, Pale),
     };
 
     protected override float Run => Dribble.Way;

@@ -56,7 +56,7 @@ internal sealed class GloveHops : Component
         var place = s.Object("GloveHops", scenery);
         var hops = place.Add<GloveHops>();
         hops._villain = villain;
-        hops._rings = ClosingRings.Put(s, scenery, 1.3f);
+        hops._rings = ClosingRings.Put(s, scenery, 1.05f);
         var last = (int)MathF.Round((end - First) / Pitch);
         hops._gloves = [.. Enumerable.Range(0, last + 1).Select(i => SpringGlove.Put(s, scenery, Maths.Lerp(First, end, i / (float)last)))];
         TapHint.Put("tap_at_rings");

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Two rings around somebody in the air, one of which closes: when they meet, a tap counts.</summary>
 internal sealed class ClosingRings : Component
 {
-    private const float Closing = 2.6f;
+    private const float Closing = 1.5f;
 
     public Transform closing = null!;
 
