@@ -18,8 +18,6 @@ internal static class FacetPictures
     public static Texture Puff => ContentStore.Shared("facet puff", static () => Make("facet puff",
         [new(0, -0.08f, 0, 0.56f), new(-0.46f, -0.26f, 0.1f, 0.36f), new(0.47f, -0.2f, 0.05f, 0.39f), new(0.2f, 0.36f, -0.1f, 0.4f), new(-0.3f, 0.3f, 0.05f, 0.34f)]));
 
-    public static Texture Drop => ContentStore.Shared("facet drop", static () => Make("facet drop", [new(0, 0, 0, 0.92f)]));
-
     /// <param name="lumps">Their middles, from -1 to 1, and radii.</param>
     private static Texture Make(string name, Vector4[] lumps)
     {

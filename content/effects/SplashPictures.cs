@@ -5,6 +5,12 @@ internal sealed class SplashPictures
 {
     private static readonly Color Thick = Color.Hex("A2E9F6");
 
+    /// <summary>Where light falls through it.</summary>
+    private static readonly Color Clear = Color.Hex("7FE0F7");
+
+    /// <summary>Pixels over which a finger of water goes over into its sheet.</summary>
+    private const float Hollow = 44;
+
     private readonly int _width, _height;
 
     /// <summary>How far inside the water each pixel is.</summary>
@@ -24,6 +30,77 @@ internal sealed class SplashPictures
             picture.Drop(32 + cos * away * 26, 32 + sin * away * 26, Maths.Lerp(13, 3, away) * chance.Range(0.8f, 1.1f));
         }
         return picture.Finish("spray");
+    });
+
+    /// <summary>A round drop with a light rim and a spot of light. A clear one would be a bubble.</summary>
+    public static Texture Bead => ContentStore.Shared("picture water bead", static () =>
+    {
+        const int side = 48;
+        var picture = new Texture(side, side) { Name = "water bead", Wrap = TextureWrap.Clamp };
+        for (var i = 0; i < side * side; i++)
+        {
+            var at = new Vector2(i % side + 0.5f, i / side + 0.5f) / side * 2 - Vector2.One;
+            var rim = Maths.Clamp01(at.Length() * 2.4f - 1.3f);
+            var light = Maths.Clamp01(1.6f - Vector2.Distance(at, new Vector2(-0.3f, 0.35f)) * 5);
+            picture.SetPixel(i % side, i / side, Color.Lerp(Clear, Color.White, Math.Max(0.45f + rim * 0.35f, light)).WithAlpha(Maths.Clamp01((0.94f - at.Length()) * side / 2) * 0.92f));
+        }
+        picture.Apply();
+        return picture;
+    });
+
+    /// <summary>
+    /// A sheet of thrown-up water with round fingers and the drops that leave them: from the middle of a crown, where it is
+    /// low, to one of its ends.
+    /// </summary>
+    public static Texture Crown => ContentStore.Shared("picture water crown", static () =>
+    {
+        const int width = 768, height = 384, fingers = 6;
+        var sheet = new SplashPictures(width, height);
+        var chance = new ChanceSource(496);
+        var top = new float[width];
+        for (var x = 0; x < width; x++)
+            top[x] = 0.6f * HighAt(x);
+        for (var finger = 0; finger < fingers; finger++)
+        {
+            var (middle, half) = ((finger + 0.5f + chance.Range(-0.1f, 0.1f)) * width / fingers, chance.Range(36f, 48f));
+            var high = HighAt(middle) * chance.Range(0.8f, 1.05f);
+            for (var x = 0; x < width; x++)
+            {
+                // Round above, with a hollow at its foot.
+                var off = Math.Abs(x - middle) / half;
+                var edge = high - half * (off < 1 ? 1 - MathF.Sqrt(1 - off * off) : off * 4 - 3);
+                var near = Math.Max(1 - Math.Abs(edge - top[x]) / Hollow, 0);
+                top[x] = Math.Max(edge, top[x]) + near * near * Hollow / 4;
+            }
+            for (var drop = 1; drop <= 3; drop++)
+                sheet.Drop(middle + chance.Range(-22f, 22f), high + drop * chance.Range(22f, 30f), half * chance.Range(0.36f, 0.5f) / MathF.Sqrt(drop));
+        }
+        var picture = new Texture(width, height) { Name = "water crown", Wrap = TextureWrap.Clamp };
+        for (var x = 0; x < width; x++)
+        {
+            // Nearly level where it is steep, so that the rim is as wide there.
+            var slope = (top[Math.Min(x + 1, width - 1)] - top[Math.Max(x - 1, 0)]) / 2;
+            var steep = 1 / MathF.Sqrt(1 + slope * slope);
+            // It has run up in strands.
+            var strand = 0.5f + 0.25f * MathF.Sin(x * 0.19f) + 0.25f * MathF.Sin(x * 0.083f + 2);
+            for (var y = 0; y < height; y++)
+            {
+                var inside = Math.Max((top[x] - y) * steep, sheet._inside[y * width + x]);
+                var rim = MathF.Exp(-Math.Max(inside - 3, 0) / 8);
+                var foam = Math.Max(rim, Maths.Clamp01(1 - y / 60f) * 0.7f);
+                var alpha = Maths.Lerp(0.42f + 0.24f * strand, 0.96f, foam) * Maths.Clamp01(inside / 2) * Maths.Clamp01(y / 16f);
+                picture.SetPixel(x, y, Color.Lerp(Clear, Color.White, Math.Max(foam, strand * strand * 0.35f)).WithAlpha(alpha));
+            }
+        }
+        picture.Apply();
+        return picture;
+
+        // Highest beside what fell in: behind it the view is free.
+        static float HighAt(float x)
+        {
+            var side = MathF.Sin(x / width * 2.1f);
+            return height * Maths.Lerp(0.2f, 0.74f, side * side);
+        }
     });
 
     /// <summary>Foam around a hull, which covers the middle, and the first wave that goes out from it.</summary>

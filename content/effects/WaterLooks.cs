@@ -12,7 +12,7 @@ internal static class WaterLooks
 
     private static Material Spray => ContentStore.Shared("spray", static () => Surface.Soft("spray", SplashPictures.Spray));
 
-    private static Material ClearDrop => ContentStore.Shared("clear drop", static () => Surface.Soft("clear drop", FacetPictures.Drop));
+    private static Material ClearDrop => ContentStore.Shared("clear drop", static () => Surface.Soft("clear drop", SplashPictures.Bead));
 
     /// <summary>Drops that wheels throw up on a wet slope, to both sides.</summary>
     public static ParticleSystem WheelSpray(SceneObject owner)

@@ -36,7 +36,7 @@ internal sealed class FoamSkirt : Component
         var churned = s.Put("Churned", SeaThings.FoamSheet, ContentStore.Shared("churned water", ChurnedPaint), foam).WithoutShadow();
         churned.Transform.LocalScale = Churned;
         churned.Get<MeshRenderer>()!.Enabled = false;
-        s.Put("Ripples", SeaThings.Ripples, ContentStore.Shared("ripples", static () => new Surface { Waves = true, Blend = SurfaceBlend.Fade }.Make("ripples")), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
+        s.Put("Ripples", SeaThings.Ripples, ContentStore.Shared("ripples", static () => new Surface { Waves = true, Blend = SurfaceBlend.Fade, Texture = SplashPictures.Edge }.Make("ripples")), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
         return foam.Add<FoamSkirt>();
     }
 

@@ -43,64 +43,39 @@ internal sealed class WaterCrown : Component
     }
 
     private static Material Paint => ContentStore.Shared("water crown", static () =>
-        new Surface { Light = SurfaceLight.VertexLit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("water crown"));
-
-    // One sees through it, and less so where it is foam.
-    private static readonly Color Thick = Color.Hex("3FC0E8").WithAlpha(0.66f);
-    private static readonly Color Thin = Color.Hex("93E2F6").WithAlpha(0.78f);
-    private static readonly Color Foam = Color.White.WithAlpha(0.95f);
+        new Surface { Light = SurfaceLight.VertexLit, Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, TwoSided = true, Texture = SplashPictures.Crown }.Make("water crown"));
 
     private const float Radius = 2.7f;
 
     /// <summary>Half of the circle that it covers.</summary>
     private const float Reach = 2.1f;
 
-    /// <summary>Of the rim, from one wave of it to the next: shares of the highest one.</summary>
-    private static readonly float[] Wave = [0.5f, 0.72f, 0.93f, 1, 0.94f, 0.74f];
+    private const float High = 3.6f;
 
-    private const int Waves = 9;
-    private const int Corners = Waves * 6 + 1;
+    private const int Columns = 32;
+    private const int Rows = 5;
 
+    /// <summary>A cup that opens upward. Its picture gives it the form of water.</summary>
     private static Mesh Sheets => ContentStore.Shared("mesh water crown", static () =>
     {
         // Falling water has no shaded side.
-        var mesh = new MeshBuilder(497) { Variation = 0.03f, Lit = Vector3.UnitY };
-        var chance = new ChanceSource(496);
-        var heights = new float[Corners];
-        var high = 1f;
-        for (var i = 0; i < Corners; i++)
+        var mesh = new MeshBuilder
         {
-            if (i % Wave.Length == 0)
-                high = chance.Range(0.75f, 1.2f);
-            // Highest on both sides of what fell in: in the middle, behind it, the view is free.
-            var side = MathF.Sin(TurnAt(i));
-            heights[i] = Maths.Lerp(0.7f, 2.4f, side * side) * Wave[i % Wave.Length] * high;
-        }
-        for (var i = 0; i < Corners; i++)
-        {
-            if (i > 0)
-            {
-                AddStrip(Thick, i, 0, 0.4f);
-                AddStrip(Thin, i, 0.4f, 0.86f);
-                AddStrip(Foam, i, 0.86f, 1);
-            }
-            if (i % Wave.Length == 3)
-                for (var drop = 0; drop < 3; drop++)
-                    mesh.Paint(Foam).Blob(At(i, 1.15f + 0.22f * drop) + chance.InUnitSphere * 0.25f, chance.Range(0.07f, 0.17f), 0, 0);
-        }
+            Variation = 0,
+            Lit = Vector3.UnitY,
+            TextureMap = static at => new Vector2(Math.Abs(MathF.Atan2(at.X, at.Z)) / Reach, at.Y / High),
+        };
+        for (var column = 0; column < Columns; column++)
+            for (var row = 0; row < Rows; row++)
+                mesh.Quad(At(column, row), At(column, row + 1), At(column + 1, row + 1), At(column + 1, row));
         return mesh.Build("water crown");
 
-        void AddStrip(Color color, int corner, float low, float high) =>
-            mesh.Paint(color).Quad(At(corner - 1, low), At(corner - 1, high), At(corner, high), At(corner, low));
-
-        Vector3 At(int corner, float part)
+        static Vector3 At(int column, int row)
         {
-            var (sin, cos) = MathF.SinCos(TurnAt(corner));
-            var up = heights[corner] * part;
+            var (sin, cos) = MathF.SinCos((column * 2f / Columns - 1) * Reach);
+            var up = High * row / Rows;
             // It leans out of the circle, more and more.
             return new Vector3(sin, 0, cos) * (Radius + 0.25f * up + 0.07f * up * up) + Vector3.UnitY * up;
         }
-
-        static float TurnAt(int corner) => (corner * 2f / (Corners - 1) - 1) * Reach;
     });
 }
