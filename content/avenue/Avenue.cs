@@ -5,9 +5,8 @@ internal static class Avenue
 {
     private static readonly CourseLook Look = new()
     {
-        Deck = Color.Hex("66708A"),
-        DeckLight = Color.Hex("727D99"),
-        Arrow = Palette.Yellow,
+        Deck = Color.Hex("F2603A"),
+        DeckLight = Color.Hex("FF7A4C"),
         Rail = Color.Hex("16C2B4"),
         Brace = Color.Hex("16C2B4"),
         Heart = Palette.Pink,
@@ -21,7 +20,7 @@ internal static class Avenue
         (new FairCourse { OtherLook = Painted("D9528C", "EB6FA3", "FFD24A"), OtherLight = Daylight.Dusk }, "Buggy"),
         (new StudioCourse { OtherLook = Painted("3B3F5C", "4A5072", "E8367A"), OtherLight = Daylight.Neon }, "Rally"),
         (new SplashCourse { OtherLook = Painted("2C9FD6", "45B7EA", "FFFFFF"), OtherLight = Daylight.Evening }, "FireEngine"),
-        (new CastleCourse { OtherLook = Painted("8D8A99", "A19EAE", "B92F3E"), OtherLight = Daylight.Sunset }, "SchoolBus"),
+        (new CastleCourse { OtherLook = Painted("E2663C", "F07E50", "B92F3E"), OtherLight = Daylight.Sunset }, "SchoolBus"),
         (new GirdersCourse { OtherLook = Painted("C96A2C", "DD7F3F", "2A2F3F"), OtherLight = Daylight.Morning }, "Hauler"),
         (new ConvoyCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, "Breeze"),
     ];

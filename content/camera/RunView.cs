@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class RunView : Component
 {
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
-    public static readonly Framing OnSlope = new(new(0.8f, 3.9f, 2.05f), 68, 21);
+    public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
     // On the long road he is seen from a little beside, as a share of the distance, and the picture leans, in degrees a metre:
     // the way that is still to go lies beside him, and not behind his roof. The eye sets out softly.
@@ -20,6 +20,9 @@ internal sealed class RunView : Component
 
     /// <summary>Degrees of the picture's height that are seen on the slope there: both have room.</summary>
     private const float ViewBeside = 72;
+
+    /// <summary>Times the distance: he is large there, and not much bare deck lies before the eye.</summary>
+    private const float NearBeside = 0.85f;
 
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
@@ -281,7 +284,7 @@ internal sealed class RunView : Component
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
         if (Levels.IsHere)
-            _onSlope = _onSlope with { View = ViewBeside };
+            _onSlope = new(_onSlope.Place with { Y = _onSlope.Place.Y * NearBeside }, ViewBeside, _onSlope.Lean);
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size, Nearest) : 1) };
     }
 

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Heaps that a flight passes over go behind the number that counts its metres, and not through under it. Stands after the <see cref="ClearView"/> of the same things.</summary>
+/// <summary>
+/// Heaps that a flight passes over go behind the number that counts its metres, and not through under it. Up to the leap, when the
+/// picture is cut, they leave the numbers free that are painted on the ground. Stands after the <see cref="ClearView"/> of the same things.
+/// </summary>
 internal sealed class ClearNumber : Component
 {
     // Shares of the picture, from its middle and from below.
@@ -13,13 +16,32 @@ internal sealed class ClearNumber : Component
     /// <summary>Metres ahead of the eye: what is farther off stands higher in the picture.</summary>
     private const float Far = 70;
 
-    private MeshRenderer[] _parts = [];
+    // Metres between painted numbers, and what each needs: from its line on, before and behind its middle, and to each side. Heaps
+    // before it hide more than the ground they stand on.
+    private const float Pitch = 50;
+    private const float Middle = 5;
+    private const float Long = 9;
+    private const float Wide = 7;
 
-    protected override void OnFirstFrame() => _parts = [.. AllBelow<MeshRenderer>()];
+    private MeshRenderer[] _parts = [];
+    private MeshRenderer[] _onNumbers = [];
+
+    protected override void OnFirstFrame()
+    {
+        _parts = [.. AllBelow<MeshRenderer>()];
+        _onNumbers = Array.FindAll(_parts, static part => part.Transform.Position is var at && Math.Abs(at.X) < Wide && Math.Abs(MathF.IEEERemainder(at.Z - Middle, Pitch)) < Long);
+    }
 
     protected override void LateStep()
     {
-        if (CameraMove.Instance is not { cameraState: CameraMove.State.jump or CameraMove.State.flying } || RearWheelDrive.WorldPos.Y < Low || Camera.Main is not { } camera)
+        var state = CameraMove.Instance.OrNone()?.cameraState;
+        if (state is CameraMove.State.start or CameraMove.State.afterClick or CameraMove.State.downhill or CameraMove.State.beforeJump)
+        {
+            foreach (var part in _onNumbers)
+                part.OrNone()?.Enabled = false;
+            return;
+        }
+        if (state is not (CameraMove.State.jump or CameraMove.State.flying) || RearWheelDrive.WorldPos.Y < Low || Camera.Main is not { } camera)
             return;
         var eye = camera.Transform.Position.Z;
         foreach (var part in _parts)

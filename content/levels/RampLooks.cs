@@ -28,8 +28,8 @@ internal static class RampLooks
     public static readonly CourseLook Scaffold = new()
     {
         Dress = RampDress.Steel with { HasFans = true },
-        Deck = Color.Hex("FFB000"),
-        DeckLight = Color.Hex("FFC72E"),
+        Deck = Color.Hex("F79400"),
+        DeckLight = Color.Hex("FFB41C"),
         Rail = Palette.Dark,
         Post = Color.Hex("6C7388"),
         Brace = Palette.ConeOrange,
@@ -134,8 +134,8 @@ internal static class RampLooks
     public static readonly CourseLook Balloon = new()
     {
         Dress = RampDress.Rubber,
-        Deck = Color.Hex("FF7E0E"),
-        DeckLight = Color.Hex("FF9A24"),
+        Deck = Color.Hex("FA7608"),
+        DeckLight = Color.Hex("FF9820"),
         Post = Palette.White,
         Brace = Palette.Cyan,
     };

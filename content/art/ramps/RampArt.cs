@@ -9,7 +9,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private const float Cell = 0.9f;
 
     /// <summary>Metres from the left edge, and from the start on: between the buttons and what is told below the vehicle.</summary>
-    private static readonly (float X, float Z)[] Stacks = [(1.15f, -0.3f), (1.6f, -1.6f)];
+    private static readonly (float X, float Z)[] Stacks = [(2.05f, -0.7f), (1.6f, -1.8f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
@@ -223,7 +223,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    public Vector3 StarterPlace => OnDeck(2.2f - Math.Min(_half, StartEdge), 5, 0);
+    public Vector3 StarterPlace => OnDeck(1.65f - Math.Min(_half, StartEdge), 5, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)

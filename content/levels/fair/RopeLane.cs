@@ -7,6 +7,9 @@ internal static class RopeLane
     private const float Narrow = 3.1f;
     private const float Wide = 6.9f;
 
+    /// <summary>Points of the way from post to post.</summary>
+    private const int Pitch = 4;
+
     private static readonly Color[] Pennants = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink];
 
     /// <param name="parting">Of the points of the way: where the ropes begin to part, and where they end.</param>
@@ -26,11 +29,11 @@ internal static class RopeLane
         var mesh = new MeshBuilder(841) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            for (var i = start; i <= parting.To; i += 2)
+            for (var i = start; i <= parting.To; i += Pitch)
             {
                 Post(mesh, At(i, side));
-                if (i + 2 <= parting.To)
-                    Rope(mesh, At(i, side), At(i + 2, side), i / 2 * 3);
+                if (i + Pitch <= parting.To)
+                    Rope(mesh, At(i, side), At(i + Pitch, side), i / 2 * 3);
             }
         }
         return mesh.Build("rope lane");

@@ -18,7 +18,7 @@ internal static class BoostPad
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(Width, 2, 6));
         var boost = pad.Add<BoostScript>();
         (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, least, 0.25f);
-        (boost.defaultColor, boost.highlightColor) = (plate * 0.6f, Palette.Yellow);
+        (boost.defaultColor, boost.highlightColor) = (plate * 0.85f, Color.Lerp(plate, arrow, 0.5f));
         boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
         (boost.renderers1, boost.renderers2) = (AddRow(s, pad, -1), AddRow(s, pad, 1));
     }
@@ -35,13 +35,10 @@ internal static class BoostPad
     {
         var mesh = new MeshBuilder(401) { Variation = 0.02f };
         mesh.Paint(plate).Box(new(0, 0.03f, 2.85f), new(Width, 0.16f, 6), 0.05f);
-        mesh.Paint(arrow);
-        for (var i = 0; i < 2; i++)
-        {
-            var z = 0.6f + i * 2.6f;
-            mesh.Quad(new(0, 0.13f, z + 0.9f), new(0, 0.13f, z + 2), new(2, 0.13f, z + 1.1f), new(2, 0.13f, z));
-            mesh.Quad(new(-2, 0.13f, z), new(-2, 0.13f, z + 1.1f), new(0, 0.13f, z + 2), new(0, 0.13f, z + 0.9f));
-        }
+        // A single one: from the start it is seen so flat that more would be splinters.
+        mesh.Paint(arrow)
+            .Quad(new(0, 0.13f, 2.9f), new(0, 0.13f, 4.7f), new(2.1f, 0.13f, 3.1f), new(2.1f, 0.13f, 1.3f))
+            .Quad(new(-2.1f, 0.13f, 1.3f), new(-2.1f, 0.13f, 3.1f), new(0, 0.13f, 4.7f), new(0, 0.13f, 2.9f));
         return mesh.Build("boost pad");
     }
 }
