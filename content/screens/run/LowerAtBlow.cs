@@ -16,6 +16,9 @@ internal sealed class LowerAtBlow : Component
     private const float Left = 42;
     private const float Down = 448;
 
+    /// <summary>Between the gauges and the way out, above the target's balloons: a driver who is thrown out flies below the gauges.</summary>
+    private static readonly Vector2 High = new(40, -217);
+
     /// <summary>By which it is lower still where one more gauge tells what is down.</summary>
     private const float Gauge = 78;
 
@@ -23,6 +26,9 @@ internal sealed class LowerAtBlow : Component
 
     /// <summary>Of what is told there, 0 for nothing: as long as it is seen, nothing else is told in the lower place.</summary>
     public Func<float> width = static () => 0;
+
+    /// <summary>It is told while a driver may still fly.</summary>
+    public bool staysHigh;
 
     private RectTransform _holder = null!;
     private Vector2 _place;
@@ -53,6 +59,7 @@ internal sealed class LowerAtBlow : Component
         _part = Maths.Lerp(_part, isDown ? 1 : 0, Rate * Time.RealDelta);
         // Nothing hangs behind a winner any more, and there is room for it in the middle.
         var (growth, below) = !Levels.IsHere ? (Growth, _place - new Vector2(0, Way))
+            : staysHigh ? (GrowthAside, High)
             : GameManager.win ? (Growth, new Vector2(0, -Down - _gauge))
             : (GrowthAside, new Vector2(Left + _half - ((RectTransform)_holder.Parent!).Width / 2, -Down - _gauge));
         _holder.AnchoredPosition = Vector2.Lerp(_place, below, _part);

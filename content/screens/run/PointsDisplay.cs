@@ -42,6 +42,7 @@ internal static class PointsDisplay
     private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
     {
         var crest = LowerAtBlow.Build(board, "Sum");
+        crest.staysHigh = true;
         var text = ScreenLook.Number(crest.Object, "Value", Place.Sized(490, 166), 150, outline: 18);
         text.Color = ScreenLook.Sun;
         crest.width = () => text.Enabled ? text.PreferredWidth * text.Transform.LocalScale.X : 0;
