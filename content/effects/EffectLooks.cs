@@ -23,7 +23,7 @@ internal static class EffectLooks
 
     private static Material Star => ContentStore.Shared("impact star", static () => Surface.Soft("impact star", SoftPictures.Star));
 
-    private static Material Glint => ContentStore.Shared("glint", static () => Surface.Soft("glint", SoftPictures.Glint, glow: true));
+    public static Material Glint => ContentStore.Shared("glint", static () => Surface.Soft("glint", SoftPictures.Glint, glow: true));
 
     private static Material Circle => ContentStore.Shared("bright circle", static () => Surface.Soft("bright circle", SoftPictures.Circle));
 

@@ -121,6 +121,20 @@ internal static class WaterLooks
         }));
     }
 
+    /// <summary>The sun in what is thrown up.</summary>
+    public static ParticleSystem Glints(SceneObject owner) => WithBurst(16, Make(owner, Glint, 16, Color.Hex("E8FCFF"), new()
+    {
+        Clear = NearEye,
+        Life = (0.3f, 1.1f),
+        Speed = (0.2f, 0.6f),
+        Size = (0.5f, 1),
+        SizeOverLife = Curve.Lines((0, 0.2f), (0.3f, 1), (1, 0)),
+        Spin = (0, 60),
+        Shape = ParticleShape.Box,
+        Box = new Vector3(11, 1.6f, 9),
+        Gap = 2.2f,
+    }));
+
     /// <summary>Air that comes up around something that is going to sink.</summary>
     public static ParticleSystem Boiling(SceneObject owner)
     {

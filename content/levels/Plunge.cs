@@ -15,6 +15,7 @@ internal sealed class Plunge : Component
     public ParticleSystem[] wings = [];
     public WaterCrown crown = null!;
     public ParticleSystem boiling = null!;
+    public ParticleSystem glints = null!;
     public ParticleSystem steam = null!;
 
     public static Plunge Build(SceneBuilder s, SceneObject parent)
@@ -22,6 +23,7 @@ internal sealed class Plunge : Component
         var plunge = s.Object("Plunge", parent).Add<Plunge>();
         plunge.wings = [WaterLooks.WingOfWater(s.Object("Left", parent)), WaterLooks.WingOfWater(s.Object("Right", parent))];
         plunge.boiling = WaterLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
+        plunge.glints = WaterLooks.Glints(s.Object("Glints", plunge.Object, Vector3.UnitY));
         plunge.steam = SmokeLooks.BonnetSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
         plunge.crown = WaterCrown.Build(s, plunge.Object);
         plunge.Enabled = false;
@@ -42,6 +44,7 @@ internal sealed class Plunge : Component
             wings[i].Play();
         }
         boiling.Play();
+        glints.Play();
         var isThrown = vehicle.ragdollController != null;
         crown.Play(isThrown ? OfPerson : 1);
         // Nobody has hot pipes.
