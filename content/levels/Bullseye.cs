@@ -29,8 +29,21 @@ internal static class Bullseye
     public const float Reach = Foot - HalfVehicle;
 
     // Tiles from the middle to the next colour.
+    private const float Cross = 1.1f;
     private const float Heart = 1.6f;
-    private const float Rim = 3.7f;
+    private const float Core = 2.5f;
+    private const float Ring = 3.7f;
+    private const float Field = 4.6f;
+
+    // Metres by which a part of the face stands out from its lowest one: it is a stepped dish with a rim.
+    private const float RimHigh = 0.3f;
+    private const float RingHigh = 0.12f;
+    private const float CoreHigh = 0.24f;
+    private const float HeartHigh = 0.38f;
+    private const float CrossHigh = 0.52f;
+
+    /// <summary>One on each tile of the rim.</summary>
+    private static readonly Color Lamp = Color.Hex("FFF6CE");
 
     /// <summary>Metres from the middle at which a vehicle touches the heart.</summary>
     public const float HeartReach = Heart * Tile;
@@ -105,7 +118,7 @@ internal static class Bullseye
     private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place, CourseLook look)
     {
         if (ColorAt(place, look) is { } color)
-            AddTile(s, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), color, look);
+            AddTile(s, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), color, look, HighAt(place), place.Length() > Field);
     }
 
     /// <param name="place">In tiles from the middle.</param>
@@ -113,21 +126,39 @@ internal static class Bullseye
     {
         > Across / 2f => null,
         // Vehicles are mostly red, and come to the middle: they must stand out from it.
-        < Heart => look.Heart,
-        < Rim => look.RailLight,
+        < Cross => look.Heart,
+        < Heart => Color.Lerp(look.Heart, Color.White, 0.5f),
+        < Core => look.RailLight,
+        < Ring => look.Rail,
+        < Field => look.RailLight,
         _ => look.Rail,
     };
 
+    private static float HighAt(Vector2 place) => place.Length() switch
+    {
+        < Cross => CrossHigh,
+        < Heart => HeartHigh,
+        < Core => CoreHigh,
+        < Ring => RingHigh,
+        < Field => 0,
+        _ => RimHigh,
+    };
+
     /// <summary>It stands still until the target lets it go.</summary>
-    public static void AddTile(SceneBuilder s, SceneObject parent, Vector3 at, Color color, CourseLook look)
+    /// <param name="high">Metres by which it is seen to stand out toward the vehicle: what is hit is flat.</param>
+    public static void AddTile(SceneBuilder s, SceneObject parent, Vector3 at, Color color, CourseLook look, float high = 0, bool hasLamp = false)
     {
         var paint = look.Paint;
         if (Daylight.IsNight && !look.Shines)
             (color, paint) = (Lit(color), Paints.Shining);
-        var mesh = s.Shared($"tile {color}", () =>
-            new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
+        var mesh = s.Shared($"tile {color} {high} {hasLamp}", () => new MeshBuilder().Build("tile", mesh =>
+        {
+            mesh.Paint(color).Box(new Vector3(0, 0, -high / 2), new Vector3(Tile * 0.98f, Tile * 0.98f, Depth + high), 0.09f);
+            if (hasLamp)
+                mesh.Paint(Lamp.WithAlpha(paint == Paints.Shining ? 0 : 1)).Blob(new Vector3(0, 0, -high - Depth / 2), new Vector3(0.24f, 0.24f, 0.16f), 0, 0);
+        }));
         var tile = s.Put("Tile", mesh, paint, parent, at);
-        tile.Add<MeshCollider>().Mesh = mesh;
+        tile.Add<MeshCollider>().Mesh = s.Shared("solid tile", static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f).Build("solid tile"));
         tile.Add<Body>().Mass = TileMass;
     }
 
