@@ -142,7 +142,7 @@ internal sealed class Closeups : Component
                 ground = Math.Max(ground, basin.SurfaceBelow(middle + shot.Eye));
             ground = _ground is { } last ? Maths.Lerp(last, ground, GroundRate * Time.RealDelta) : ground;
             _ground = ground;
-            var least = ground + (moment == Moment.Win ? LeastAfterWin * distance : LeastHeight);
+            var least = ground + (moment == Moment.Win && !_standpoints.IsUpright ? LeastAfterWin * distance : LeastHeight);
             shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, least - middle.Y) } };
             (place, turned) = (middle + shot.Eye, shot.Rotation);
         }

@@ -7,7 +7,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class EndView : Component
 {
-    private static readonly Shot FromFront = new(new(2.1f, 0.7f, 4.1f), new(0, 0.75f, 0), 60, 4);
     private static readonly Shot FromBehind = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
     /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
@@ -36,11 +35,8 @@ internal sealed class EndView : Component
     /// <summary>Of the eye, as a share of that from somebody on foot.</summary>
     public float distance = 1;
 
-    /// <summary>How a winner is seen.</summary>
-    public Shot won = FromFront;
-
-    // While the result is shown: metres above a winner that the eye looks at, and how much farther away it is. Who stands takes more of the gap than who lies.
-    public float wonHeight = -0.5f, wonReach = 1;
+    /// <summary>Degrees around a winner who was thrown from which he is seen, and metres beside him that are in the middle of the picture.</summary>
+    public float wonFrom, wonBeside;
 
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
@@ -87,7 +83,8 @@ internal sealed class EndView : Component
     private void Swing(Transform followed)
     {
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
-        var flier = winner?.Place ?? (isRider ? Rider : followed.Position);
+        var fallen = GameManager.win && winner is null ? Search.First<FallenWinner>() : null;
+        var flier = winner?.Place ?? fallen?.Feet ?? (isRider ? Rider : followed.Position);
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         var seen = camera.FieldOfView;
         if (_part == 0)
@@ -107,7 +104,7 @@ internal sealed class EndView : Component
         else
             _at = flier;
         _page.Follow();
-        var end = Aspect.Of(winner is not null ? winner.Seen(_page) : GameManager.win ? _page.Of(won, wonHeight, wonReach) : _page.Of(missed, missedHeight));
+        var end = Aspect.Of(winner?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, wonBeside)));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;

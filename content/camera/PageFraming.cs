@@ -25,6 +25,9 @@ internal sealed class PageFraming
     public Shot Of(Shot shot, float height, float reach = 1) =>
         shot with { Eye = shot.Eye * Maths.Lerp(1, reach, _part), Look = Vector3.Lerp(shot.Look, new Vector3(0, height, 0), _part) };
 
+    /// <summary>Between what suits the run's end alone and what suits the page.</summary>
+    public float Toward(float alone, float paged) => Maths.Lerp(alone, paged, _part);
+
     /// <summary>How much farther away than now the eye will be in the end.</summary>
     public float StillToGo(float reach) => reach / Maths.Lerp(1, reach, _part);
 

@@ -15,6 +15,9 @@ internal readonly record struct Shot(Vector3 Eye, Vector3 Look, float View, floa
         return new(Vector3.Lerp(Eye, other.Eye, part), Vector3.Lerp(Look, other.Look, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
     }
 
+    /// <summary>The same, by which that has another origin.</summary>
+    public Shot Moved(Vector3 way) => this with { Eye = Eye + way, Look = Look + way };
+
     /// <summary>Turned around what it follows.</summary>
     public Shot Turned(Quaternion turn) => this with { Eye = Vector3.Transform(Eye, turn), Look = Vector3.Transform(Look, turn) };
 }

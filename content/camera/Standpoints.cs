@@ -60,11 +60,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Without a vehicle he is small, and lies behind the lowest edge.</summary>
     private static readonly Shot WinOnFoot = Win with { Eye = Win.Eye + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
-    /// <summary>Who lands on his feet stands before the sky.</summary>
-    private static readonly Shot WinUpright = Win with { Eye = new(3.5f, -0.3f, 6.8f), Look = new(0, 0.62f, 0) };
-
-    /// <summary>How much farther away he is seen beside the result, with his head below what is told there.</summary>
-    private const float UprightReach = 1.4f;
+    /// <summary>Degrees around who lands on his feet.</summary>
+    private const float FromUpright = 27;
 
     /// <summary>With room ahead for the driver, who flies on.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
@@ -246,7 +243,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Strike => WithTarget(Aspect.Of(Near(Strike)), middle),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
-            Moment.Win => Around(Near(Floats ? WinAfloat : IsUpright ? WinUpright : IsOnFoot ? WinOnFoot : Win), middle),
+            Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithFreeView(OnCourse(Aspect.Of(FullLength.From(FromUpright, _page).Moved(winner.Feet - middle)), middle), Behind, middle, Vector3.Zero),
+            Moment.Win => Around(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle)),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
@@ -332,7 +330,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
     private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
 
-    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: IsUpright ? 0.5f : IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both), reach: IsUpright ? UprightReach : IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both));
+    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both), reach: IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both));
 
     private Aspect Around(Shot shot, Vector3 middle)
     {

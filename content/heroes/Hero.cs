@@ -151,8 +151,7 @@ internal static class Hero
         winner.inAir = one.Wings.Triumphant.Limbs;
         DriverPose.Take(winner.bones, winner.inAir);
         winner.falling = new(new(0.6f, -1.2f, 3.7f), new(0, 0.6f, 0), 72, -4);
-        winner.landed = new(new(0.8f, -0.3f, 3.7f), new(0, 0.4f, 0), 58);
-        (winner.pageHeight, winner.pageReach) = (-0.1f, 1.55f);
+        winner.seenFrom = 12;
     }
 
     /// <summary>The view goes over his shoulders as soon as he flies, and back when he touches something.</summary>

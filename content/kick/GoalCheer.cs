@@ -19,13 +19,8 @@ internal sealed class GoalCheer : Component
     /// <summary>From a ball that has missed.</summary>
     private static readonly Vector3 AtMissed = new(-0.75f, 0, 0.5f);
 
-    /// <summary>Seconds until what is counted comes into the picture.</summary>
-    private const float Page = 1.7f;
-
-    private static readonly Shot Front = new(new(0.4f, 0.7f, -3.5f), new(0.2f, 1.4f, 0), 62, 2);
-
-    /// <summary>Metres above his feet that the eye looks at while the result is shown, and how much farther away it is.</summary>
-    private const float PageHeight = 0.5f, PageReach = 1.25f;
+    // Degrees around him from which he is seen, and metres beside him that are in the middle of the picture.
+    private const float From = 173, Beside = 0.2f;
 
     /// <summary>The eye comes nearer at first, in metres and a second.</summary>
     private const float Nearing = 1.2f, NearingRate = 2.5f;
@@ -48,10 +43,9 @@ internal sealed class GoalCheer : Component
             return;
         if (before <= Delay)
             Begin(view, ball);
-        if (_over > Page)
-            _page.Follow();
+        _page.Follow();
         _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
-        var shot = _page.Of(Front, PageHeight, PageReach);
+        var shot = FullLength.From(From, _page, Beside);
         var (eye, camera) = (view.Transform, Camera.Main!);
         eye.Position = figure.Transform.Position + shot.Eye - new Vector3(0, 0, _nearing);
         eye.Rotation = shot.Rotation;

@@ -6,8 +6,8 @@ internal sealed class RangeEye : Component
     private static readonly Vector3 BehindWeapon = new(-1.4f, 3.9f, -7.2f);
     private static readonly Vector3 InFlight = new(-1.5f, 2.3f, -4.7f);
 
-    /// <summary>From low before the winner, with the villain beside him and the castle behind both.</summary>
-    private static readonly Vector3 AfterHit = new(1.5f, 0.1f, -4.4f);
+    // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.
+    private const float From = 161, Beside = 0.3f, Rate = 1.8f;
 
     /// <summary>From low behind him, with the villain's tower before him.</summary>
     private static readonly Vector3 AfterFall = new(1.5f, 1.5f, -4.2f);
@@ -18,17 +18,16 @@ internal sealed class RangeEye : Component
     /// <summary>The same while the result is shown: he lies in the gap that the page leaves.</summary>
     private const float OnPage = -0.8f;
 
-    /// <summary>A winner stands there.</summary>
-    private const float WinnerOnPage = -0.3f;
-
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
 
     /// <summary>Metres a second of one who goes on no more.</summary>
     private const float Still = 3;
 
+    private readonly PageFraming _page = new();
     private Vector3 _offset = BehindWeapon;
     private float _height = Before;
+    private float _won;
 
     public static Camera Build(SceneBuilder s)
     {
@@ -46,7 +45,7 @@ internal sealed class RangeEye : Component
             return;
         var thrown = plate.ragdollController.OrNone() is { physicRagdollEnabled: true };
         if (thrown)
-            _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : Lies(plate.ragdollController!) ? AfterFall : InFlight, Time.Delta * 1.5f);
+            _offset = Maths.Lerp(_offset, Lies(plate.ragdollController!) ? AfterFall : InFlight, Time.Delta * 1.5f);
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
         var at = followed.Position;
         var place = at + _offset;
@@ -54,9 +53,20 @@ internal sealed class RangeEye : Component
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        _height = Maths.Lerp(_height, !thrown ? Before : GameManager.inGameplay ? After : GameManager.win ? WinnerOnPage : OnPage, Time.Delta * 3);
+        _height = Maths.Lerp(_height, !thrown ? Before : GameManager.inGameplay ? After : OnPage, Time.Delta * 3);
         Transform.LookAt(at + new Vector3(0, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
         Scenes.Active.Lighting.ShadowFocus = followed;
+        if (GameManager.win && Search.First<FallenWinner>() is { } winner)
+            Show(winner.Feet);
+    }
+
+    private void Show(Vector3 winner)
+    {
+        _page.Follow();
+        _won = Maths.MoveTowards(_won, 1, Rate * Time.RealDelta);
+        var (shot, part, camera) = (FullLength.From(From, _page, Beside), Maths.Soften(_won), Get<Camera>()!);
+        Transform.SetPose(Maths.Lerp(Transform.Position, winner + shot.Eye, part), Maths.Slerp(Transform.Rotation, shot.Rotation, part));
+        camera.Zoom = Maths.Lerp(1, camera.ZoomTo(shot.View), part);
     }
 
     /// <summary>It is over, or he lies somewhere.</summary>

@@ -18,7 +18,7 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, aside: 14, steepness: 20, room: 2.6f, above: 0.5f),
+        Eye = static s => ThrownView.Build(s, aside: 14, steepness: 20, room: 2.6f, above: 0.5f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -36,7 +36,7 @@ internal static class ThrownGames
         Overlay = Recorder.BuildFrame,
         Equip = RunOnInAir,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, aside: 10, steepness: 26, room: 3, view: 68, above: -0.4f, toStriker: 0.9f),
+        Eye = static s => ThrownView.Build(s, aside: 10, steepness: 26, room: 3, view: 68, above: -0.4f, toStriker: 0.9f),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -55,7 +55,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, -0.1f, -3.3f), new(0, 0.8f, 0), 58, 3), steepness: 14, above: 0.6f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 14, above: 0.6f),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -76,7 +76,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, 0.9f, -3.9f), new(0.4f, 0.5f, 0), 60, 3), aside: -10, steepness: 4, view: 60, above: 0, toStriker: 0.8f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, view: 60, above: 0, toStriker: 0.8f),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
@@ -97,7 +97,7 @@ internal static class ThrownGames
         Aim = "catch_him",
         Equip = RunOnInAir,
         Onward = new(0, 5),
-        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, steepness: 28, room: 3, view: 70, above: -0.4f, toStriker: 0.9f),
+        Eye = static s => ThrownView.Build(s, steepness: 28, room: 3, view: 70, above: -0.4f, toStriker: 0.9f),
     };
 
     public static readonly ThrownGame FieldGoal = new(
@@ -118,7 +118,7 @@ internal static class ThrownGames
             SpreadOut(s, plate, 0.45f);
             SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0));
         },
-        Eye = static s => ThrownView.Build(s, won: ThrownView.Winner, steepness: 14, above: 0.7f),
+        Eye = static s => ThrownView.Build(s, steepness: 14, above: 0.7f),
     };
 
     public static readonly ThrownGame Roofs = new(
@@ -140,7 +140,7 @@ internal static class ThrownGames
             SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0));
         },
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
-        Eye = static s => ThrownView.Build(s, won: new(new(1.3f, 0.1f, -4.3f), new(0.5f, 0.5f, 0), 60, 3), steepness: 28, room: 2.7f, view: 70, above: -0.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, steepness: 28, room: 2.7f, view: 70, above: -0.2f),
     };
 
     private static void RunOnInAir(SceneBuilder s, RearWheelDrive plate) =>

@@ -8,9 +8,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class ThrownView : Component
 {
-    /// <summary>Who stands on his feet is seen from low beside him, before the people on the other side and what he has hit.</summary>
-    public static readonly Shot Winner = new(new(3.9f, -0.2f, 0.9f), new(0, 0.55f, 0), 56, 3);
-
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
     // Metres from his middle to the edge of the picture.
@@ -73,7 +70,8 @@ internal sealed class ThrownView : Component
     private float _down;
     private bool _isPlaced;
 
-    /// <param name="won">How a winner is seen; none: from the front.</param>
+    /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the other side, and what he has hit.</param>
+    /// <param name="wonBeside">See <see cref="EndView"/>.</param>
     /// <param name="aside">See there.</param>
     /// <param name="steepness">See there.</param>
     /// <param name="room">See there.</param>
@@ -81,7 +79,7 @@ internal sealed class ThrownView : Component
     /// <param name="above">See there.</param>
     /// <param name="toStriker">See there.</param>
     /// <param name="missed">How who fell short is seen; none: from low behind him.</param>
-    public static Camera Build(SceneBuilder s, Shot? won = null, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float toStriker = 0)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float toStriker = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -92,8 +90,8 @@ internal sealed class ThrownView : Component
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         var end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
-        (end.won, end.missed, end.missedHeight, end.mostTurn) = (won ?? end.won, missed ?? FellShort, -0.2f, 50);
-        (end.wonHeight, end.wonReach) = (-0.6f, 1.9f);
+        (end.wonFrom, end.wonBeside) = (wonFrom, wonBeside);
+        (end.missed, end.missedHeight, end.mostTurn) = (missed ?? FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         eye.Tag = MainCameraTag;

@@ -6,7 +6,7 @@ internal abstract class Winner : Component
     private static readonly Vector3[] Flying = new FighterPose
     {
         Chest = new(-14, 0, 0),
-        Head = new(-8, 0, 0),
+        Head = new(12, 0, 0),
         LeftArm = new(-20, 0, -112),
         RightArm = new(-20, 0, -112),
         LeftLeg = new(-34, 0, -26),
@@ -15,10 +15,11 @@ internal abstract class Winner : Component
         RightTibia = new(40, 0, 0),
     }.Limbs;
 
+    /// <summary>He looks at the eye, which is lower than his own.</summary>
     private static readonly FighterPose ArmsUp = new()
     {
-        Chest = new(-8, 0, 0),
-        Head = new(-10, 0, 0),
+        Chest = new(-4, 0, 0),
+        Head = new(12, 0, 0),
         LeftArm = new(-10, 0, -152),
         RightArm = new(-10, 0, -152),
         LeftLeg = new(0, 0, -14),
@@ -27,7 +28,7 @@ internal abstract class Winner : Component
 
     private static readonly Vector3[] Cheering = ArmsUp.Limbs;
 
-    private static readonly Vector3[] Waving = (ArmsUp with { Chest = new(-4, 0, 5), LeftArm = new(-10, 0, -118), RightArm = new(-10, 0, -118), LeftForeArm = new(0, 0, -34), RightForeArm = new(0, 0, -34) }).Limbs;
+    private static readonly Vector3[] Waving = (ArmsUp with { Chest = new(-2, 0, 5), LeftArm = new(-10, 0, -118), RightArm = new(-10, 0, -118), LeftForeArm = new(0, 0, -34), RightForeArm = new(0, 0, -34) }).Limbs;
 
     /// <summary>Seconds for which he holds his arms one way.</summary>
     private const float Beat = 0.32f;
@@ -68,7 +69,7 @@ internal abstract class Winner : Component
     public bool HasLanded { get; private set; }
 
     /// <summary>What he stands on, or will.</summary>
-    protected Vector3 Feet
+    public Vector3 Feet
     {
         get
         {

@@ -9,6 +9,9 @@ internal sealed class WinnersDouble : Winner
     /// <summary>From his own height, before what he has hit.</summary>
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
+    // While the result is shown: metres above who sits on something that the eye looks at, and how much farther away it is.
+    private const float PageHeight = -0.08f, PageReach = 2;
+
     /// <summary>How soon the eye comes up to who has landed.</summary>
     private const float Rate = 2.5f;
 
@@ -26,11 +29,11 @@ internal sealed class WinnersDouble : Winner
 
     public SceneObject look = null!;
 
-    /// <summary>How he is seen until he is down, and then.</summary>
-    public Shot falling = Before, landed = Before;
+    /// <summary>How he is seen until he is down.</summary>
+    public Shot falling = Before;
 
-    // While the result is shown: metres above him that the eye looks at, and how much farther away it is.
-    public float pageHeight = -0.08f, pageReach = 2;
+    /// <summary>Degrees around him from which he is seen when he stands: 0 ahead, 90 to his right.</summary>
+    public float seenFrom = 37;
 
     private readonly List<Renderer> _others = [];
     private float _seenLanded;
@@ -59,7 +62,8 @@ internal sealed class WinnersDouble : Winner
     public Shot Seen(PageFraming page)
     {
         _seenLanded = Maths.MoveTowards(_seenLanded, HasLanded ? 1 : 0, Rate * Time.RealDelta);
-        return falling.Toward(page.Of(landed, pageHeight, pageReach), _seenLanded);
+        var landed = rides ? page.Of(Before, PageHeight, PageReach) : FullLength.From(seenFrom, page).Moved(new(0, -Middle, 0));
+        return falling.Toward(landed, _seenLanded);
     }
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()

@@ -57,7 +57,7 @@ internal static class ResultScreen
         // How the run ended is still to be seen: in the sea the page comes at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.06f);
         dimmer.speed = 0.06f;
-        var shade = AddShade(dimmer.Object);
+        AddShade(dimmer.Object, page);
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 168, 1080, 560));
         addHead(sums, page);
@@ -68,7 +68,7 @@ internal static class ResultScreen
         page.bonusObjects = [AddShareOfVehicle(page.bonusAnim.Object)];
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
-        board.guiImageAnims = [dimmer, shade];
+        board.guiImageAnims = [dimmer];
         // After the speed and the way out, which stood there.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         if (CountsLater.HasCurrent)
@@ -80,12 +80,13 @@ internal static class ResultScreen
     }
 
     /// <summary>Behind the buttons, where there is only ground to be seen.</summary>
-    private static GuiImageAnim AddShade(SceneObject dimmer)
+    private static void AddShade(SceneObject dimmer, ResultScreenManager page)
     {
         const float soft = 460;
-        var shade = Ui.Box(dimmer, "Shade", Place.Bottom(0, -soft, 1080 + 2 * soft, 2 * soft + 200), ScreenLook.Ink.WithAlpha(0.52f));
+        var shade = Ui.Box(dimmer, "Shade", Place.Bottom(0, -soft, 1080 + 2 * soft, 2 * soft + 200), ScreenLook.Ink);
         (shade.Softness, shade.TakesPointer) = (soft, false);
-        return shade.Object.Add<GuiImageAnim>();
+        var look = shade.Object.Add<ButtonShade>();
+        (look.shade, look.page) = (shade, page);
     }
 
     /// <summary>Title, distance and the record.</summary>
