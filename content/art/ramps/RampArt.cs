@@ -8,8 +8,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Of the chequered line at the start.</summary>
     private const float Cell = 0.9f;
 
+    private const float StackSize = 0.85f;
+
     /// <summary>Metres from the left edge, and from the start on: between the buttons and what is told below the vehicle.</summary>
-    private static readonly (float X, float Z)[] Stacks = [(2.05f, -0.7f), (1.6f, -1.8f)];
+    private static readonly (float X, float Z)[] Stacks = [(2.1f, -0.7f), (1.75f, -1.75f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
@@ -205,7 +207,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
         var edge = Math.Min(_half, StartEdge);
         for (var i = 0; i < Stacks.Length; i++)
-            mesh.Push().Move(OnDeck(Stacks[i].X - edge, Stacks[i].Z, 0)).Turn(0, i * 50, 0).Add(Things.Tyres(i)).Pop();
+            mesh.Push().Move(OnDeck(Stacks[i].X - edge, Stacks[i].Z, 0)).Turn(0, i * 50, 0).Scale(StackSize).Add(Things.Tyres(i)).Pop();
         // Where the rails are too far off to be seen, kerbs stand in for them.
         for (var i = -4; i < 8 && edge < _half; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

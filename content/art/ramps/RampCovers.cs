@@ -45,14 +45,6 @@ internal static class RampCovers
         Stunt(pen);
     }
 
-    /// <summary>Asphalt with a line in its middle.</summary>
-    public static void Road(RampPen pen)
-    {
-        for (var i = First + 3f; i + 2 < pen.Pieces; i += Pitch)
-            pen.Lane(pen.Look.Arrow, -0.14f, 0.14f, i, i + 2, 0.05f);
-        Stunt(pen);
-    }
-
     /// <summary>Of steel, two side by side.</summary>
     public static void Plates(RampPen pen)
     {

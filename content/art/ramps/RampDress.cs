@@ -12,7 +12,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 
     public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Kerbs) { Beside = RampSides.Beacon, BesidePaint = static () => Paints.Shining, Pitch = 6 };
 
-    public static readonly RampDress Road = new(RampCovers.Road, RampRails.Kerbs) { Beside = static _ => RampSides.StreetLamp, BesidePaint = static () => Paints.Shining, Pitch = 7 };
+    public static readonly RampDress Road = new(RampCovers.Stunt, RampRails.Kerbs) { Beside = static _ => RampSides.StreetLamp, BesidePaint = static () => Paints.Shining, Pitch = 7 };
 
     public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks) { Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
 

@@ -53,8 +53,8 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     /// <summary>Points ahead, over the middle of the deck.</summary>
     public void Arrow(Color color, float at)
     {
-        // Hardly wider than vehicles are, and flat: what is seen of a longer one beside them looks like broken wings.
-        const float reach = 1.8f, length = 0.7f, thick = 0.5f, lift = 0.055f;
+        // Hardly wider than vehicles are: what is seen of a longer one beside them looks like broken wings.
+        const float reach = 1.5f, length = 0.85f, thick = 0.6f, lift = 0.055f;
         var side = new Vector3(reach, 0, 0);
         var (wing, end, notch, tip) = (On(0, at, lift), On(0, at + thick, lift), On(0, at + length, lift), On(0, at + length + thick, lift));
         mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);

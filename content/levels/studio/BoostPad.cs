@@ -18,7 +18,7 @@ internal static class BoostPad
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(Width, 2, 6));
         var boost = pad.Add<BoostScript>();
         (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, least, 0.25f);
-        (boost.defaultColor, boost.highlightColor) = (plate * 0.85f, Color.Lerp(plate, arrow, 0.5f));
+        (boost.defaultColor, boost.highlightColor) = (plate * 0.85f, Color.Lerp(plate, arrow, 0.3f));
         boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
         (boost.renderers1, boost.renderers2) = (AddRow(s, pad, -1), AddRow(s, pad, 1));
     }
