@@ -103,6 +103,7 @@ internal sealed class Closeups : Component
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
+        view.isUnseen = moment == Moment.Leap;
         // The picture is cut to the leap, and back.
         var isNew = moment == Moment.Leap || _moment == Moment.Leap;
         if (moment != _moment)

@@ -8,6 +8,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     // Of the run, so that the slow motion at the lip is seen from the front.
     private const float LeapTime = 0.5f;
 
+    /// <summary>Metres from the ramp's edge. Until then that would cut the picture in two, and the vehicle would seem to stand on it.</summary>
+    private const float ClearOfRamp = 4.5f;
+
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
 
@@ -47,6 +50,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private float _struck;
     private bool _isOut;
     private float _leapTime;
+    private float? _edge;
     private float _rest;
     private float _quiet = Calm;
 
@@ -82,8 +86,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (rig.cameraState == State.finish)
             return Moment.None;
         _leapTime += Time.Delta;
+        _edge ??= vehicle.Rigid.Position.Z;
+        var isClear = vehicle.Rigid.Position.Z > _edge + ClearOfRamp;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
-        return _leapTime < LeapTime && !RunView.DriverFlies ? Moment.Leap : Moment.None;
+        return isClear && _leapTime < LeapTime && !RunView.DriverFlies ? Moment.Leap : Moment.None;
     }
 
     /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>

@@ -104,6 +104,9 @@ internal sealed class RunView : Component
     /// <summary>Distance of the eye, as a share of that from a car.</summary>
     public float distance = 1;
 
+    /// <summary>The leap is shown from the front: the view behind takes its place at once.</summary>
+    public bool isUnseen;
+
     private Vector3 _place;
     private Vector3 _speed;
     private Vector3 _end;
@@ -229,8 +232,7 @@ internal sealed class RunView : Component
         };
         _goesBeside = Maths.Lerp(_goesBeside, wanted, BesideRate * Time.Delta);
         _beside = Maths.Lerp(_beside, _goesBeside, BesideRate * Time.Delta);
-        // The picture is cut to the leap.
-        if (rig.cameraState == State.jump)
+        if (isUnseen)
             _goesBeside = _beside = wanted;
     }
 

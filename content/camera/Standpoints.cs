@@ -8,18 +8,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
     /// <summary>
-    /// From the end of the ramp on the eye moves from the first to the second: what is behind the vehicle changes while it
-    /// hangs there. It begins so low that there is air between the wheels and the ramp's edge.
+    /// Behind the ramp's end the eye moves from the first to the second: the vehicle hangs before its lamps, and beside it stands the
+    /// whole ramp, up to its gate.
     /// </summary>
     private static readonly (Shot From, Shot To)[] Leaps =
     [
-        // Before its lamps, and away from it: ramp and gate come into the picture.
-        (new(new(-3.15f, -0.3f, 5.9f), new(-0.5f, 0.7f, 0), 66, -6), new(new(-4.4f, 1.1f, 8.95f), new(-1.2f, 1.7f, 0), 66, -3)),
-        // From there back to them, on the other side. The gate is below the numbers there.
-        (new(new(5.1f, 0.3f, 8.05f), new(0.9f, 2.1f, 0), 65, 3), new(new(3.2f, 0.8f, 8.15f), new(0.7f, 2, 0), 66, 5)),
-        // Around it.
-        (new(new(-2.6f, 0.2f, 7.05f), new(-0.4f, 1.2f, 0), 66, -3), new(new(-4.5f, 0.9f, 8.7f), new(-1.3f, 1.6f, 0), 66, -5)),
-        (new(new(3.15f, -0.1f, 6.1f), new(0.6f, 1.5f, 0), 66, 6), new(new(3.75f, 0.9f, 9.05f), new(0.9f, 2.5f, 0), 67, 3)),
+        (new(new(-2.6f, 1.5f, 8.3f), new(-0.7f, 1.15f, 0), 62, -5), new(new(-2.2f, 1.9f, 8.6f), new(-0.65f, 1.25f, 0), 62, -4)),
+        // On the other side the gate is below the numbers.
+        (new(new(2.6f, 1.5f, 8.3f), new(0.7f, 1.45f, 0), 62, 4), new(new(2.2f, 1.9f, 8.6f), new(0.65f, 1.55f, 0), 62, 3)),
+        (new(new(-1.8f, 1.9f, 8.6f), new(-0.7f, 1.25f, 0), 62, -3), new(new(-2.3f, 1.5f, 8.4f), new(-0.75f, 1.15f, 0), 62, -5)),
+        (new(new(1.8f, 1.9f, 8.6f), new(0.7f, 1.6f, 0), 62, 2), new(new(2.3f, 1.5f, 8.4f), new(0.75f, 1.5f, 0), 62, 4)),
     ];
 
     // Times the distance of the eye, and metres by which it looks higher.
@@ -34,7 +32,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly (float First, float Last) OverNose = (-7, 4);
 
     /// <summary>The share of the picture's width that a vehicle takes in the leap, with what is free around it.</summary>
-    private const float LeastLeap = 0.66f;
+    private const float LeapWidth = 0.58f;
+
+    /// <summary>The share by which the eye goes back from a wide one: the ramp needs room beside it.</summary>
+    private const float MostLeap = 1.06f;
 
     // The same that it takes in a crash at most, and how soon the eye makes room for one that spins its side to it.
     private const float MostCrash = 0.95f;
@@ -286,7 +287,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // The nearer, the more its near end counts.
         for (var i = 0; i < Rounds; i++)
         {
-            var share = Math.Min(WidthOf(followed, seen.Shot) / LeastLeap, 1);
+            var share = Math.Min(WidthOf(followed, seen.Shot) / LeapWidth, MostLeap);
             seen = seen with { Reach = seen.Reach * share, Height = seen.Height * share, Look = seen.Look * share };
         }
         return seen;

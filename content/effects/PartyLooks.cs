@@ -34,16 +34,6 @@ internal static class PartyLooks
         return cannon;
     }
 
-    /// <summary>All over the place at once, for a cut to another view: nobody sees where it comes from.</summary>
-    public static ParticleSystem ConfettiCloud(SceneObject owner)
-    {
-        const int count = 160;
-        var cloud = ConfettiCannon(owner, count, isAtLeap: true);
-        cloud.Look = cloud.Look with { Shape = ParticleShape.Box, Box = new Vector3(22, 30, 13), Speed = (0, 3), Life = (1.6f, 3), Size = (0.2f, 0.42f) };
-        cloud.Bursts = [new ParticleBurst(0, count)];
-        return cloud;
-    }
-
     /// <summary>A ball of sparks that sink slowly, for far away: near the eye it fills the picture.</summary>
     public static ParticleSystem Firework(SceneObject owner, Color color) => WithBurst(90, Make(owner, VehicleMaterials.Bead, 180, color, new()
     {

@@ -85,8 +85,8 @@ internal static class SceneEffects
 
         ParticleSystem Cannon(int side)
         {
-            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, 12), new Vector3(-68, side * -25, 0));
-            return PartyLooks.ConfettiCannon(cannon, 280, isAtLeap: true);
+            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, -1), new Vector3(-85, side * 90, 0));
+            return PartyLooks.ConfettiCannon(cannon, 80, isAtLeap: true);
         }
     }
 }

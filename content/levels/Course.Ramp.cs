@@ -67,7 +67,6 @@ internal abstract partial class Course
             (wind.isOfEngine, wind.most) = (IsFastByEngine, MostSpeed);
             jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
         }
-        jump.OnTriggeredEvent.Bind(PartyLooks.ConfettiCloud(s.Object("Confetti", at: lip + new Vector3(0, 5, 11), euler: new Vector3(-90, 0, 0))), static c => c.Play());
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();

@@ -285,15 +285,15 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         var lip = _line[^1];
         // One board from rail to rail: marks that went through to its edges would leave blocks that hang in the air.
-        const float high = 0.56f;
-        mesh.Paint(Board).Box(lip + new Vector3(0, -0.27f, 0.05f), new Vector3(ramp.Width, high, 0.5f));
+        const float high = 0.3f;
+        mesh.Paint(Board).Box(lip + new Vector3(0, 0.01f - high / 2, 0.05f), new Vector3(ramp.Width, high, 0.5f));
         const int marks = 9;
         var cell = ramp.Width / marks;
         mesh.Paint(_look.Lip);
         for (var i = 0; i < marks; i++)
         {
             var (x, lean) = ((i - (marks - 1) / 2f) * cell, 0.16f);
-            Mark(new(x - cell * 0.25f, -0.41f, 0.31f), new(lean, 0.28f, 0), new(cell * 0.5f, 0, 0));
+            Mark(new(x - cell * 0.25f, -0.22f, 0.31f), new(lean, 0.16f, 0), new(cell * 0.5f, 0, 0));
             Mark(new(x + cell * 0.25f, 0.02f, -0.14f), new(lean, 0, 0.38f), new(-cell * 0.5f, 0, 0));
         }
         mesh.Paint(_look.Rail);
@@ -306,8 +306,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var width = ramp.Width / count;
         for (var i = 0; i < count; i++)
         {
-            var left = lip + new Vector3(i * width - _half, -0.4f, 0.24f);
-            mesh.Paint(cloths[i % cloths.Length]).Triangle(left, left + new Vector3(width / 2, -0.95f, 0.12f), left + new Vector3(width, 0, 0));
+            var left = lip + new Vector3(i * width - _half, -0.24f, 0.24f);
+            mesh.Paint(cloths[i % cloths.Length]).Triangle(left, left + new Vector3(width / 2, -0.5f, 0.06f), left + new Vector3(width, 0, 0));
         }
 
         void Mark(Vector3 from, Vector3 up, Vector3 side) => mesh.Quad(lip + from, lip + from + side, lip + from + side + up, lip + from + up);
