@@ -59,7 +59,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var line = Line.Points();
         foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
             AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
-        RopeLane.Build(s, scenery, line, 14, (16, 26));
+        RopeLane.Build(s, scenery, line, 18, (16, 26));
         AddDoors(s, scenery);
         RingJump.Build(s);
         // Beside the way, where flights end that are too short: who steers there goes on.
