@@ -37,7 +37,7 @@ internal sealed class Arrival : Component
     private readonly PageFraming _page = new();
     private Vector3 _at, _place;
     private Quaternion _turn;
-    private float _part, _hops;
+    private float _part, _waited;
     private bool _isThere, _hasHopped;
 
     public void Begin()
@@ -72,9 +72,9 @@ internal sealed class Arrival : Component
         // The room behind the pole takes his speed first.
         if (!FinishTrigger.IsDone || CarController.Instance is not { } car)
             return;
-        if (_hops > Longest)
+        if (_waited > Longest)
         {
-            // He stands: a finger that is still down is not to drive him out of the picture.
+            // He stands, or rolls on: a finger that is still down is not to drive him out of the picture.
             car.GameOver(false);
             return;
         }
@@ -82,17 +82,19 @@ internal sealed class Arrival : Component
         var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;
         if (!_hasHopped && Math.Abs(lean) > Lying)
         {
-            _hasHopped = true;
+            (_hasHopped, _waited) = (true, 0);
             car.carRigid.Velocity = new Vector2(Math.Max(car.carRigid.Velocity.X, Ahead), Hop);
         }
         if (!_hasHopped)
         {
             car.carRigid.Velocity *= new Vector2(1 - Braking * Time.Delta, 1);
+            if (car.AnyWheelsTouchingSomething)
+                _waited += Time.Delta;
             return;
         }
-        _hops += Time.Delta;
-        if (_hops > Shortest && car.AnyWheelsTouchingSomething)
-            _hops = Longest;
+        _waited += Time.Delta;
+        if (_waited > Shortest && car.AnyWheelsTouchingSomething)
+            _waited = Longest;
         car.carRigid.Velocity = car.carRigid.Velocity with { X = Math.Max(car.carRigid.Velocity.X, Going) };
         car.carRigid.AngularVelocity = Maths.Clamp(-lean * TurnRate, -FastestTurn, FastestTurn);
     }
