@@ -7,5 +7,7 @@ internal sealed class BehindRider : OwnView
 
     protected override Shot Seen => Onrush.Of(OnWay, rig.target);
 
+    protected override bool HoldsStrike => true;
+
     protected override bool IsNow => RagdollController.Ins is { IsSteered: true };
 }

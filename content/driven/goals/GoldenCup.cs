@@ -27,7 +27,10 @@ internal static class GoldenCup
     {
         foreach (var row in Rows)
             row.Put(s, pieces, "golden cup", new Vector3(0, 0, Behind), Paints.Gloss);
-        Put(new(0, -6.4f, 0), "foot", static mesh => mesh.Paint(Palette.WoodLight).Box(default, new(8.4f, 2, 6), 0.2f));
+        // Blocks: in one piece it would fly as a wall before whoever comes out of the cup.
+        for (var x = -3; x <= 3; x += 2)
+            foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
+                Put(new(x * 1.05f, -6.4f, z), "foot", static mesh => mesh.Paint(Palette.WoodLight).Box(default, new(2.1f, 2, 3), 0.1f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Put(new(side * 7.4f, 2.4f, 0), $"handle {side}", mesh =>
             {
