@@ -141,7 +141,26 @@ internal sealed class SplashPictures
                 picture._inside[i] = Math.Max(picture._inside[i], (thick - Math.Abs(away - ring)) * side / 2);
             }
         }
+        // Foam is open where its bubbles have burst.
+        var chance = new ChanceSource(498);
+        for (var i = 0; i < 90; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (ring, half, _) = rings[0];
+            var way = (ring + chance.Range(-1.1f, 0.9f) * half) / MathF.Pow(MathF.Pow(Math.Abs(sin), corners) + MathF.Pow(Math.Abs(cos), corners), 1 / corners);
+            picture.Open((cos * way + 1) * side / 2, (sin * way + 1) * side / 2, chance.Range(1.5f, 5.5f));
+        }
         return picture.Finish(name);
+    }
+
+    private void Open(float x, float y, float radius)
+    {
+        for (var row = Math.Max((int)(y - radius) - 1, 0); row <= Math.Min(y + radius + 1, _height - 1); row++)
+            for (var column = Math.Max((int)(x - radius) - 1, 0); column <= Math.Min(x + radius + 1, _width - 1); column++)
+            {
+                ref var inside = ref _inside[row * _width + column];
+                inside = Math.Min(inside, Math.Max(Vector2.Distance(new Vector2(x, y), new Vector2(column, row)) - radius, 0));
+            }
     }
 
     private void Drop(float x, float y, float radius)

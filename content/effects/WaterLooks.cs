@@ -62,7 +62,7 @@ internal static class WaterLooks
             Clear = NearEye,
             Life = (0.5f, 1.1f),
             Speed = (5, 12),
-            Size = (0.18f, 0.62f),
+            Size = (0.12f, 0.4f),
             SizeOverLife = Curve.Lines((0, 0.7f), (0.3f, 1), (0.7f, 0.8f), (1, 0)),
             Gravity = 1.5f,
             Drag = 0.3f,

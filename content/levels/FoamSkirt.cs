@@ -6,7 +6,7 @@ internal sealed class FoamSkirt : Component
     /// <summary>Metres above the still water: that has fewer corners than foam, and would hide it.</summary>
     private const float Height = 0.3f;
 
-    private static readonly Vector3 OfVehicle = new(3.9f, 1, 6.6f);
+    private static readonly Vector3 OfVehicle = new(4.1f, 1, 8);
     private static readonly Vector3 OfPerson = new(2, 1, 2.4f);
 
     /// <summary>Metres a second in which it spreads.</summary>
@@ -16,11 +16,11 @@ internal sealed class FoamSkirt : Component
     private const float First = 0.7f;
 
     /// <summary>Of the light water around it, as a share of the foam's: in a deep sea a dark vehicle stands out from that.</summary>
-    private static readonly Vector3 Churned = new(1.9f, 1, 1.5f);
+    private static readonly Vector3 Churned = new(1.9f, 1, 1.25f);
 
     // Of the waves that go out from it, as a share of the foam's: at the beginning and at the end, and seconds between the two.
-    private static readonly Vector3 FirstWaves = new(1.6f, 1, 1.3f);
-    private static readonly Vector3 LastWaves = new(4.2f, 1, 2.9f);
+    private static readonly Vector3 FirstWaves = new(1.6f, 1, 1.1f);
+    private static readonly Vector3 LastWaves = new(4.2f, 1, 2.4f);
     private const float WaveTime = 2.2f;
 
     private MeshRenderer _foam = null!;
@@ -43,7 +43,7 @@ internal sealed class FoamSkirt : Component
     private static Material ChurnedPaint()
     {
         var paint = SeaThings.FoamPaint(SoftPictures.Puff);
-        paint.Color = Color.Hex("7DF0E4").WithAlpha(0.6f);
+        paint.Color = Color.Hex("8FEBFB").WithAlpha(0.6f);
         // Below the foam.
         paint.Queue--;
         return paint;
