@@ -7,8 +7,10 @@ internal static class LooseHat
 
     public static SceneObject Wear(SceneBuilder s, SceneObject head, Mesh hat)
     {
-        var worn = s.Put("Hat" + XRay.NoLimb, hat, Paints.Matte, head, Place);
+        var worn = s.Object("Hat" + XRay.NoLimb, head, Place);
         worn.Layer = head.Layer;
+        // Apart from what it touches things with: the head is not always seen where it is.
+        s.Put("Look" + XRay.NoLimb, hat, Paints.Matte, worn).Layer = head.Layer;
         return worn;
     }
 

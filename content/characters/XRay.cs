@@ -41,6 +41,7 @@ internal static class XRay
         skeleton.replace2Materials = true;
         (skeleton.bodyStandardMaterial, skeleton.bodyStandardMaterial2) = (Paints.Matte, Paints.Gloss);
         skeleton.bodyTransparentMaterial = skeleton.bodyTransparentMateria2 = Skin;
+        var joints = skeleton.bodyMesh!.Joints;
         foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
         {
             // His own elbows do not hurt him.
@@ -50,9 +51,12 @@ internal static class XRay
                 continue;
             var injury = body.Object.Add<InjuryScript>();
             (injury.boneType, injury.ragdollSkeleton) = (Bones[i].Type, skeleton);
-            var seen = s.Put("Bone" + NoLimb, Model(i), Bone, body.Object);
+            // Inside the skin, wherever that is seen.
+            var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Name);
+            var seen = s.Put("Bone" + NoLimb, Model(i), Bone, joints[limb]!.Object);
             seen.Layer = body.Object.Layer;
             injury.boneMesh = seen.Get<MeshRenderer>();
+            injury.boneMesh!.Enabled = false;
         }
     }
 

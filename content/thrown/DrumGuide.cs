@@ -15,9 +15,6 @@ internal sealed class DrumGuide : Component
     /// <summary>Drums that he has been led to.</summary>
     private const int Lessons = 2;
 
-    /// <summary>Pixels: over him, where no drum is.</summary>
-    private const float HintHigh = 1190;
-
     private List<Drum> _drums = [];
     private Drum? _missed;
     private int _struck;
@@ -25,7 +22,7 @@ internal sealed class DrumGuide : Component
     public static void Put(SceneBuilder s, SceneObject scenery)
     {
         var guide = s.Object("DrumGuide", scenery).Add<DrumGuide>();
-        TapHint.Put("steer_to_drums", HintHigh);
+        TapHint.Put("steer_to_drums", TapHint.Low);
         SlowLesson.AddTo(guide.Object, isNow: () => guide._missed != null, isDone: () => guide._struck >= Lessons);
     }
 

@@ -6,9 +6,8 @@ internal sealed class HoldCall : Component
     /// <summary>Seconds after which a finger that is up is no tap any more.</summary>
     private const float Patience = 0.25f;
 
-    // Pixels from below: over him, where he comes down beside what he is steered to, and right above the distance.
-    private const float High = 1225;
-    public const float Low = 360;
+    /// <summary>Pixels from below: right above the distance, where neither he nor what he is steered to is covered.</summary>
+    private const float Low = 360;
 
     private SceneObject _text = null!;
     private Func<bool> _isNow = null!;
@@ -23,7 +22,7 @@ internal sealed class HoldCall : Component
     /// <param name="key">Of the text.</param>
     /// <param name="size">Of its letters, in pixels.</param>
     /// <param name="high">Pixels from below.</param>
-    public static HoldCall Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float high = High)
+    public static HoldCall Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float high = Low)
     {
         var canvas = Ui.Canvas("Canvas-Hold", order: 2);
         var call = canvas.Add<HoldCall>();

@@ -18,9 +18,6 @@ internal sealed class LandingMark : Component
     /// <summary>Seconds before he comes down in which the first run waits for who has not steered to the second hand.</summary>
     private const float Late = 0.7f;
 
-    /// <summary>Pixels: over him, where no ring is.</summary>
-    private const float HintHigh = 1190;
-
     private SlowLesson _lesson = null!;
     private SceneObject _missing = null!, _meeting = null!, _landing = null!;
     private List<SlappingHand> _hands = [];
@@ -38,7 +35,7 @@ internal sealed class LandingMark : Component
         mark._missing = Lay(Palette.Yellow);
         mark._meeting = Lay(Color.Hex("3DFF5C"));
         mark._landing = Lay(Palette.White, 0.5f);
-        TapHint.Put("steer_into_rings", HintHigh);
+        TapHint.Put("steer_into_rings", TapHint.Low);
         mark._lesson = SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late && TapHint.IsClear(mark.Transform.Position), isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
 
         SceneObject Lay(Color color, float radius = 2.3f)

@@ -105,7 +105,7 @@ internal sealed class RescueCloth : SidewaysMover
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = () => cloth.IsAside;
         hint.Tell("catch_him");
-        HoldCall.Put(() => cloth.IsAside, high: HoldCall.Low);
+        HoldCall.Put(() => cloth.IsAside);
         SlowLesson.AddTo(holder, isNow: () => cloth._left < Late && cloth.IsAside, isDone: () => cloth._catches >= Lessons);
 
         SceneObject Ring(Color color) => s.Put("Ring", Descent.Ring(2.2f, 0.8f, color), Paints.Shining, cloth._ring).WithoutShadow();

@@ -30,7 +30,7 @@ internal static class Springboard
     {
         var mesh = new MeshBuilder(992) { Variation = 0.02f };
         const int rows = 12;
-        const float lane = 5.4f;
+        const float lane = 8.4f;
         var line = new Vector3[rows + 1];
         for (var i = 0; i <= rows; i++)
             line[i] = Vector3.Lerp(foot, top, i / (float)rows);
@@ -40,7 +40,11 @@ internal static class Springboard
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                 mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.RailRed).Blob(line[i] + new Vector3(side * (lane / 2 + 0.5f), 0.25f, 0), 0.2f, 0, 0);
         }
-        mesh.Move(0, 0.14f, 0).Paint(light).Beam(foot, top, lane, 0.06f).Move(0, 0.06f, 0).Paint(Palette.RailRed).Chevron(line, lane * 0.4f).Move(0, -0.2f, 0);
+        // Few and large: they lead to the target, and pass right below him.
+        var marks = new Vector3[8];
+        for (var i = 0; i < marks.Length; i++)
+            marks[i] = Vector3.Lerp(foot, top, i / (marks.Length - 1f));
+        mesh.Move(0, 0.14f, 0).Paint(Palette.RailRed).Beam(foot, top, lane, 0.06f).Move(0, 0.06f, 0).Paint(light).Chevron(marks, lane * 0.4f).Move(0, -0.2f, 0);
         foreach (var side in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
             var aside = new Vector3(side, 0, 0);

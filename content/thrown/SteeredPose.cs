@@ -18,6 +18,9 @@ internal sealed class SteeredPose : Component
     /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
     public Transform[] falling = [], seen = [];
 
+    /// <summary>What he wears on his head until he loses it; none: nothing.</summary>
+    public Transform? hat;
+
     /// <summary>He moves between them.</summary>
     public Vector3[] pose = [], other = [];
 
@@ -50,6 +53,7 @@ internal sealed class SteeredPose : Component
                 held.falling[limb] = body.Transform;
         held.seen = DriverBody.Bones(s, looks);
         ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!.Joints = held.seen;
+        held.hat = ragdoll.Get<RagdollElement>()?.detachElements[0]?.Below<MeshRenderer>(inactive: true)?.Transform;
         return held;
     }
 
@@ -57,6 +61,7 @@ internal sealed class SteeredPose : Component
     {
         var isSteered = always
             ? GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { Velocity.Z: > Slow } }
+                && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true }
             : PlayerInput.PointerHeld && Swerve.IsNow;
         _part = Maths.Lerp(_part, isSteered ? 1 : 0, Maths.Clamp01(Rate * Time.Delta));
         var turned = (1 + (float)Math.Sin(beat * Time.Now)) / 2;
@@ -71,5 +76,17 @@ internal sealed class SteeredPose : Component
         var turn = Maths.FromEuler(0, aside, -aside) * Maths.FromEuler(tilt);
         var at = height > 0 ? hips.Position with { Y = Math.Max(hips.Position.Y, height) } : hips.Position;
         seen[DriverBody.Hips].SetPose(Maths.Lerp(hips.Position, at, _part), Maths.Lerp(hips.Rotation, turn, _part));
+        WearHat();
+    }
+
+    private void WearHat()
+    {
+        if (hat.OrNone() is not { } look)
+            return;
+        var head = seen[DriverBody.Head];
+        if (look.Parent!.Parent == falling[DriverBody.Head])
+            look.SetPose(head.Position + Vector3.Transform(LooseHat.Place, head.Rotation), head.Rotation);
+        else
+            (look.LocalPosition, look.LocalRotation, hat) = (default, Quaternion.Identity, null);
     }
 }

@@ -99,4 +99,37 @@ internal static class SteeredPoses
             RightTibia = new(56, 0, 0),
             RightFoot = new(16, 0, 0),
         });
+
+    /// <summary>As he jumped for joy: nobody is seen more clearly from behind.</summary>
+    public static readonly (FighterPose, FighterPose) Leaping = (
+        new()
+        {
+            Chest = new(-10, 0, 5),
+            Head = new(-14, 0, -5),
+            LeftArm = new(-8, 0, -142),
+            LeftForeArm = new(-10, 0, 0),
+            LeftLeg = new(-4, 0, -36),
+            LeftTibia = new(10, 0, 0),
+            LeftFoot = new(24, 0, 0),
+            RightArm = new(-8, 0, -112),
+            RightForeArm = new(-16, 0, 0),
+            RightLeg = new(14, 0, -26),
+            RightTibia = new(34, 0, 0),
+            RightFoot = new(24, 0, 0),
+        },
+        new()
+        {
+            Chest = new(-10, 0, -5),
+            Head = new(-14, 0, 5),
+            LeftArm = new(-8, 0, -112),
+            LeftForeArm = new(-16, 0, 0),
+            LeftLeg = new(14, 0, -26),
+            LeftTibia = new(34, 0, 0),
+            LeftFoot = new(24, 0, 0),
+            RightArm = new(-8, 0, -142),
+            RightForeArm = new(-10, 0, 0),
+            RightLeg = new(-4, 0, -36),
+            RightTibia = new(10, 0, 0),
+            RightFoot = new(24, 0, 0),
+        });
 }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A hand that taps, below the one who was thrown, in the moments in which a tap does something: until it was done a few times.</summary>
 internal sealed class TapHint : Component
 {
-    private const int Lessons = 4;
+    private const int Lessons = 2;
 
     /// <summary>Seconds that it stays after the last offer.</summary>
     private const float Lasting = 0.12f;
@@ -11,6 +11,10 @@ internal sealed class TapHint : Component
     // Pixels: of the canvas, of the lesson above its lower edge, if nothing else is wanted, and of the hand in that.
     private const float Wide = 1080;
     private const float High = 366;
+
+    /// <summary>The same where the hand points at things ahead: the words are right above the distance, and cover neither these nor him.</summary>
+    public const float Low = 236;
+
     private static readonly Vector2 Below = new(-18, 84);
 
     // Pixels of the canvas along its edges: buttons are above, and a thing that is halfway out at a side is gone before a finger comes.
@@ -40,7 +44,7 @@ internal sealed class TapHint : Component
         hint._high = high;
         var hand = hint._hand = Ui.Group(canvas, "Tap", Place.Bottom(0, high, 1000, 250));
         if (key != null)
-            hint._text = ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 64, outline: 10).Object;
+            hint._text = ScreenLook.Text(hand, "Text", Place.Top(0, 0, 1000, 90), key, 56, outline: 9).Object;
         // Its middle is the tip of the finger.
         var finger = Ui.Group(hand, "Finger", Place.Bottom(Below.X, Below.Y, 70, 70).Around(0.5f, 0.5f));
         hint._finger = finger.Rect;
@@ -154,6 +158,7 @@ internal sealed class TapHint : Component
         (_left, _telling) = (_left - Time.RealDelta, GameManager.inGameplay ? _telling - Time.Delta : 0);
         _early.SetActive(_telling > 0);
         _hand.SetActive(_left > 0 && _telling <= 0);
-        _text.OrNone()?.SetActive(!HoldCall.IsCalling);
+        // Who has done it once has read them: the hand alone tells when.
+        _text.OrNone()?.SetActive(!HoldCall.IsCalling && _learned.ValueInt == 0);
     }
 }

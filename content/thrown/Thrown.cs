@@ -52,11 +52,11 @@ internal static class Thrown
     private static void BuildCharacter(SceneBuilder s, string name, Suit suit, ThrownGame game)
     {
         var plate = game.Character(s, name, suit);
+        game.Equip?.Invoke(s, plate);
         if (game.BreaksBones)
             XRay.AddTo(s, plate.ragdollController!);
         if (game.Onward is { } onward)
             FallenWinner.AddTo(plate.ragdollController!.ragdollObject!, onward);
-        game.Equip?.Invoke(s, plate);
     }
 
     private static void FillCast(NewCarCounterManager roster, ThrownGame game)

@@ -15,6 +15,7 @@ internal static class ThrownGames
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
         Onward = new(0, 5),
+        Equip = static (s, plate) => SteeredPose.AddTo(s, plate, SteeredPoses.Leaping, new Vector3(16, 0, 0)).always = true,
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
@@ -82,6 +83,8 @@ internal static class ThrownGames
         HasVillain = true,
         // Beside the villain.
         Onward = new(-0.75f, 0.4f),
+        // Over the water, too.
+        Equip = RunOnInAir,
     };
 
     public static readonly ThrownGame Clinic = new(
@@ -116,7 +119,7 @@ internal static class ThrownGames
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.45f);
-            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0));
+            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0)).always = true;
         },
         Eye = static s => ThrownView.Build(s, steepness: 14, above: 0.7f),
     };
@@ -137,7 +140,7 @@ internal static class ThrownGames
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.5f);
-            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0));
+            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0)).always = true;
         },
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
         Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, steepness: 28, room: 2.7f, view: 70, above: -0.2f),

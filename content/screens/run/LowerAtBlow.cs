@@ -19,6 +19,9 @@ internal sealed class LowerAtBlow : Component
     /// <summary>Between the gauges and the way out, above the target's balloons: a driver who is thrown out flies below the gauges.</summary>
     private static readonly Vector2 High = new(40, -217);
 
+    /// <summary>As far down as that at the left edge where somebody is thrown: he is in the middle, before what he flies to.</summary>
+    private const float BesideThrown = 320;
+
     /// <summary>By which it is lower still where one more gauge tells what is down.</summary>
     private const float Gauge = 78;
 
@@ -58,11 +61,13 @@ internal sealed class LowerAtBlow : Component
         }
         _part = Maths.Lerp(_part, isDown ? 1 : 0, Rate * Time.RealDelta);
         // Nothing hangs behind a winner any more, and there is room for it in the middle.
-        var (growth, below) = !Levels.IsHere ? (Growth, _place - new Vector2(0, Way))
+        var (growth, below) = !Levels.IsHere ? (EditionSet.Thrown.HasCurrent && !GameManager.win ? Aside(BesideThrown) : (Growth, _place - new Vector2(0, Way)))
             : staysHigh ? (GrowthAside, High)
             : GameManager.win ? (Growth, new Vector2(0, -Down - _gauge))
-            : (GrowthAside, new Vector2(Left + _half - ((RectTransform)_holder.Parent!).Width / 2, -Down - _gauge));
+            : Aside(Down + _gauge);
         _holder.AnchoredPosition = Vector2.Lerp(_place, below, _part);
         _holder.LocalScale = new Vector3(1 + (growth - 1) * _part);
     }
+
+    private (float Growth, Vector2 Place) Aside(float down) => (GrowthAside, new Vector2(Left + _half - ((RectTransform)_holder.Parent!).Width / 2, -down));
 }

@@ -18,8 +18,8 @@ internal sealed class SpeedGain : Component
     /// <summary>Light enough to be read before a red sky.</summary>
     private static readonly Color Lost = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
-    /// <summary>Below the coins, which somebody earns all the time while he is thrown on: what was done well is told at once.</summary>
-    private static readonly Place Lower = Place.Top(0, 312, 490, 166).Around(0.5f, 0.5f);
+    /// <summary>Below the coins, which somebody earns all the time while he is thrown on, and beside him: what was done well is told at once.</summary>
+    private static readonly Place Lower = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
 
     public UiText gain = null!;
     public UiText speed = null!;

@@ -4,8 +4,8 @@ namespace GameContent;
 internal static class CrewThings
 {
     // Metres: from one group to the next, and beside the way.
-    private const float Pitch = 7;
-    private const float Aside = 8.4f;
+    private const float Pitch = 12;
+    private const float Aside = 9.4f;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -21,7 +21,7 @@ internal static class CrewThings
     {
         const float step = 1.5f;
         var mesh = new MeshBuilder(941) { Variation = 0 };
-        for (var cable = 0; cable < 3; cable++)
+        for (var cable = 0; cable < 2; cable++)
             for (var z = 12f; z < distance; z += step)
             {
                 mesh.Paint(Palette.Dark).Beam(At(cable, z), At(cable, z + step), 0.16f, 0.08f);
@@ -30,7 +30,7 @@ internal static class CrewThings
             }
         return mesh.Build("film cables");
 
-        static Vector3 At(int cable, float z) => new((cable == 1 ? -1 : 1) * (7.6f + cable * 0.5f) + 0.7f * MathF.Sin(z * 0.21f + cable * 2), 0.05f, z);
+        static Vector3 At(int cable, float z) => new((cable == 1 ? -1 : 1) * (10.6f + cable * 0.5f) + 0.7f * MathF.Sin(z * 0.21f + cable * 2), 0.05f, z);
     }
 
     private static Mesh Camera => ContentStore.Shared("mesh crew camera", static () =>

@@ -11,9 +11,6 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     /// <summary>Metres from the target to the painted wall: who comes through is seen from before it.</summary>
     private const float Behind = 28;
 
-    /// <summary>Pixels: over the stuntman, where no bomb is.</summary>
-    private const float HintHigh = 1190;
-
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
     protected override float UpgradesPerLevel => 4.5f;
@@ -47,7 +44,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         var charges = s.Object("Charges", scenery);
         var view = charges.Add<ClearView>();
         (view.middle, view.near) = (1, 9);
-        TapHint.Put("tap_on_green", HintHigh);
+        TapHint.Put("tap_on_green", TapHint.Low);
         for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
             Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z));
         var all = charges.AllBelow<Charge>();

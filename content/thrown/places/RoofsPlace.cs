@@ -182,7 +182,11 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 var color = Color.Lerp(Color.Hex("7E5A78"), (row + column & 1) == 0 ? Color.Hex("F0B478") : Color.Hex("DB9A68"), light);
                 mesh.Paint(color.WithAlpha(0.25f + 0.35f * light)).Box(new(column * tile, 0.02f, -7.6f - row * tile), new(tile, 0.06f, tile));
             }
-        return mesh.Build("villain yard");
+        // To his house.
+        var way = new Vector3[8];
+        for (var i = 0; i < way.Length; i++)
+            way[i] = new Vector3(0, 0.09f, i * tile - 26);
+        return mesh.Paint(Palette.Yellow).Chevron(way, 3.6f).Build("villain yard");
     }
 
     /// <summary>Round tiles, row over row, with a chimney and a hatch: nobody takes it for a wall. Nothing on it hides who slides there.</summary>

@@ -34,18 +34,17 @@ internal static class StuntGrounds
         pen.Kerb(Turquoise, Palette.RailRed, 7.5f, 0.6f, 50, 2);
         pen.ScatterBeside(8, 2.4f, 6.6f, at => AddSun(pen, at));
         // The wind carries it over the slabs.
-        pen.ScatterBeside(12, 4, 9, at => pen.Patch(pen.One(Color.Hex("EBC98A"), Color.Hex("F5D9A0")), at, pen.Chance(0.7f, 1.8f), 4, 0.6f));
+        pen.ScatterBeside(5, 5, 9, at => pen.Patch(pen.One(Color.Hex("EBC98A"), Color.Hex("F5D9A0")), at, pen.Chance(1.2f, 1.8f), 4, 0.6f));
         pen.ScatterBeside(26, 8, 26, at => pen.Patch(pen.One(Color.Hex("F9E0AE"), Color.Hex("CE9A58"), SlabDark), at, pen.Chance(1.2f, 3.4f), 0, 0.4f));
-        pen.ScatterBeside(60, 3, 24, at => pen.Stone(at, pen.Chance(0.12f, 0.45f), pen.One(SlabDark, Joint, Slab)));
+        pen.ScatterBeside(30, 8, 24, at => pen.Stone(at, pen.Chance(0.2f, 0.5f), pen.One(SlabDark, Joint, Slab)));
         pen.ScatterBeside(44, 7.6f, 24, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), pen.One(Color.Hex("7FA04A"), Color.Hex("A9A24C"))));
-        pen.ScatterBeside(16, 2, 16, at => AddBone(pen, at, pen.Chance(0.5f, 0.9f)));
+        pen.ScatterBeside(8, 8, 16, at => AddBone(pen, at, pen.Chance(0.8f, 1.2f)));
     })
     {
         Close = static pen =>
         {
             Details.Ripples(pen, Color.Hex("FBE6B8"), Joint);
             Details.Grit(pen, 1.6f, Details.Half, Slab, Joint);
-            pen.ScatterBeside(9, 1.8f, Details.Half, at => AddBone(pen, at, 0.3f));
         },
     };
 
@@ -79,11 +78,10 @@ internal static class StuntGrounds
     public static readonly GroundCover Drive = new("clinic drive", static pen =>
     {
         pen.Tiles(Color.Hex("8FDCD4"), Color.Hex("B5EAE2"), DriveHalf, 6, 25);
-        pen.Arrows(Palette.White, 3.2f, 1.2f, layer: 1);
+        pen.Arrows(Color.Hex("2FA39C"), 3.6f, 2, layer: 1);
         pen.Dashes(Palette.White, 4.3f, 0.3f, 8);
         pen.Kerb(Palette.RailRed, Palette.White, DriveHalf, 0.6f, 30);
-        pen.ScatterBeside(22, 0.5f, 5, at => AddPlaster(pen, at, pen.Chance(0.8f, 1.3f)));
-        pen.ScatterBeside(60, 0.5f, 5, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.Leaf, Palette.ConeOrange), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 6));
+        pen.ScatterBeside(4, 3, 4, at => AddPlaster(pen, at, 1.6f));
         pen.ScatterBeside(16, 6.4f, 12, at => Lawn.AddFlowers(pen, at));
         for (var i = 0; i < 10; i++)
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 6.3f, i * 5 + 2), 0.5f, Lawn.Blades, i * 40);
@@ -93,8 +91,6 @@ internal static class StuntGrounds
         Close = static pen =>
         {
             Details.Plates(pen, DriveHalf - 0.3f, Color.Hex("5FB9B2"), Color.Hex("A6E4DC"), Color.Hex("C8F2EC"));
-            Details.Litter(pen, DriveHalf - 0.3f, Color.Hex("5FA8A4"), Palette.Leaf, Palette.Pink, Palette.Yellow);
-            pen.ScatterBeside(10, 0, 8, at => AddPlaster(pen, at, 0.4f));
             Details.Grass(pen, DriveHalf + 0.4f);
         },
     };
@@ -108,14 +104,11 @@ internal static class StuntGrounds
             pen.Field(Color.Hex(i % 2 == 0 ? "8C55D6" : "9F6AE6"), -2, i * 2.5f, 2, (i + 1) * 2.5f, 1);
         pen.Kerb(Palette.Yellow, Palette.White, 2.15f, 0.3f, 25, 2);
         for (var i = 0; i < 20; i++)
-            for (var x = -1; x <= 1 && !pen.IsFar; x++)
-                AddMark(pen, new Vector2(x * 1.25f, (i + 0.5f + x % 2 * 0.25f) * 2.5f), x == 0 ? 0.8f : 0.45f);
-        pen.ScatterBeside(24, 3, 11.5f, at => pen.Patch(pen.One(Color.Hex("FBDDA6"), Color.Hex("D69F5C")), at, pen.Chance(0.8f, 2), 1, 0.5f));
+            if (!pen.IsFar)
+                AddMark(pen, new Vector2(0, (i + 0.5f) * 2.5f), 1.25f);
+        pen.ScatterBeside(8, 4, 11, at => pen.Patch(pen.One(Color.Hex("FBDDA6"), Color.Hex("D69F5C")), at, pen.Chance(1.4f, 2), 1, 0.5f));
         pen.Tracks(Color.Hex("C98F52"), -6.5f, 0.4f, 0.6f, 2);
         pen.Tracks(Color.Hex("C98F52"), 7, 0.4f, -0.5f, 2);
-        pen.ScatterBeside(12, 3, 10, at => pen.Bar(pen.One(Palette.White, Palette.Pink, Palette.Cyan), at, new Vector2(0.2f, 1.2f), pen.Chance(0f, 90f), 3));
-        pen.ScatterBeside(40, 3, 11.5f, at => pen.Stone(at, pen.Chance(0.1f, 0.3f), pen.One(Color.Hex("C98F52"), Color.Hex("FBDDA6"))));
-        pen.ScatterBeside(80, 2.5f, 11.5f, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 5));
         Lawn.AddMeadow(pen, 13.5f);
     })
     {
