@@ -35,7 +35,7 @@ internal static class Recorder
     /// <summary>What is filmed, while it is played.</summary>
     public static SceneObject BuildFrame()
     {
-        var frame = Ui.Group(Ui.Canvas("Canvas-Frame", order: -1), "Frame", Place.Fill(new Padding { Left = 45, Right = 45, Top = 330, Bottom = 420 }));
+        var frame = Ui.Group(Ui.Canvas("Canvas-Frame", order: -1), "Frame", Place.Fill(new Padding { Left = 45, Right = 45, Top = 560, Bottom = 420 }));
         AddCorners(frame);
         Ui.Box(frame, "Rec", Place.TopLeft(45, 45, 54, 54), ScreenLook.Red, BoxStyle.Round).TakesPointer = false;
         return frame;

@@ -33,6 +33,9 @@ internal sealed class LowerAtBlow : Component
     /// <summary>It is told while a driver may still fly.</summary>
     public bool staysHigh;
 
+    /// <summary>Where a ball flies in his place, that is told of at the left edge.</summary>
+    private static bool IsThrown => EditionSet.Thrown.HasCurrent && !EditionSet.Balls.HasCurrent;
+
     private RectTransform _holder = null!;
     private Vector2 _place;
     private float _half;
@@ -61,7 +64,7 @@ internal sealed class LowerAtBlow : Component
         }
         _part = Maths.Lerp(_part, isDown ? 1 : 0, Rate * Time.RealDelta);
         // Nothing hangs behind a winner any more, and there is room for it in the middle.
-        var (growth, below) = !Levels.IsHere ? (EditionSet.Thrown.HasCurrent && !GameManager.win ? Aside(BesideThrown) : (Growth, _place - new Vector2(0, Way)))
+        var (growth, below) = !Levels.IsHere ? (IsThrown && !GameManager.win ? Aside(BesideThrown) : (Growth, _place - new Vector2(0, Way)))
             : staysHigh ? (GrowthAside, High)
             : GameManager.win ? (Growth, new Vector2(0, -Down - _gauge))
             : Aside(Down + _gauge);

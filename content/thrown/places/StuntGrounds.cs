@@ -40,13 +40,7 @@ internal static class StuntGrounds
         pen.ScatterBeside(44, 7.6f, 24, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), pen.One(Color.Hex("7FA04A"), Color.Hex("A9A24C"))));
         pen.ScatterBeside(8, 8, 16, at => AddBone(pen, at, pen.Chance(0.8f, 1.2f)));
     })
-    {
-        Close = static pen =>
-        {
-            Details.Ripples(pen, Color.Hex("FBE6B8"), Joint);
-            Details.Grit(pen, 1.6f, Details.Half, Slab, Joint);
-        },
-    };
+    { Close = static pen => Details.Grit(pen, 1.6f, Details.Half, Slab, Joint) };
 
     /// <summary>The ice of many games, with snow at its rims.</summary>
     public static readonly GroundCover Rink = new("rink", static pen =>
@@ -87,13 +81,7 @@ internal static class StuntGrounds
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 6.3f, i * 5 + 2), 0.5f, Lawn.Blades, i * 40);
         Lawn.AddMeadow(pen, 6.5f);
     })
-    {
-        Close = static pen =>
-        {
-            Details.Plates(pen, DriveHalf - 0.3f, Color.Hex("5FB9B2"), Color.Hex("A6E4DC"), Color.Hex("C8F2EC"));
-            Details.Grass(pen, DriveHalf + 0.4f);
-        },
-    };
+    { Close = static pen => Details.Grass(pen, DriveHalf + 0.4f) };
 
     /// <summary>The sandy street of a film, with a carpet for those who are in it.</summary>
     public static readonly GroundCover Street = new("film street", static pen =>
@@ -111,13 +99,7 @@ internal static class StuntGrounds
         pen.Tracks(Color.Hex("C98F52"), 7, 0.4f, -0.5f, 2);
         Lawn.AddMeadow(pen, 13.5f);
     })
-    {
-        Close = static pen =>
-        {
-            Details.Ripples(pen, Color.Hex("FFE9BE"), Color.Hex("C98F52"));
-            Details.Grit(pen, 2.2f, 12, Color.Hex("FBDDA6"), Color.Hex("B9794A"));
-        },
-    };
+    { Close = static pen => Details.Grit(pen, 2.2f, 12, Color.Hex("FBDDA6"), Color.Hex("D9A868")) };
 
     /// <summary>A star, on which somebody has to stand.</summary>
     private static void AddMark(GroundPen pen, Vector2 at, float size)
