@@ -40,11 +40,12 @@ internal static class Stands
     }
 
     /// <summary>On both sides of a target and behind it, as a frame for whoever hits it. Not solid.</summary>
-    public static void Frame(SceneBuilder s, SceneObject goal, float aside, float from, int count, Color[]? cloths = null)
+    /// <param name="hasFaces">Of those on the left: he lands close before them.</param>
+    public static void Frame(SceneBuilder s, SceneObject goal, float aside, float from, int count, Color[]? cloths = null, bool hasFaces = false)
     {
         for (var i = 0; i < count; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Put(s, goal, new Vector3(side * aside, 0, from + i * (Length + 3)), side * 90, i + (side + 1) / 2, solid: false, cloths: cloths);
+                Put(s, goal, new Vector3(side * aside, 0, from + i * (Length + 3)), side * 90, i + (side + 1) / 2, solid: false, cloths: cloths, hasFaces: hasFaces && side < 0);
     }
 
     private static Mesh Seats(Color cloth) => ContentStore.Shared($"mesh stand {cloth}", () =>

@@ -14,7 +14,7 @@ internal static class FullLength
 
     // Metres of the picture's height where he stands, and from his feet to its middle: until the buttons come, and with them.
     private const float Alone = 3.6f, WithButtons = 3.8f;
-    private const float Middle = 1.08f, MiddleWithButtons = 1.14f;
+    private const float Middle = 1.25f, MiddleWithButtons = 1.14f;
 
     /// <param name="turn">Degrees around him: 0 ahead, 90 to his right.</param>
     /// <param name="beside">Metres to the right of him, in the picture, that are in its middle: there lies what he has hit.</param>

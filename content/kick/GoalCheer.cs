@@ -20,7 +20,7 @@ internal sealed class GoalCheer : Component
     private static readonly Vector3 AtMissed = new(-0.75f, 0, 0.5f);
 
     // Degrees around him from which he is seen, and metres beside him that are in the middle of the picture.
-    private const float From = 173, Beside = 0.2f;
+    private const float From = 173, Beside = 0.3f;
 
     /// <summary>The eye comes nearer at first, in metres and a second.</summary>
     private const float Nearing = 1.2f, NearingRate = 2.5f;

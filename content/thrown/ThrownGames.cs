@@ -136,7 +136,7 @@ internal static class ThrownGames
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
         Aim = "steer_into_rings",
-        Onward = new(-1.3f, 1.2f),
+        Onward = new(-0.6f, -0.9f),
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.5f);

@@ -80,7 +80,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         PanelWall.Put(s, goal, size, Door, Paint);
-        Stands.Frame(s, goal, 9 * size, 13, 1);
+        Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
         // Far behind: whoever comes through the target rolls on over the lawn.
         const float larger = 1.7f;
         s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 76), default, larger);

@@ -67,7 +67,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         var blast = FireLooks.Blast(s.Object("Blast", goal, new Vector3(0, 2, 2), default, new Vector3(2)));
         PanelWall.Put(s, goal, size, Clapper, Paint).OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
-        Stands.Frame(s, goal, 9 * size, 13, 1);
+        Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
         s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);
         s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Matte, goal, new Vector3(0, 0, Behind));
         s.Object("Wall", goal, new Vector3(0, 17, Behind)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
