@@ -4,12 +4,14 @@ namespace GameContent;
 internal static class RaceSelectScreen
 {
     private static readonly Vector2 Tile = new(306, 420);
+    private const int ShownRows = 3;
 
     public static void Build(BoardAnim board)
     {
-        var card = Sheet.Build(board, "vehicles", 1600);
+        var card = Sheet.Build(board, "vehicles", 1640);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
-        var list = Ui.Element<ScrollView>(card, "List", Place.Top(0, 176, Sheet.Width - 50, 1224));
+        // Whole rows: none is cut when the chosen vehicle stands in the middle.
+        var list = Ui.Element<ScrollView>(card, "List", Place.Top(0, 176, Sheet.Width - 50, ShownRows * Tile.Y));
         // Catches the finger between the tiles.
         list.Object.Add<Image>().Color = Color.Clear;
         var shelf = Ui.Element<RaceShelf>(list.Object, "Shelf", Place.TopStrip(0, 0));
@@ -23,6 +25,8 @@ internal static class RaceSelectScreen
     private static CarSelectButton BuildTile(SceneObject shelf)
     {
         var tile = Ui.Group(shelf, "Vehicle", Place.Top(0, 0, Tile.X, Tile.Y));
+        // Its face slides to where this is.
+        tile.Rect.Pivot = new Vector2(0.5f, 0.5f);
         var button = Ui.Button(tile, "Face", Place.Fill(8), new BoxStyle { Fill = Color.Clear });
         var face = button.Object;
         ScreenLook.Slide(face, GuiRectAnim.AnimDirection.right).dontChangeButton = true;

@@ -7,13 +7,24 @@ internal sealed class RaceShelf : Component
 
     public Vector2 tile;
 
+    private bool _isMoved;
+
     /// <summary>The tiles are there before the board shows for the first time.</summary>
     protected override void OnEnabled()
     {
         var rows = (Transform.ChildCount + Columns - 1) / Columns;
         for (var i = 0; i < Transform.ChildCount; i++)
-            ((RectTransform)Transform.Child(i)).AnchoredPosition = new Vector2((i / rows - 1) * tile.X, -(i % rows) * tile.Y);
+            ((RectTransform)Transform.Child(i)).AnchoredPosition = new Vector2((i / rows - 1) * tile.X, -(i % rows + 0.5f) * tile.Y);
         var shelf = (RectTransform)Transform;
         shelf.SetSize(Axis.Vertical, rows * tile.Y);
+    }
+
+    /// <summary>Until a finger moves it, it begins with a whole row.</summary>
+    protected override void LateStep()
+    {
+        _isMoved = BoardManager.Instance?.CurrentBoardIs(Board.carSelect) == true && (_isMoved || PlayerInput.PointerDown);
+        var shelf = (RectTransform)Transform;
+        if (!_isMoved)
+            shelf.AnchoredPosition = shelf.AnchoredPosition with { Y = MathF.Round(shelf.AnchoredPosition.Y / tile.Y) * tile.Y };
     }
 }
