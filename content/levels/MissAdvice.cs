@@ -16,14 +16,14 @@ internal sealed class MissAdvice : WithBoard
         Object.SetActive(isShort);
         if (!isShort)
             return;
-        var (first, second) = MissedMost is { } missed
-            ? (missed, "move_farther")
+        var (first, second) = MissedMost is [var missed, ..] all
+            ? (missed.advice, 2 * all.Count(static one => one.WasPassedOutside) > all.Length ? "move_less" : "move_farther")
             : (Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps", "speed_lifts");
         text.LocalizedStringKey = Levels.LostTries % 2 == 0 ? first : second;
     }
 
-    /// <summary>How to come to what throws on, for who did not catch most of what he came by: no upgrade does as much.</summary>
-    private static string? MissedMost
+    /// <summary>What throws on and was missed, for who did not catch most of what he came by: no upgrade does as much.</summary>
+    private static AirThrow[] MissedMost
     {
         get
         {
@@ -33,7 +33,7 @@ internal sealed class MissAdvice : WithBoard
                 .Where(one => one.Transform.Position.Z < flown)
                 .GroupBy(static one => MathF.Round(one.Transform.Position.Z))
                 .ToLookup(static row => row.Any(static one => one.HasThrown));
-            return rows[true].Count() <= rows[false].Count() ? rows[false].FirstOrDefault()?.First().advice : null;
+            return rows[true].Count() <= rows[false].Count() ? [.. rows[false].SelectMany(static row => row)] : [];
         }
     }
 }

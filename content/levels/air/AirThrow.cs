@@ -54,6 +54,9 @@ internal sealed class AirThrow : Component
 
     public bool HasThrown => _thrown != null;
 
+    /// <summary>He came by farther from the middle than it hangs.</summary>
+    public bool WasPassedOutside { get; private set; }
+
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
     {
         var pass = s.Object("Throw", parent);
@@ -159,10 +162,21 @@ internal sealed class AirThrow : Component
         return part.Above<RearWheelDrive>() is { afterFirstHit: false } vehicle ? vehicle.Rigid : null;
     }
 
+    private void Watch()
+    {
+        // What is behind him is out of sight, and counts as he came by.
+        if (NewCarCounterManager.Instance?.CarScript?.Rigid.Position is not { } flier || flier.Z > Transform.Position.Z)
+            return;
+        WasPassedOutside = Math.Abs(flier.X) > Math.Abs(Transform.Position.X);
+    }
+
     protected override void FrameStep()
     {
         if (_thrown == null)
+        {
+            Watch();
             return;
+        }
         _thrownFor += Time.Delta;
         rush.OrNone()?.Transform.Position = _thrown.Transform.Position + Vector3.UnitZ * Ahead;
         if (_waits && NewCarCounterManager.Instance?.CarScript is { afterJump: true })

@@ -287,6 +287,24 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
+    [Theory]
+    [InlineData(0, "move_farther")]
+    [InlineData(2.5f, "move_less")]
+    public void Who_misses_again_reads_whether_he_steered_too_little_or_too_far(float ofTheWay, string advice)
+    {
+        using var run = Start();
+        Preferences.Set("AttemptsPerLevel", 1);
+        Jump(run);
+        // None carries him to the target.
+        foreach (var ring in Search.All<AirThrow>())
+            (ring.metres, ring.lift, ring.push) = (0, 0, 0);
+        var aside = Search.All<AirThrow>().Select(static ring => ring.Transform.Position.X).MaxBy(Math.Abs);
+        Drag(run, 540, 540 + 31 * aside * ofTheWay);
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        run.Step(2);
+        Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
+    }
+
     /// <summary>Levels and the upgrades that somebody has there, who only holds and buys one more after his loss.</summary>
     [Theory]
     [InlineData(3, 6)]
