@@ -160,20 +160,21 @@ internal sealed class Closeups : Component
         if (moment > Moment.Leap)
             turned *= _tremor.Turn;
         turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
-        Turn(Quaternion.Identity);
+        Aim(turned);
         var isWhole = moment <= Moment.Leap || moment is Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying;
         if (moment == Moment.Leap || _standpoints.IsUpright)
             _target.Cut();
+        // Around the world's axis: the horizon stays level however far the eye turns aside.
         var straight = turned;
-        Turn(Maths.FromEuler(0, _whole.Now, 0));
+        Aim(Aside(_whole.Now) * straight);
         var swing = _target.Swing(rig.Cam, isAhead ? followed : null, flies);
         place = middle + Vector3.Transform(place - middle, swing);
-        turned = swing * straight;
-        Turn(Quaternion.Identity);
-        Turn(_target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
-        Turn(Maths.FromEuler(0, _whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: isNew, isCentred: moment == Moment.SpinOut), 0));
+        straight = swing * straight;
+        Aim(Aside(_whole.Now) * straight);
+        Aim(straight * _target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
+        Aim(Aside(_whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: isNew, isCentred: moment == Moment.SpinOut)) * turned);
         SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead ? followed : null);
         if (rig.cameraState == State.downhill)
             _sight.Begin();
@@ -185,9 +186,11 @@ internal sealed class Closeups : Component
         Uncover(moment > Moment.Leap && view.Drives && !RunView.DriverFlies ? followed : null);
         Light(moment, Vector3.Lerp(middle, place, LampWay));
 
-        void Turn(Quaternion aside)
+        static Quaternion Aside(float degrees) => Maths.FromEuler(0, degrees, 0);
+
+        void Aim(Quaternion seen)
         {
-            turned *= aside;
+            turned = seen;
             mount.Rotation = turned * Quaternion.Inverse(tilt);
             mount.Position += place - eye.Position;
         }

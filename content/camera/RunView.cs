@@ -13,9 +13,9 @@ internal sealed class RunView : Component
 
     // On the long road he is seen from a little beside, as a share of the distance, and the picture leans, in degrees a metre:
     // the way that is still to go lies beside him, and not behind his roof. The eye sets out softly.
-    private const float BesideOnSlope = 0.4f;
+    private const float BesideOnSlope = 0.22f;
     private const float BesideInAir = 0.14f;
-    private const float Tilted = 2.2f;
+    private const float Tilted = 0.6f;
     private const float BesideRate = 5;
 
     /// <summary>Degrees of the picture's height that are seen on the slope there: both have room.</summary>

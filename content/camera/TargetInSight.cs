@@ -2,13 +2,14 @@ namespace GameContent;
 
 /// <summary>
 /// Moves the eye where the target would stand behind the gauges or the buttons. It turns upward, so that the vehicle goes down
-/// in the picture, as far as there is room; on a steep slope the lens opens, too; and on the long road it swings to either side.
+/// in the picture, as far as there is room; on a steep slope the lens opens, too; and on the long road it swings to either side,
+/// and has the vehicle large above the lower edge all the way down.
 /// </summary>
 internal sealed class TargetInSight
 {
     // Shares of the picture's height, from below: the lower edge of the gauges, and the upper one of what is told below the vehicle.
     private const float Gauges = 0.79f;
-    private const float OnSlope = 0.15f;
+    private const float OnSlope = 0.12f;
     private const float InAir = 0.22f;
 
     // Shares of its width: the target's middle is to stand between them, with its balloons beside the buttons. At the left it
@@ -23,6 +24,12 @@ internal sealed class TargetInSight
     /// <summary>Times what is seen on a steep slope: the vehicle stays large.</summary>
     private const float MostOpen = 1.35f;
 
+    /// <summary>Of the picture's width, that the vehicle takes on the long road: the lens closes up to there, and hardly any bare deck is left.</summary>
+    private const float Wide = 0.6f;
+
+    /// <summary>Times what is seen, for one that is wider than that.</summary>
+    private const float ForWide = 1.15f;
+
     /// <summary>Of the way, each second in real time.</summary>
     private const float Rate = 7;
 
@@ -32,6 +39,7 @@ internal sealed class TargetInSight
     private float _turn;
     private float _swing;
     private float _open = 1;
+    private float _settled;
 
     /// <summary>The next picture is another one.</summary>
     public void Cut() => (_turn, _swing, _open) = (0, 0, 1);
@@ -53,11 +61,13 @@ internal sealed class TargetInSight
     {
         var target = TargetOf(vehicle);
         var (top, wheels) = target == null ? default : (TopOf(target), vehicle!.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)));
-        var open = target == null || flies ? 1 : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
+        var open = target == null || flies ? 1 : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), LeastOpen(camera, vehicle!, outline), MostOpen);
         _open = Maths.Lerp(_open, open, Rate * Time.RealDelta);
         camera.Zoom /= _open;
+        // The eye sets out softly.
+        _settled = Maths.Lerp(_settled, target == null ? 0 : 1, Rate * Time.RealDelta);
         // Through the open lens there is more room below the vehicle.
-        var wanted = target == null ? 0 : Above(camera, top, wheels, flies ? InAir : OnSlope);
+        var wanted = target == null ? 0 : flies || !Levels.IsHere ? Above(camera, top, wheels, flies ? InAir : OnSlope) : Room(camera, wheels, OnSlope) * _settled;
         _turn = Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
         return Maths.FromEuler(-_turn, 0, 0);
     }
@@ -72,8 +82,22 @@ internal sealed class TargetInSight
     private static float Above(Camera camera, Vector3 top, Vector3 wheels, float lowest)
     {
         var high = HalfOf(camera);
-        var room = Angle(camera.WorldToViewport(wheels).Y, high) - Angle(lowest, high);
-        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(Gauges, high), 0, Math.Max(room, 0));
+        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(Gauges, high), 0, Math.Max(Room(camera, wheels, lowest), 0));
+    }
+
+    /// <summary>Degrees by which the wheels stand higher than that.</summary>
+    private static float Room(Camera camera, Vector3 wheels, float lowest)
+    {
+        var high = HalfOf(camera);
+        return Angle(camera.WorldToViewport(wheels).Y, high) - Angle(lowest, high);
+    }
+
+    private static float LeastOpen(Camera camera, Transform vehicle, Bounds outline)
+    {
+        if (!Levels.IsHere)
+            return 1;
+        var (low, high) = VehicleOutline.InPicture(camera, vehicle, outline);
+        return Math.Min((high.X - low.X) / Wide, ForWide);
     }
 
     private static float Aside(Camera camera, Vector3 middle, float right)

@@ -149,7 +149,7 @@ internal static class DebrisLooks
             Shape = ParticleShape.Box,
             Box = new Vector3(2.1f, 0.2f, 0.4f),
             Gap = 0.7f,
-            Stretch = glows ? 0.012f : 0,
+            Stretch = glows ? 0.022f : 0,
             Tumbles = !glows,
         });
         spray.StartColors = Unmixed(colors);

@@ -17,21 +17,20 @@ internal static class WaterLooks
     /// <summary>Drops that wheels throw up on a wet slope, to both sides.</summary>
     public static ParticleSystem WheelSpray(SceneObject owner)
     {
-        var drops = Make(owner, Spray, 40, Color.Hex("E6FAFF"), new()
+        var drops = Make(owner, ClearDrop, 60, Color.Hex("E6FAFF"), new()
         {
             Clear = 1.2f,
-            Life = (0.22f, 0.45f),
-            Speed = (3, 8),
-            Size = (0.2f, 0.42f),
-            SizeOverLife = Curve.Line(0, 0.6f, 1, 1.5f),
+            Life = (0.2f, 0.4f),
+            Speed = (4, 9),
+            Size = (0.07f, 0.15f),
+            SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.1f,
-            Spin = (0, 90),
+            Stretch = 0.02f,
             Shape = ParticleShape.Box,
             Box = new Vector3(2.3f, 0.2f, 0.4f),
             Gap = 0.85f,
-            ColorOverLife = Fading,
         });
-        (drops.Loop, drops.RateOverDistance, drops.Emission, drops.PlayOnActivation) = (true, 1.5f, false, true);
+        (drops.Loop, drops.RateOverDistance, drops.Emission, drops.PlayOnActivation) = (true, 2.2f, false, true);
         return drops;
     }
 

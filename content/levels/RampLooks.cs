@@ -14,7 +14,7 @@ internal static class RampLooks
     /// <summary>Water runs down on it, and falls where others have their bunting.</summary>
     public static readonly CourseLook Slide = new()
     {
-        Dress = RampDress.Rubber with { Cover = RampCovers.Tracks },
+        Dress = RampDress.Rubber with { Cover = RampCovers.Stunt },
         Deck = Color.Hex("FF8A10"),
         DeckLight = Color.Hex("FFA020"),
         Rail = Palette.ConeOrange,

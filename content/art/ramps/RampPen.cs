@@ -53,9 +53,9 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     /// <summary>Points ahead, over the middle of the deck.</summary>
     public void Arrow(Color color, float at)
     {
-        // Hardly wider than vehicles are: what is seen of a longer one beside them looks like broken wings.
-        const float reach = 1.5f, length = 0.85f, thick = 0.6f, lift = 0.055f;
-        var side = new Vector3(reach, 0, 0);
+        // Half as wide as the deck, and long: it lies flat, and is to be read from low behind a vehicle.
+        const float length = 1.1f, thick = 1, lift = 0.08f;
+        var side = new Vector3(half / 2, 0, 0);
         var (wing, end, notch, tip) = (On(0, at, lift), On(0, at + thick, lift), On(0, at + length, lift), On(0, at + length + thick, lift));
         mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
     }
