@@ -10,4 +10,6 @@ internal sealed record RiderLook(Suit Suit, Vector3[] Pose, Action<ClipPlayer> A
     public Action<SceneBuilder, Transform[]>? Dress { get; init; }
 
     public static readonly RiderLook Driver = new(Suit.Racer, DriverPose.Sit, DriverClips.AddTo);
+
+    public static readonly RiderLook Bather = Driver with { Pose = DriverPose.Bathe };
 }

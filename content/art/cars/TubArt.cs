@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck, all of which can come off.</summary>
+/// <summary>A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck. All but the foam can come off.</summary>
 internal sealed class TubArt(CarShape car) : CarArt(car)
 {
     private const int Sides = 20;
@@ -19,7 +19,6 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Color = Car.Paint;
         mesh.Loft(sections, true, static (ring, _) => ring >= 4 ? Enamel : null);
         AddFoam(mesh);
-        AddOverflow(mesh);
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
         {
             var hub = new Vector3(Half * 0.86f, Car.WheelRadius - 0.06f, z);
@@ -44,7 +43,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     }
 
     // An oval; the end one leans on is higher.
-    private Vector3[] Ring(float reach, float up)
+    private Vector3[] Ring(float reach, float up, float rise = 0.2f)
     {
         var ring = new Vector3[Sides];
         for (var i = 0; i < Sides; i++)
@@ -52,57 +51,50 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
             var x = MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.75f);
             var z = MathF.Sign(sin) * MathF.Pow(Math.Abs(sin), 0.8f);
-            var lean = Math.Max(0, -z) * Math.Max(0, -z) * 0.34f * up;
+            var lean = Math.Max(0, -z) * Math.Max(0, -z) * rise * up;
             ring[i] = new Vector3(x * Half * reach, Car.Sill - 0.1f + up * (Car.Belt - Car.Sill + 0.06f) + lean, z * Front * reach);
         }
         return ring;
     }
 
+    /// <summary>A low ring within the rim: whoever sits in it is to be seen from behind.</summary>
     private void AddFoam(MeshBuilder mesh)
     {
-        var top = Car.Belt - 0.1f;
-        mesh.Paint(Color.Hex("7FDDF2")).Cylinder(new Vector3(0, top - 0.06f, 0), Half * 0.78f, 0.06f, 16);
-        var source = new ChanceSource(171);
-        for (var i = 0; i < 22; i++)
+        mesh.Paint(Color.Hex("7FDDF2")).Loft([Level(0.7f, 0.84f), Level(0.7f, 0.94f)]);
+        mesh.Paint(Palette.White).Loft([Level(0.92f, 0.88f), Level(0.88f, 1.04f), Level(0.7f, 1.04f), Level(0.62f, 0.88f), Level(0.92f, 0.88f)], false);
+        const int bubbles = 9;
+        for (var i = 0; i < bubbles; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var reach = 0.35f + 0.5f * source.Range(0f, 1f);
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / bubbles);
             mesh.Paint(i % 3 == 0 ? Color.Hex("D6F3FF") : Palette.White);
-            mesh.Blob(new Vector3(cos * Half * 0.82f * reach, top + 0.03f, sin * Front * 0.85f * reach), source.Range(0.13f, 0.25f), 0.05f);
+            mesh.Blob(new Vector3(cos * Half * 0.76f, Car.Belt + 0.06f, sin * Front * 0.8f), i % 2 == 0 ? 0.15f : 0.11f, 0);
         }
-    }
 
-    /// <summary>Over the end that one leans on, which is what others see of him.</summary>
-    private void AddOverflow(MeshBuilder mesh)
-    {
-        const int back = Sides * 3 / 4;
-        var (rim, below) = (Ring(1.06f, 1.08f), Ring(1.04f, 0.84f));
-        mesh.Paint(Palette.White).Blob(rim[back], 0.22f, 0.05f).Blob(rim[back - 1], 0.17f, 0.05f).Blob(below[back], 0.15f, 0.05f);
-        mesh.Paint(Color.Hex("D6F3FF")).Blob(rim[back + 1], 0.2f, 0.05f).Blob(below[back + 1], 0.11f, 0.05f);
+        Vector3[] Level(float reach, float up) => Ring(reach, up, 0);
     }
 
     /// <summary>The taps.</summary>
     public override Mesh Bonnet => Shared("taps", mesh =>
     {
         var (z, top) = (Front * 0.98f, Car.Belt + 0.06f);
-        mesh.Paint(Brass).Rod(new Vector3(0, top - 0.1f, z), new Vector3(0, top + 0.42f, z), 0.07f, 8).Rod(new Vector3(0, top + 0.4f, z + 0.03f), new Vector3(0, top + 0.32f, z - 0.42f), 0.065f, 8);
+        mesh.Paint(Brass).Rod(new Vector3(0, top - 0.1f, z), new Vector3(0, top + 0.26f, z), 0.06f, 8).Rod(new Vector3(0, top + 0.24f, z + 0.03f), new Vector3(0, top + 0.18f, z - 0.32f), 0.055f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Brass).Rod(new Vector3(side * 0.3f, top - 0.1f, z - 0.05f), new Vector3(side * 0.3f, top + 0.2f, z - 0.05f), 0.055f, 7);
-            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new Vector3(side * 0.3f, top + 0.24f, z - 0.05f), new Vector3(0.26f, 0.08f, 0.08f), 0.03f).Box(new Vector3(side * 0.3f, top + 0.24f, z - 0.05f), new Vector3(0.08f, 0.08f, 0.26f), 0.03f);
+            mesh.Paint(Brass).Rod(new Vector3(side * 0.3f, top - 0.1f, z - 0.05f), new Vector3(side * 0.3f, top + 0.1f, z - 0.05f), 0.05f, 7);
+            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new Vector3(side * 0.3f, top + 0.13f, z - 0.05f), new Vector3(0.2f, 0.07f, 0.07f), 0.03f).Box(new Vector3(side * 0.3f, top + 0.13f, z - 0.05f), new Vector3(0.07f, 0.07f, 0.2f), 0.03f);
         }
     });
 
-    /// <summary>A towel over the rim.</summary>
+    /// <summary>A small towel over the rim, which leaves the bath's side free.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left towel" : "right towel", mesh =>
     {
         var side = left ? -1 : 1;
         var color = left ? Palette.Cyan : Palette.Yellow;
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 3; i++)
         {
             mesh.Paint(i % 2 == 0 ? color : Palette.White);
-            mesh.Box(new Vector3(side * (Half + 0.09f), Car.Belt - 0.2f, -0.42f + i * 0.17f), new Vector3(0.06f, 0.66f, 0.17f));
-            mesh.Box(new Vector3(side * (Half - 0.06f), Car.Belt + 0.13f, -0.42f + i * 0.17f), new Vector3(0.34f, 0.05f, 0.17f));
+            mesh.Box(new Vector3(side * (Half + 0.09f), Car.Belt - 0.06f, i * 0.14f), new Vector3(0.06f, 0.4f, 0.14f));
+            mesh.Box(new Vector3(side * (Half - 0.06f), Car.Belt + 0.13f, i * 0.14f), new Vector3(0.34f, 0.05f, 0.14f));
         }
     });
 
@@ -122,17 +114,13 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         Plate(mesh, new Vector3(0, Car.Sill + 0.12f, Back - 0.24f), -1);
     });
 
-    /// <summary>The shower. A higher one would stand before what one flies to.</summary>
+    /// <summary>A hand shower that hangs out over the rim. On a pole it would stand before what one flies to.</summary>
     public override Mesh Wing => Shared("shower", mesh =>
     {
-        var (foot, top, z) = (Car.Belt + 0.1f, Car.Belt + 1.2f, Back + 0.06f);
-        // Beside whoever sits before it.
-        mesh.Push().Move(0.42f, 0, 0.1f).Paint(Palette.SteelBlue).Rod(new Vector3(0, foot, z), new Vector3(0, top, z), 0.05f, 8).Rod(new Vector3(0, top - 0.02f, z), new Vector3(0, top + 0.08f, z + 0.55f), 0.045f, 8);
-        mesh.Push().Move(0, top - 0.08f, z + 0.58f).Cylinder(Vector3.Zero, 0.24f, 0.14f, 12, 0.08f).Pop();
-        mesh.Paint(Color.Hex("9FE6FA"));
-        for (var i = 0; i < 5; i++)
-            mesh.Rod(new Vector3((i - 2) * 0.08f, top - 0.1f, z + 0.58f), new Vector3((i - 2) * 0.13f, top - 0.42f, z + 0.62f), 0.016f, 4);
-        mesh.Pop();
+        var (foot, z) = (Car.Belt + 0.1f, Back * 0.62f);
+        Vector3 knee = new(Half * 0.95f, foot + 0.4f, z), head = new(Half * 1.3f, foot + 0.46f, z - 0.12f);
+        mesh.Paint(Brass).Rod(knee with { Y = foot }, knee, 0.035f, 6).Rod(knee, head, 0.035f, 6);
+        mesh.Paint(Palette.SteelBlue).Cylinder(head - new Vector3(0, 0.1f, 0), 0.15f, 0.12f, 10, 0.05f);
     });
 
     /// <summary>Dimmer than a car's: the bath is white all around them, and would be lost in their glow.</summary>
