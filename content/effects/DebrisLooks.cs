@@ -142,7 +142,7 @@ internal static class DebrisLooks
         {
             Life = (0.18f, 0.42f),
             Speed = (3, 9),
-            Size = glows ? (0.06f, 0.12f) : (0.06f, 0.14f),
+            Size = glows ? (0.05f, 0.09f) : (0.06f, 0.14f),
             SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.2f,
             Spin = (200, 700),

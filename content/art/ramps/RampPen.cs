@@ -53,9 +53,9 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     /// <summary>Points ahead, over the middle of the deck.</summary>
     public void Arrow(Color color, float at)
     {
-        // Half as wide as the deck, and long: it lies flat, and is to be read from low behind a vehicle.
-        const float length = 1.1f, thick = 1, lift = 0.08f;
-        var side = new Vector3(half / 2, 0, 0);
+        // Half as wide as the deck, if that is no field, and long: it lies flat, and is to be read from low behind a vehicle.
+        const float length = 1.1f, thick = 1, lift = 0.08f, most = 3.75f;
+        var side = new Vector3(Math.Min(half / 2, most), 0, 0);
         var (wing, end, notch, tip) = (On(0, at, lift), On(0, at + thick, lift), On(0, at + length, lift), On(0, at + length + thick, lift));
         mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
     }
