@@ -10,7 +10,7 @@ internal static class DriverPose
     public static readonly Vector3[] LeanBack = Make(new(-14, 0, 0), new(-8, 0, 0), new(10, 0, 0), new(-58, 0, 8), new(-20, 0, 0), new(-76, 0, -4), new(60, 0, 0));
 
     /// <summary>An arm over each rim of a bathtub.</summary>
-    public static readonly Vector3[] Bathe = Make(new(-10, 0, 0), new(-2, 0, 0), new(8, 0, 0), new(-14, 0, -74), new(0, 0, 22), new(-86, 0, -6), new(60, 0, 0));
+    public static readonly Vector3[] Bathe = Make(new(-10, 0, 0), new(-2, 0, 0), new(8, 0, 0), new(-14, 0, -62), new(0, 0, 18), new(-86, 0, -6), new(60, 0, 0));
 
     public static readonly Vector3[] Duck = Make(new(-6, 0, 0), new(18, 0, 0), new(-12, 0, 0), new(-52, 0, 10), new(-60, 0, 0), new(-86, 0, -4), new(74, 0, 0));
 

@@ -12,7 +12,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     {
         // Outside from the bottom to the rim, then down again on the inside.
         ReadOnlySpan<(float Reach, float Up)> rings =
-            [(0.55f, 0), (0.76f, 0.05f), (0.9f, 0.3f), (0.96f, 0.62f), (0.97f, 0.87f), (1.1f, 0.9f), (1.13f, 1), (1.06f, 1.08f), (0.94f, 1.05f), (0.86f, 0.84f)];
+            [(0.55f, 0), (0.76f, 0.05f), (0.9f, 0.3f), (0.96f, 0.62f), (0.97f, 0.87f), (1.1f, 0.9f), (1.13f, 1), (1.06f, 1.08f), (0.94f, 1.05f), (0.86f, 0.55f)];
         var sections = new List<Vector3[]>();
         foreach (var (reach, up) in rings)
             sections.Add(Ring(reach, up));
@@ -138,6 +138,6 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     {
         mesh.Paint(Color.Hex("C01020"));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new Vector3(side * Half * 0.55f, Car.Belt - 0.2f, Back * 0.93f), new Vector3(0.36f, 0.2f, 0.16f), 0.05f);
+            mesh.Box(new Vector3(side * Half * 0.46f, Car.Belt - 0.2f, Back * 0.93f), new Vector3(0.28f, 0.18f, 0.16f), 0.05f);
     });
 }
