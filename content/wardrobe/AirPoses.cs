@@ -22,8 +22,14 @@ internal sealed record AirPoses((Vector3[] From, Vector3[] To) Held, (Vector3[] 
 
     private static readonly FighterPose Drawn = Stretched with
     {
-        LeftArm = new(-50, 0, -84), RightArm = new(-50, 0, -84), LeftForeArm = new(-30, 0, 0), RightForeArm = new(-30, 0, 0),
-        LeftLeg = new(-58, 0, -42), RightLeg = new(-58, 0, -42), LeftTibia = new(104, 0, 0), RightTibia = new(104, 0, 0),
+        LeftArm = new(-50, 0, -84),
+        RightArm = new(-50, 0, -84),
+        LeftForeArm = new(-30, 0, 0),
+        RightForeArm = new(-30, 0, 0),
+        LeftLeg = new(-58, 0, -42),
+        RightLeg = new(-58, 0, -42),
+        LeftTibia = new(104, 0, 0),
+        RightTibia = new(104, 0, 0),
     };
 
     private static readonly FighterPose Gliding = new()
