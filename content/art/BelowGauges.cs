@@ -28,7 +28,7 @@ internal sealed class BelowGauges : Component
         if (far > half.X)
         {
             // Metres from the lower edge of the picture to the upper one, at that distance.
-            var high = 2 * far * MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
+            var high = 2 * far * camera.HalfHeight();
             var at = camera.WorldToViewport(middle);
             var left = at.X - half.X / (high * camera.Aspect);
             sunk = Math.Max(at.Y - Top + half.Y / high, 0) * high * Maths.Clamp01((From - left) / (From - Right));

@@ -86,13 +86,12 @@ internal sealed class EndView : Component
         var fallen = GameManager.win && winner is null ? Search.First<FallenWinner>() : null;
         var flier = winner?.Place ?? fallen?.Feet ?? (isRider ? Rider : followed.Position);
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
-        var seen = camera.FieldOfView;
         if (_part == 0)
         {
             _at = _last = flier;
             _speed = winner is null && rig.targetRigid.OrNone() is { } body ? body.Velocity : Vector3.Zero;
             var place = eye.Position - _at;
-            _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), 2 * MathF.Atan(MathF.Tan(seen / 2 * Maths.ToRadians) / camera.Zoom) * Maths.ToDegrees));
+            _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), 2 * MathF.Atan(camera.HalfHeight()) * Maths.ToDegrees));
             // It always passes on his right.
             _from = _from with { Turn = (_from.Turn + 360) % 360 };
             _turn = GameManager.win ? 0 : TurnToTarget();

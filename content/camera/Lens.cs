@@ -1,8 +1,20 @@
 namespace GameContent;
 
+/// <summary>How much a camera shows, and where in its picture.</summary>
 internal static class Lens
 {
     /// <summary>The zoom at which a camera shows so many degrees of the picture's height, whatever its field of view is.</summary>
     public static float ZoomTo(this Camera camera, float view) =>
         MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / MathF.Tan(view / 2 * Maths.ToRadians);
+
+    /// <summary>Half of the picture's height, a metre from the eye.</summary>
+    public static float HalfHeight(this Camera camera) => MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / camera.Zoom;
+
+    /// <summary>From the eye to a point of the picture, a metre away from the eye.</summary>
+    /// <param name="place">From the picture's middle to its edges.</param>
+    public static Vector3 WayTo(this Camera camera, Vector2 place)
+    {
+        var (eye, half) = (camera.Transform, camera.HalfHeight());
+        return eye.Forward + eye.Right * (place.X * half * camera.Aspect) + eye.Up * (place.Y * half);
+    }
 }

@@ -81,14 +81,14 @@ internal sealed class TargetInSight
 
     private static float Above(Camera camera, Vector3 top, Vector3 wheels, float lowest)
     {
-        var high = HalfOf(camera);
+        var high = camera.HalfHeight();
         return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(Gauges, high), 0, Math.Max(Room(camera, wheels, lowest), 0));
     }
 
     /// <summary>Degrees by which the wheels stand higher than that.</summary>
     private static float Room(Camera camera, Vector3 wheels, float lowest)
     {
-        var high = HalfOf(camera);
+        var high = camera.HalfHeight();
         return Angle(camera.WorldToViewport(wheels).Y, high) - Angle(lowest, high);
     }
 
@@ -102,13 +102,10 @@ internal sealed class TargetInSight
 
     private static float Aside(Camera camera, Vector3 middle, float right)
     {
-        var wide = HalfOf(camera) * camera.Aspect;
+        var wide = camera.HalfHeight() * camera.Aspect;
         var at = camera.WorldToViewport(middle).X;
         return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, Left, right), wide), -MostAside, MostAside);
     }
-
-    /// <summary>Of the picture's height, a metre before the eye.</summary>
-    private static float HalfOf(Camera camera) => MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
 
     /// <summary>Degrees from the picture's middle.</summary>
     private static float Angle(float share, float half) => MathF.Atan((2 * share - 1) * half) * Maths.ToDegrees;

@@ -38,7 +38,7 @@ internal sealed class WholeVehicle
 
     private float Missing(Camera camera, Transform vehicle, Bounds outline)
     {
-        var wide = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) * camera.Aspect / camera.Zoom;
+        var wide = camera.HalfHeight() * camera.Aspect;
         var (low, high) = VehicleOutline.InPicture(camera, vehicle, outline);
         // What is too wide for the picture stands in its middle.
         var whole = Math.Min(Angle(low.X) - Angle(Margin), 0) + Math.Max(Angle(high.X) - Angle(1 - Margin), 0);

@@ -46,6 +46,9 @@ internal static class DriverBody
         return paths;
     }
 
+    /// <summary>-1: it is no limb, as a hat.</summary>
+    public static int IndexOf(Body body) => Array.FindIndex(Limbs, limb => limb.Name == body.Object.Name);
+
     /// <summary>Where a limb is while he holds himself so.</summary>
     public static Matrix4x4 PlaceOf(int limb, Vector3[] pose)
     {

@@ -132,9 +132,8 @@ internal sealed class Ejection : Component
     private static Vector3 InPicture(Camera camera, Vector3 vehicle)
     {
         var eye = camera.Transform;
-        var half = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
         var away = Vector3.Dot(vehicle - eye.Position, eye.Forward);
-        return eye.Position + (eye.Forward + eye.Right * (BesideTarget.X * half * camera.Aspect) + eye.Up * (BesideTarget.Y * half)) * away;
+        return eye.Position + camera.WayTo(BesideTarget) * away;
     }
 
     private void Vanish()

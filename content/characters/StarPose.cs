@@ -13,8 +13,7 @@ internal static class StarPose
         star.pelvis = hips;
         foreach (var body in ragdoll.AllBelow<Body>(inactive: true))
         {
-            var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name);
-            // A hat is no limb.
+            var limb = DriverBody.IndexOf(body);
             if (limb < 0)
                 continue;
             star.ragdollParts.Add(new()

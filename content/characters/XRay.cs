@@ -52,8 +52,7 @@ internal static class XRay
             var injury = body.Object.Add<InjuryScript>();
             (injury.boneType, injury.ragdollSkeleton) = (Bones[i].Type, skeleton);
             // Inside the skin, wherever that is seen.
-            var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Name);
-            var seen = s.Put("Bone" + NoLimb, Model(i), Bone, joints[limb]!.Object);
+            var seen = s.Put("Bone" + NoLimb, Model(i), Bone, joints[DriverBody.IndexOf(body)]!.Object);
             seen.Layer = body.Object.Layer;
             injury.boneMesh = seen.Get<MeshRenderer>();
             injury.boneMesh!.Enabled = false;

@@ -62,12 +62,11 @@ internal sealed class Leftovers : Component
         if (!float.IsFinite(ground))
             return;
         var eye = camera.Transform;
-        var high = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
-        var wide = high * camera.Aspect;
+        var wide = camera.HalfHeight() * camera.Aspect;
         for (var i = 0; i < _things.Length; i++)
         {
             var (place, size) = Places[i];
-            var way = eye.Forward + eye.Right * (place.X * wide) + eye.Up * (place.Y * high);
+            var way = camera.WayTo(place);
             var away = (ground + Lying - eye.Position.Y) / Math.Min(way.Y, -0.01f);
             _things[i].Object.SetActive(away is > 0 and < Farthest);
             var (height, left) = Above(_time - Pause * i);

@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>Confetti and fireworks.</summary>
 internal static class PartyLooks
 {
-    public static readonly Color[] ConfettiColors =
+    private static readonly Color[] ConfettiColors =
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
 
     /// <summary>At the lip it flies before vehicles: yellow paper would be lost on yellow ones.</summary>

@@ -94,14 +94,13 @@ internal sealed class Upheaval : Component
         // It moves on with the vehicle, but does not leap with it.
         _dust.Transform.Position = _dust.Transform.Position with { Y = _dustAt };
         var eye = camera.Transform;
-        var high = MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
         var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
         var fallen = Math.Max(_age - Aloft, 0);
         for (var i = 0; i < _things.Length; i++)
         {
             var (thing, (place, behind)) = (_things[i], Ways[i]);
             thing.Look.Enabled = _age < Life && away > Near;
-            var top = eye.Position + (eye.Forward + eye.Right * (place.X * high * camera.Aspect) + eye.Up * (place.Y * high)) * (away + behind);
+            var top = eye.Position + camera.WayTo(place) * (away + behind);
             var at = Vector3.Lerp(Transform.Position + eye.Forward * behind, top, 1 - MathF.Exp(-Bang * _age)) - Vector3.UnitY * (Fall / 2 * fallen * fallen);
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age + i);
             (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle, turn), turn);

@@ -25,10 +25,11 @@ internal sealed class Approach : Component
 
     private float _part;
 
-    public static void AddTo<T>(CameraMove rig) where T : SeenFlier, new()
+    public static T AddTo<T>(CameraMove rig) where T : SeenFlier, new()
     {
-        var approach = rig.Object.Add<Approach>();
-        (approach.rig, approach.figure) = (rig, rig.Object.Add<T>());
+        var (approach, figure) = (rig.Object.Add<Approach>(), rig.Object.Add<T>());
+        (approach.rig, approach.figure) = (rig, figure);
+        return figure;
     }
 
     protected override void LateStep()

@@ -13,7 +13,7 @@ internal static class TargetOutline
         if (target.Z <= 0 || at.Z <= 0)
             return false;
         // Of the picture's height, a metre from the eye.
-        var high = 2 * MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
+        var high = 2 * camera.HalfHeight();
         var off = new Vector2((at.X - target.X) * camera.Aspect, at.Y - target.Y).Length() * high;
         return off < radius / at.Z + Bullseye.Size / 2 * disc.Scale.Y / target.Z;
     }

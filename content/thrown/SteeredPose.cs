@@ -49,7 +49,7 @@ internal sealed class SteeredPose : Component
         (held.pose, held.other, held.tilt, held.height) = (poses.One.Limbs, poses.Other.Limbs, tilt, height);
         held.falling = new Transform[DriverBody.Limbs.Length];
         foreach (var body in ragdoll.AllBelow<Body>(inactive: true))
-            if (Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name) is >= 0 and var limb)
+            if (DriverBody.IndexOf(body) is >= 0 and var limb)
                 held.falling[limb] = body.Transform;
         held.seen = DriverBody.Bones(s, looks);
         ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!.Joints = held.seen;

@@ -114,12 +114,12 @@ internal sealed class ThrownView : Component
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var high = MathF.Tan(view / 2 * Maths.ToRadians);
-        _eye.Zoom = _eye.ZoomTo(view);
-        var place = new Vector3(0, _half * (1 + (Back - 1) * Arriving(followed.Position)) / high, 0);
-        rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
-        LookToTarget(followed.Position);
-        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : rig.cameraState == State.start ? -toStriker : 0;
         var arriving = Arriving(followed.Position);
+        _eye.Zoom = _eye.ZoomTo(view);
+        var place = new Vector3(0, _half * (1 + (Back - 1) * arriving) / high, 0);
+        rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
+        LookToTarget(followed.Position, arriving);
+        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : rig.cameraState == State.start ? -toStriker : 0;
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
             lifted += arriving * Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted);
@@ -143,7 +143,7 @@ internal sealed class ThrownView : Component
     /// <summary>1 while he is seen from the side, by how much of the way is done.</summary>
     private float Beside(float done) => aside == 0 ? 0 : Maths.Clamp01(Math.Min(done * 12, (0.78f - done) * 6));
 
-    private void LookToTarget(Vector3 from)
+    private void LookToTarget(Vector3 from, float arriving)
     {
         if (SceneTarget.Ins is not { } target)
             return;
@@ -154,7 +154,7 @@ internal sealed class ThrownView : Component
         _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), 50);
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
-        var down = Maths.Lerp(Maths.Lerp(_down, steepness, beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), Arriving(from));
+        var down = Maths.Lerp(Maths.Lerp(_down, steepness, beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), arriving);
         // The rig looks down along its own axis.
         rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, beside * aside + ToSide(from), 0);
     }

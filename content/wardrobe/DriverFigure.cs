@@ -14,23 +14,19 @@ internal sealed class DriverFigure : SeenFlier
 
     public AirPoses poses = null!;
 
-    private readonly Transform[] _bones = new Transform[DriverBody.Limbs.Length];
+    /// <summary>Those that are seen.</summary>
+    public Transform[] bones = [];
+
     private SkinnedMeshRenderer? _skin;
     private Transform?[] _limbs = [];
     private Worn[] _clothes = [];
     private AirLine? _line;
     private float _time;
 
-    /// <summary>Those that are seen, while they are.</summary>
-    public Transform? Hips => _skin == null ? null : _bones[DriverBody.Hips];
+    /// <summary>None while he is seen as he falls.</summary>
+    public Transform? Hips => _skin == null ? null : bones[DriverBody.Hips];
 
-    protected override void OnFirstFrame()
-    {
-        _line = Search.First<AirLine>();
-        var root = new SceneObject("Figure");
-        for (var i = 0; i < _bones.Length; i++)
-            _bones[i] = new SceneObject(DriverBody.Limbs[i].Name, DriverBody.Limbs[i].Above is >= 0 and var above ? _bones[above].Object : root).Transform;
-    }
+    protected override void OnFirstFrame() => _line = Search.First<AirLine>();
 
     // Stands behind all that moves the camera.
     protected override void LateStep()
@@ -49,10 +45,10 @@ internal sealed class DriverFigure : SeenFlier
         if (_line.OrNone()?.Next is { } next && next.Transform.Position.Z - hips.Position.Z < Reach)
             (from, to) = (poses.Reaching, poses.Reaching);
         var part = isNew ? 1 : 1 - MathF.Exp(-Pace * Time.Delta);
-        for (var i = 0; i < _bones.Length; i++)
-            _bones[i].LocalRotation = Maths.Slerp(_bones[i].LocalRotation, Maths.FromEuler(Vector3.Lerp(from[i], to[i], way)), part);
+        for (var i = 0; i < bones.Length; i++)
+            bones[i].LocalRotation = Maths.Slerp(bones[i].LocalRotation, Maths.FromEuler(Vector3.Lerp(from[i], to[i], way)), part);
         var turn = Maths.FromEuler(0, 0, -Lean * driver.velocity.X);
-        _bones[0].Parent!.SetPose((Place ?? hips.Transform.Position) - Vector3.Transform(DriverBody.Limbs[DriverBody.Hips].Joint, turn), turn);
+        bones[0].Parent!.SetPose((Place ?? hips.Transform.Position) - Vector3.Transform(DriverBody.Limbs[DriverBody.Hips].Joint, turn), turn);
     }
 
     /// <summary>His skin and what he wears go with the bones that are seen.</summary>
@@ -61,13 +57,11 @@ internal sealed class DriverFigure : SeenFlier
         _skin = body.Below<SkinnedMeshRenderer>(inactive: true);
         if (_skin == null)
             return;
-        for (var i = 0; i < _bones.Length; i++)
-            _bones[i].LocalPosition = DriverBody.Limbs[i].Joint;
         _limbs = _skin.Joints;
-        _skin.Joints = _bones;
+        _skin.Joints = bones;
         _clothes = [.. body.AllBelow<Worn>(inactive: true)];
         foreach (var piece in _clothes)
-            piece.limb = _bones[Array.IndexOf(_limbs, piece.limb)];
+            piece.limb = bones[Array.IndexOf(_limbs, piece.limb)];
     }
 
     private void Leave()
@@ -75,9 +69,9 @@ internal sealed class DriverFigure : SeenFlier
         if (_skin == null)
             return;
         foreach (var piece in _clothes)
-            piece.limb = _limbs[Array.IndexOf(_bones, piece.limb)];
-        foreach (var shirt in _bones[DriverBody.Hips].Children)
-            if (!_bones.Contains(shirt))
+            piece.limb = _limbs[Array.IndexOf(bones, piece.limb)];
+        foreach (var shirt in bones[DriverBody.Hips].Children)
+            if (!bones.Contains(shirt))
                 shirt.SetParent(_limbs[DriverBody.Hips], keepWorld: false);
         _skin.OrNone()?.Joints = _limbs;
         _skin = null;

@@ -50,9 +50,9 @@ internal static class Wardrobe
                 {
                     if (world.HasJets)
                         OwnView.AddTo<FromSide>(scene, camera);
-                    var rig = camera.Above<CameraMove>()!;
-                    Approach.AddTo<DriverFigure>(rig);
-                    rig.Get<DriverFigure>()!.poses = world.HasJets ? AirPoses.Swimmer : AirPoses.Glider;
+                    var figure = Approach.AddTo<DriverFigure>(camera.Above<CameraMove>()!);
+                    figure.poses = world.HasJets ? AirPoses.Swimmer : AirPoses.Glider;
+                    figure.bones = DriverBody.Bones(scene, scene.Object("Figure"));
                 },
             });
             if (!world.HasJets)

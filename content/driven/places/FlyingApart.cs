@@ -18,8 +18,9 @@ internal sealed class FlyingApart : Component
     {
         if (_pieces.Length > 0 || NewCarCounterManager.Instance?.CarScript is not { Rigid: { Position: var from, Velocity.Z: var ahead } })
             return;
-        _pieces = [.. AllBelow<Body>().Select(static piece => piece.Get<Renderer>()).OfType<Renderer>()];
-        foreach (var piece in AllBelow<Body>())
+        var bodies = AllBelow<Body>();
+        _pieces = [.. bodies.Select(static piece => piece.Get<Renderer>()).OfType<Renderer>()];
+        foreach (var piece in bodies)
         {
             var away = piece.Position - from;
             if (!piece.Kinematic)

@@ -31,7 +31,7 @@ internal sealed class CoinSight : Component
         var (middle, half) = ((low + high) / 2, (high - low) / 2);
         var speed = Math.Max(body.Velocity.Z, 1);
         // Of the picture's height, a metre from the eye.
-        var wide = 2 * MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / camera.Zoom;
+        var wide = 2 * camera.HalfHeight();
         foreach (var coin in _coins)
         {
             if (coin == null || Math.Abs(coin.Position.Z - vehicle.Position.Z) > Near || !coin.Object.Active)

@@ -24,8 +24,7 @@ internal sealed class FallenWinner : Winner
         var jump = Jump;
         foreach (var body in Object.AllBelow<Body>(inactive: true))
         {
-            var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name);
-            // A hat is no limb.
+            var limb = DriverBody.IndexOf(body);
             if (limb < 0)
                 continue;
             bones[limb] = body.Transform;
