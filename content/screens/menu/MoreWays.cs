@@ -11,8 +11,7 @@ internal static class MoreWays
     public static void Build(SceneObject screen)
     {
         AddWheel(screen);
-        // The vehicle stands on the right.
-        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuKey.OnLeft(3), GuiRectAnim.AnimDirection.left, RunsUntilBox));
+        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuKey.OnRight(2), GuiRectAnim.AnimDirection.right, RunsUntilBox));
     }
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>

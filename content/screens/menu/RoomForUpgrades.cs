@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>Who is new is offered neither upgrades nor a choice yet: the prompt and the vehicle come down into their place.</summary>
 internal sealed class RoomForUpgrades : Component
 {
-    private const float Way = 215;
+    private const float Way = 127;
 
     /// <summary>The same where a hand points below the prompt.</summary>
-    private const float WayAboveHand = 70;
+    private const float WayAboveHand = -18;
 
     /// <summary>Of the picture's height, by which the vehicle comes down for each pixel.</summary>
-    private const float Vehicle = 0.085f / Way;
+    private const float Vehicle = 0.05f / Way;
 
     public GuiRectAnim prompt = null!;
     public CarParameterManager upgrades = null!;

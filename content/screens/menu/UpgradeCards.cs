@@ -3,10 +3,17 @@ namespace GameContent;
 /// <summary>The three upgrades at the foot of the play menu.</summary>
 internal static class UpgradeCards
 {
-    public const float Height = 362;
+    /// <summary>Low: above them lies the way that one is about to drive.</summary>
+    public const float Height = 274;
+
     public const float Width = 314;
 
     private const float Gap = 24;
+
+    /// <summary>The picture stands on the left, how far the upgrade has come beside it.</summary>
+    private static readonly Place Picture = Place.TopLeft(26, 66, 108, 108);
+
+    private const float BesidePicture = 146;
 
     /// <summary>A full row pays a bonus, which must not be more than its last upgrade has cost: a long road has cheap ones.</summary>
     private static int Lights => Levels.HasRoad.HasCurrent ? 10 : 5;
@@ -89,9 +96,9 @@ internal static class UpgradeCards
         upgrade.button = button;
         upgrade.notificationPos = new Vector2(x, Height * 0.2f);
 
-        ScreenLook.Text(card, "Name", Place.Top(0, 18, Width - 40, 50), key, 44, outline: 5);
+        ScreenLook.Text(card, "Name", Place.Top(0, 16, Width - 40, 46), key, 42, outline: 5);
         AddPicture(card, upgrade, picture);
-        upgrade.levelValueTxt = ScreenLook.Text(card, "Level", Place.Top(0, 189, Width - 40, 42), "upgrade_level", 34, outline: 4);
+        upgrade.levelValueTxt = ScreenLook.Text(card, "Level", Place.TopLeft(BesidePicture, 82, Width - BesidePicture - 20, 42), "upgrade_level", 36, outline: 4);
         upgrade.chunksParent = AddLights(card);
         var price = AddPrice(card, upgrade);
         upgrade.changeColorItems = [Changer(card, ScreenLook.Blue, ScreenLook.Track), Changer(price, ScreenLook.Sun, Color.Hex("B9BFCC"))];
@@ -103,12 +110,11 @@ internal static class UpgradeCards
 
     private static void AddPicture(SceneObject card, UpgradeButton upgrade, Sprite picture)
     {
-        var place = Place.Top(0, 70, 120, 120);
-        var tiers = Ui.Group(card, "Tiers", place);
+        var tiers = Ui.Group(card, "Tiers", Picture);
         foreach (var color in TierColors)
             Ui.Box(tiers, "Tier", Place.Fill(-2), color, BoxStyle.Round).TakesPointer = false;
         upgrade.iconsParent = tiers.Transform;
-        var shown = Ui.Picture(card, "Picture", place, picture);
+        var shown = Ui.Picture(card, "Picture", Picture, picture);
         shown.TakesPointer = false;
         var wobble = shown.Object.Add<RotateButton>();
         wobble.angleZ = Curve.Lines((0, 0), (0.08f, 7), (0.2f, -6), (0.32f, 4), (0.42f, -2), (0.5f, 0), (1.6f, 0));
@@ -120,10 +126,11 @@ internal static class UpgradeCards
 
     private static Transform AddLights(SceneObject card)
     {
-        const float width = 230;
+        const float width = 146;
         var pitch = width / Lights;
-        var slots = Ui.Group(card, "Slots", Place.Top(0, 235, width, 16));
-        var lights = Ui.Group(card, "Lights", Place.Top(0, 235, width, 16));
+        var row = Place.TopLeft(BesidePicture, 134, width, 16);
+        var slots = Ui.Group(card, "Slots", row);
+        var lights = Ui.Group(card, "Lights", row);
         for (var i = 0; i < Lights; i++)
         {
             var place = Place.Left(i * pitch + 0.065f * pitch, 0, 0.87f * pitch, 16);
@@ -135,10 +142,10 @@ internal static class UpgradeCards
 
     private static SceneObject AddPrice(SceneObject card, UpgradeButton upgrade)
     {
-        var pill = Ui.Box(Ui.Group(card, "Price", Place.Bottom(0, 30, Width - 44, 72)), "Pill", Place.Fill(), ScreenLook.Sun, BoxStyle.Round);
+        var pill = Ui.Box(Ui.Group(card, "Price", Place.Bottom(0, 26, Width - 44, 68)), "Pill", Place.Fill(), ScreenLook.Sun, BoxStyle.Round);
         pill.TakesPointer = false;
         var coins = Ui.Group(pill.Object, "ForCoins", Place.Fill());
-        Ui.Picture(coins, "Coin", Place.Left(6, 0, 62, 62), Icons.Coin).TakesPointer = false;
+        Ui.Picture(coins, "Coin", Place.Left(5, 0, 58, 58), Icons.Coin).TakesPointer = false;
         upgrade.coinValueTxt = ScreenLook.Number(coins, "Value", Place.Fill(new Padding(68, 16, 0, 0)), 44, outline: 5);
         upgrade.forCoins = coins;
         var video = Ui.Group(pill.Object, "ForVideo", Place.Fill());
