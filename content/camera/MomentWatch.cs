@@ -8,8 +8,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     // Of the run, so that the slow motion at the lip is seen from the front.
     private const float LeapTime = 0.5f;
 
-    /// <summary>Metres from the ramp's edge. Until then that would cut the picture in two, and the vehicle would seem to stand on it.</summary>
-    private const float ClearOfRamp = 4.5f;
+    /// <summary>Metres from the ramp's edge.</summary>
+    private const float ClearOfRamp = 0.8f;
 
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
@@ -55,9 +55,6 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private float _quiet = Calm;
 
     public Moment Now { get; private set; }
-
-    /// <summary>How much of the leap is over.</summary>
-    public float LeapPart => Math.Min(_leapTime / LeapTime, 1);
 
     /// <summary>Whom the vehicle has come to.</summary>
     public YieldingWall? Pads { get; private set; }

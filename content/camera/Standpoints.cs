@@ -7,37 +7,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
-    /// <summary>
-    /// Behind the ramp's end the eye moves from the first to the second: the vehicle hangs before its lamps, and beside it stands the
-    /// whole ramp, up to its gate.
-    /// </summary>
-    private static readonly (Shot From, Shot To)[] Leaps =
-    [
-        (new(new(-2.6f, 1.5f, 8.3f), new(-0.7f, 1.15f, 0), 62, -5), new(new(-2.2f, 1.9f, 8.6f), new(-0.65f, 1.25f, 0), 62, -4)),
-        // On the other side the gate is below the numbers.
-        (new(new(2.6f, 1.5f, 8.3f), new(0.7f, 1.45f, 0), 62, 4), new(new(2.2f, 1.9f, 8.6f), new(0.65f, 1.55f, 0), 62, 3)),
-        (new(new(-1.8f, 1.9f, 8.6f), new(-0.7f, 1.25f, 0), 62, -3), new(new(-2.3f, 1.5f, 8.4f), new(-0.75f, 1.15f, 0), 62, -5)),
-        (new(new(1.8f, 1.9f, 8.6f), new(0.7f, 1.6f, 0), 62, 2), new(new(2.3f, 1.5f, 8.4f), new(0.75f, 1.5f, 0), 62, 4)),
-    ];
-
-    // Times the distance of the eye, and metres by which it looks higher.
-    private const float GateRoom = 1.25f;
-    private const float AboveDeep = 0.9f;
-
-    // Metres: a roof as high as most are, and how much lower that of a flat vehicle is.
-    private const float UsualRoof = 1.7f;
-    private const float Flat = 0.25f;
-
-    /// <summary>Degrees above the bonnet from which the eye looks at those. At first it is the air below the wheels that counts.</summary>
-    private static readonly (float First, float Last) OverNose = (-7, 4);
-
-    /// <summary>The share of the picture's width that a vehicle takes in the leap, with what is free around it.</summary>
-    private const float LeapWidth = 0.58f;
-
-    /// <summary>The share by which the eye goes back from a wide one: the ramp needs room beside it.</summary>
-    private const float MostLeap = 1.06f;
-
-    // The same that it takes in a crash at most, and how soon the eye makes room for one that spins its side to it.
+    // The share of the picture's width that a vehicle takes in a crash at most, and how soon the eye makes room for one that spins its side to it.
     private const float MostCrash = 0.95f;
     private const float RoomRate = 7;
 
@@ -204,6 +174,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WreckRoom = 4;
 
     private readonly FrontSide _front = new(around);
+    private readonly LeapView _leap = new(rig, view);
     private readonly PageFraming _page = new();
     private bool _isSlow;
     private float _aside;
@@ -222,11 +193,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     private static float WheelsAt => Floats ? InWater : OnGround;
 
-    /// <summary>No two levels in a row begin with the same picture.</summary>
-    private static (Shot From, Shot To) LeapOfLevel => Leaps[Levels.IsHere ? LevelSelectController.CurrentLevelIndex % Leaps.Length : 0];
-
-    /// <summary>The side to which the eye looks then: 1 is +x.</summary>
-    public static int LeapSide => LeapOfLevel.From.Eye.X < 0 ? 1 : -1;
+    /// <summary>The side on which the ramp stands in the leap: 1 is the right one, which is +x seen from there. No two levels in a row begin with the same picture.</summary>
+    public static int LeapSide => Levels.IsHere && LevelSelectController.CurrentLevelIndex % 2 == 1 ? -1 : 1;
 
     /// <param name="middle">Of the vehicle.</param>
     /// <param name="now">Where the eye is.</param>
@@ -240,7 +208,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => Filling(OverBonnet(WithGate(Aspect.Of(Near(InScale(LeapOfLevel.From))).Toward(Aspect.Of(Near(InScale(LeapOfLevel.To))), watch.LeapPart)), watch.LeapPart)),
+            Moment.Leap => _leap.Of(middle, LeapSide),
             Moment.Strike => WithTarget(Aspect.Of(Near(Strike)), middle),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
@@ -257,18 +225,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         };
     }
 
-    /// <summary>Deep vehicles leap off high ramps: there is room above them for the gate on top.</summary>
-    private Aspect WithGate(Aspect seen) => view.Rise > 0 ? seen with { Reach = seen.Reach * GateRoom, Look = seen.Look + Vector3.UnitY * AboveDeep } : seen;
-
-    /// <summary>Of a flat vehicle that leaps with its nose up one would see nothing but its grille: the eye looks over its bonnet at its windscreen.</summary>
-    private Aspect OverBonnet(Aspect seen, float part)
-    {
-        var flat = Maths.Clamp01((UsualRoof - view.Shape.Max.Y) / Flat);
-        var nose = MathF.Asin(Maths.Clamp(rig.target!.Forward.Y, 0, 1));
-        var over = seen.Reach * MathF.Tan(nose + Maths.Lerp(OverNose.First, OverNose.Last, part) * Maths.ToRadians);
-        return seen with { Height = Maths.Lerp(seen.Height, Math.Max(seen.Height, over), flat) };
-    }
-
     /// <summary>From the side both have their place in the picture, however near they are.</summary>
     private static Aspect WithTarget(Aspect seen, Vector3 middle)
     {
@@ -279,42 +235,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen.Toward(beside, Maths.InverseLerp(StrikeWay * size, 0, way.Z));
     }
 
-    /// <summary>From so near that a small vehicle is as large as others are.</summary>
-    private Aspect Filling(Aspect seen)
-    {
-        if (rig.target.OrNone() is not { } followed || !view.Drives)
-            return seen;
-        // The nearer, the more its near end counts.
-        for (var i = 0; i < Rounds; i++)
-        {
-            var share = Math.Min(WidthOf(followed, seen.Shot) / LeapWidth, MostLeap);
-            seen = seen with { Reach = seen.Reach * share, Height = seen.Height * share, Look = seen.Look * share };
-        }
-        return seen;
-    }
-
     /// <summary>From so far that no edge of the picture cuts it.</summary>
     private Aspect Uncut(Aspect seen)
     {
         if (!view.Drives || rig.target.OrNone() is not { } followed)
             return seen;
-        _room = Maths.Lerp(_room, Math.Max(WidthOf(followed, seen.Shot) / MostCrash, 1), RoomRate * Time.RealDelta);
+        _room = Maths.Lerp(_room, Math.Max(VehicleOutline.WidthFrom(seen.Shot, followed, view.Shape) / (2 * MathF.Tan(seen.View * Maths.ToRadians / 2) * rig.Cam.Aspect) / MostCrash, 1), RoomRate * Time.RealDelta);
         return seen with { Reach = seen.Reach * _room };
-    }
-
-    /// <returns>A share of the picture's width.</returns>
-    private float WidthOf(Transform vehicle, Shot shot)
-    {
-        var ahead = Maths.Normalise(shot.Look - shot.Eye);
-        var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, ahead));
-        var (least, most) = (float.MaxValue, float.MinValue);
-        for (var i = 0; i < 8; i++)
-        {
-            var way = Vector3.Transform(VehicleOutline.Corner(view.Shape, i), vehicle.Rotation) - shot.Eye;
-            var at = Vector3.Dot(way, right) / Vector3.Dot(way, ahead);
-            (least, most) = (Math.Min(least, at), Math.Max(most, at));
-        }
-        return (most - least) / (2 * MathF.Tan(shot.View * Maths.ToRadians / 2) * rig.Cam.Aspect);
     }
 
     /// <summary>Degrees to the right of the course at which the target stands.</summary>

@@ -41,4 +41,19 @@ internal static class VehicleOutline
         }
         return (low, high);
     }
+
+    /// <returns>How wide it looks a metre from the eye.</returns>
+    public static float WidthFrom(Shot shot, Transform vehicle, Bounds outline)
+    {
+        var ahead = Maths.Normalise(shot.Look - shot.Eye);
+        var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, ahead));
+        var (least, most) = (float.MaxValue, float.MinValue);
+        for (var i = 0; i < 8; i++)
+        {
+            var way = Vector3.Transform(Corner(outline, i), vehicle.Rotation) - shot.Eye;
+            var at = Vector3.Dot(way, right) / Vector3.Dot(way, ahead);
+            (least, most) = (Math.Min(least, at), Math.Max(most, at));
+        }
+        return most - least;
+    }
 }

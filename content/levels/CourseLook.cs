@@ -21,9 +21,6 @@ internal sealed record CourseLook
 
     public RampDress Dress { get; init; } = RampDress.Stunt;
 
-    /// <summary>Below the ramp's end.</summary>
-    public bool HasBunting { get; init; } = true;
-
     /// <summary>The middle of the target.</summary>
     public Color Heart { get; init; } = Palette.Yellow;
 

@@ -15,9 +15,6 @@ internal sealed record RampFoot
     // Beside the ramp, in metres from it: the vehicle leaves these places free in the picture.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
-    private const float LineZ = -1;
-    private const float LineField = 1.3f;
-
     private const float PondAside = 9;
     private const float PondZ = -14;
 
@@ -77,15 +74,13 @@ internal sealed record RampFoot
     private void AddThings(MeshBuilder mesh, Func<float, float, float> ground, float half)
     {
         var side = Standpoints.LeapSide;
-        // In a leap numbers stand on the ground between them.
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, -7.5f, 20), (-2.4f, -8.5f, -35), (6.2f, 8.5f, -15), (-5.4f, 10, 25)])
-        {
-            for (var i = -1; i <= 1; i++)
-                Put(Heaped(i + 1), side * x + i * 0.75f, z, turn + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
-            Put(Single, side * x + MathF.CopySign(1.9f, side * x), z + 0.8f, turn, Tall(Single, 1.45f));
-        }
+        // Below the vehicle, and beside the numbers.
+        var heap = side * (half + 1.5f);
+        for (var i = -1; i <= 1; i++)
+            Put(Heaped(i + 1), heap + i * 0.75f, 3, 20 + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
+        Put(Single, heap + side * 1.9f, 3.8f, 20, Tall(Single, 1.45f));
         for (var i = 0; i < 4; i++)
-            Put(Row, (i % 2 * 2 - 1) * (half + 1 + i / 2 * 1.9f), 1.5f + i / 2 * 0.5f, i * 30, Tall(Row, 1.1f));
+            Put(Row, (i - 1.5f) * half * 0.6f, 1.8f, i * 30, Tall(Row, 1.1f));
         for (var i = 0; i < Large.Length; i++)
             Put(Large[i], half + Sites[i].X, Sites[i].Z, Sites[i].Turn, 1);
         for (var i = 0; i < Flowers && HasFlowers; i++)
@@ -94,7 +89,6 @@ internal sealed record RampFoot
             var (x, z) = (6 + cos * (3 + i * 0.45f), -8 + sin * (3 + i * 0.45f));
             Growth.Add(mesh, new Vector3(x, ground(x, z), z), i, isLow: true);
         }
-        AddLine(mesh, ground(0, LineZ));
         if (HasPond)
             AddPond(new GroundPen(mesh, 873), new Vector2(half + PondAside, PondZ));
 
@@ -102,19 +96,6 @@ internal sealed record RampFoot
 
         void Put(Mesh thing, float x, float z, float turn, float size, float over = 0) =>
             mesh.Push().Move(x, ground(x, z) + over - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
-    }
-
-    /// <summary>Chequered, from where the way is measured: below who leaps there would be bare ground.</summary>
-    private static void AddLine(MeshBuilder mesh, float height)
-    {
-        const int columns = 12, rows = 3;
-        var pen = new GroundPen(mesh.Push().Move(0, height, 0), 874);
-        for (var i = 0; i < columns * rows; i++)
-        {
-            var (x, z) = ((i % columns - columns / 2) * LineField, LineZ + i / columns * LineField);
-            pen.Field((i % columns + i / columns) % 2 == 0 ? Palette.White : Palette.Dark, x, z, x + LineField, z + LineField, 14);
-        }
-        mesh.Pop();
     }
 
     /// <summary>Always in its simple form: nobody looks closely at what passes beside a slope.</summary>

@@ -21,7 +21,6 @@ internal static class RampLooks
         Post = Palette.White,
         Brace = Palette.Yellow,
         Lip = Palette.Yellow,
-        HasBunting = false,
     };
 
     /// <summary>Of a building site: nobody overlooks it.</summary>
@@ -33,7 +32,6 @@ internal static class RampLooks
         Rail = Palette.Dark,
         Post = Color.Hex("6C7388"),
         Brace = Palette.ConeOrange,
-        HasBunting = false,
     };
 
     /// <summary>In the colour of sun and sand.</summary>
@@ -160,6 +158,5 @@ internal static class RampLooks
         Post = Color.Hex("2C3060"),
         Brace = Palette.SteelBlue,
         Lip = Palette.Pink,
-        HasBunting = false,
     };
 }

@@ -19,29 +19,16 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Pieces of the deck before its end that have them.</summary>
     private const int Gangways = 16;
 
-    /// <summary>From the end: a leap is seen from there, with its numbers before them.</summary>
-    private const int OpenFrames = 3;
-
-    /// <summary>Pieces of the deck's end that stand free: a leg there would be right below whoever leaps.</summary>
-    private const int Overhang = 6;
-
-    /// <summary>Of the struts that carry those: metres down the legs.</summary>
-    private const float StrutFoot = 3;
-
-    /// <summary>Of the deck before its end, which throw no shadow: numbers would stand over a dark pit.</summary>
-    private const int SunnyPieces = 16;
-
-    /// <summary>How far down and aside the braces of those reach.</summary>
-    private const float Knee = 1.9f;
+    // From the middle to the posts, in metres, and as a share of the half of a deck that is wider: it reaches out over them.
+    private const float Stance = 4.6f;
+    private const float WideStance = 0.62f;
 
     /// <summary>What belongs to the start stands no farther from the middle: there it is seen from behind the vehicle.</summary>
     private const float StartEdge = 4.5f;
 
-    /// <summary>Of the board at the end, which stands against the light.</summary>
-    private static readonly Color Board = Color.Hex("2548A6");
-
     private readonly Vector3[] _line = ramp.Points();
     private readonly float _half = ramp.Width / 2;
+    private readonly float _posts = Math.Max(Math.Min(ramp.Width / 2 + 0.1f, Stance), ramp.Width / 2 * WideStance);
     private readonly CourseLook _look = look ?? CourseLook.Bright;
 
     public Mesh Deck(string name)
@@ -61,7 +48,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return WithShadow(mesh, name + " deck", shadow =>
         {
             // Lower than the deck, or it would lie in its own shadow.
-            var line = _line.SkipLast(SunnyPieces).Where((_, i) => i % 3 == 0).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
+            var line = _line.Where((_, i) => i % 3 == 0).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
             shadow.Ribbon(line, ramp.Width, 0.2f);
             foreach (var side in new[] { -1, 1 })
                 shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0)), ShadowSection);
@@ -89,16 +76,16 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         var mesh = new MeshBuilder(22) { Variation = 0.04f };
         const int every = 8;
-        var first = _line.Length - 2 - Overhang;
-        for (var i = first; i >= 0; i -= every)
+        for (var i = _line.Length - 2; i >= 0; i -= every)
         {
             var point = _line[i];
             var low = ground(0, point.Z);
             if (point.Y - low < 1.5f)
                 continue;
-            Frame(mesh, point, low, isOpen: i > first - (OpenFrames - 1) * every);
-            if (i == first)
-                Struts(mesh, point, _line[i + Overhang - 2]);
+            if (i == _line.Length - 2)
+                Scaffold(mesh, point, low);
+            else
+                Frame(mesh, point, low);
             if (i - every >= 0)
                 SideBraces(mesh, point, _line[i - every]);
         }
@@ -280,56 +267,45 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    /// <summary>Thin, with bunting below it: the eye of a leap begins right before it.</summary>
+    /// <summary>A leap is seen from before it: blocks in two colours, with a red one at the end of each rail.</summary>
     private void LipFace(MeshBuilder mesh)
     {
         var lip = _line[^1];
-        // One board from rail to rail: marks that went through to its edges would leave blocks that hang in the air.
-        const float high = 0.3f;
-        mesh.Paint(Board).Box(lip + new Vector3(0, 0.01f - high / 2, 0.05f), new Vector3(ramp.Width, high, 0.5f));
-        const int marks = 9;
+        const float high = 0.6f;
+        var marks = (int)(ramp.Width / 2) * 2 + 1;
         var cell = ramp.Width / marks;
-        mesh.Paint(_look.Lip);
         for (var i = 0; i < marks; i++)
-        {
-            var (x, lean) = ((i - (marks - 1) / 2f) * cell, 0.16f);
-            Mark(new(x - cell * 0.25f, -0.22f, 0.31f), new(lean, 0.16f, 0), new(cell * 0.5f, 0, 0));
-            Mark(new(x + cell * 0.25f, 0.02f, -0.14f), new(lean, 0, 0.38f), new(-cell * 0.5f, 0, 0));
-        }
+            mesh.Paint(i % 2 == 0 ? _look.Lip : Palette.Dark).Box(lip + new Vector3((i - (marks - 1) / 2f) * cell, 0.05f - high / 2, 0.05f), new Vector3(cell, high, 0.6f));
         mesh.Paint(_look.Rail);
         foreach (var side in new[] { -1, 1 })
             mesh.Box(lip + new Vector3(side * (_half + RampPen.RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
-        if (!_look.HasBunting)
-            return;
-        Color[] cloths = [_look.Rail, _look.RailLight, _look.Brace, _look.DeckLight];
-        const int count = 14;
-        var width = ramp.Width / count;
-        for (var i = 0; i < count; i++)
-        {
-            var left = lip + new Vector3(i * width - _half, -0.24f, 0.24f);
-            mesh.Paint(cloths[i % cloths.Length]).Triangle(left, left + new Vector3(width / 2, -0.5f, 0.06f), left + new Vector3(width, 0, 0));
-        }
-
-        void Mark(Vector3 from, Vector3 up, Vector3 side) => mesh.Quad(lip + from, lip + from + side, lip + from + side + up, lip + from + up);
     }
 
-    /// <param name="isOpen">One sees the ground through it.</param>
-    private void Frame(MeshBuilder mesh, Vector3 point, float low, bool isOpen)
+    /// <summary>What carries the end of the deck: strong posts with a cross between them. It fills the lower part of the picture in a leap.</summary>
+    private void Scaffold(MeshBuilder mesh, Vector3 point, float low)
     {
-        var (left, right) = (new Vector3(-_half - 0.1f, 0, point.Z), new Vector3(_half + 0.1f, 0, point.Z));
+        var (top, edge) = (point.Y - 0.8f, _half + 0.7f);
+        mesh.Paint(_look.Post).Beam(new(-edge, top, point.Z), new(edge, top, point.Z), 0.8f, 0.5f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(_look.Post).Beam(new(side * _posts, low - 0.5f, point.Z), new(side * _posts, top, point.Z), 0.7f);
+            mesh.Paint(_look.Brace);
+            if (edge - _posts > 2)
+                mesh.Beam(new(side * _posts, top - 2.6f, point.Z), new(side * (edge - 0.5f), top, point.Z), 0.42f);
+            for (var over = top - 0.2f; over - low > 1; over -= 7)
+                mesh.Beam(new(side * _posts, over, point.Z + side * 0.04f), new(-side * _posts, Math.Max(over - 7, low + 0.3f), point.Z + side * 0.04f), 0.42f);
+        }
+    }
+
+    private void Frame(MeshBuilder mesh, Vector3 point, float low)
+    {
+        var (left, right) = (new Vector3(-_posts, 0, point.Z), new Vector3(_posts, 0, point.Z));
         var lean = (point.Y - low) * 0.06f;
         mesh.Paint(_look.Post);
         mesh.Beam(left with { X = left.X - lean, Y = low - 0.5f }, left with { Y = point.Y - 0.4f }, 0.55f);
         mesh.Beam(right with { X = right.X + lean, Y = low - 0.5f }, right with { Y = point.Y - 0.4f }, 0.55f);
         mesh.Beam(left with { Y = point.Y - 0.75f }, right with { Y = point.Y - 0.75f }, 0.4f, 0.5f);
         mesh.Paint(_look.Brace);
-        if (isOpen)
-        {
-            var knee = Math.Min(point.Y - low - 0.8f, Knee);
-            foreach (var (post, side) in (ReadOnlySpan<(Vector3, int)>)[(left, 1), (right, -1)])
-                mesh.Beam(post with { Y = point.Y - 0.8f - knee }, post with { X = post.X + side * knee, Y = point.Y - 0.8f }, 0.26f);
-            return;
-        }
         for (var top = point.Y - 1; top - low > 2.5f; top -= 7)
         {
             var foot = Math.Max(low + 0.3f, top - 7);
@@ -338,17 +314,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    private void Struts(MeshBuilder mesh, Vector3 leg, Vector3 end)
-    {
-        mesh.Paint(_look.Brace);
-        foreach (var x in new[] { -_half, _half })
-            mesh.Beam(new Vector3(x, leg.Y - StrutFoot, leg.Z), new Vector3(x, end.Y - 0.6f, end.Z), 0.26f);
-    }
-
     private void SideBraces(MeshBuilder mesh, Vector3 near, Vector3 far)
     {
         mesh.Paint(_look.Brace);
-        foreach (var x in new[] { -_half - 0.1f, _half + 0.1f })
+        foreach (var x in new[] { -_posts, _posts })
         {
             var foot = Math.Max(ground(x, near.Z) + 0.4f, near.Y - 8);
             mesh.Beam(new Vector3(x, foot, near.Z), new Vector3(x, far.Y - 0.9f, far.Z), 0.22f);
