@@ -61,7 +61,8 @@ internal sealed class SkilledHand(Finger finger)
         else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
             Dive(vehicle.Rigid);
         else if (Swerve.IsNow)
-            finger.Move(Finger.Middle + Swerve.Ins!.FingerTo(_eye.Aim(vehicle!)) * Screen.Width);
+            // Over roofs a ring lies around the one hand that can be reached.
+            finger.Move(Finger.Middle + Swerve.Ins!.FingerTo(Search.All<SlappingHand>().Find(static hand => hand.isNext)?.Transform.Position.X ?? _eye.Aim(vehicle!)) * Screen.Width);
         else if (CameraController.Instance is not null)
             finger.Move(Finger.Middle + _corner);
         else if (Search.First<SkippingStone>() is { } stone)

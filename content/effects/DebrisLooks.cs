@@ -157,6 +157,27 @@ internal static class DebrisLooks
         return spray;
     }
 
+    /// <summary>Ice and snow off the edge of what carves through them, along z.</summary>
+    public static ParticleSystem CarvedIce(SceneObject owner)
+    {
+        var ice = Make(owner, Splinter, 90, Color.White, new()
+        {
+            Clear = 1.2f,
+            Life = (0.25f, 0.5f),
+            Speed = (4, 9),
+            Size = (0.1f, 0.3f),
+            SizeOverLife = Curve.Lines((0, 0.7f), (0.4f, 1), (1, 0)),
+            Gravity = 1.3f,
+            Spin = (200, 700),
+            Radius = 0.5f,
+            Angle = 30,
+            Tumbles = true,
+        });
+        ice.StartColors = Unmixed([Color.White, Color.Hex("CFEBFF"), Color.Hex("9AD2FF")]);
+        (ice.Loop, ice.RateOverDistance, ice.Emission, ice.PlayOnActivation) = (true, 7, false, true);
+        return ice;
+    }
+
     /// <summary>Coal or sand down a chute.</summary>
     public static ParticleSystem Pouring(SceneObject owner, Color color)
     {

@@ -186,6 +186,25 @@ internal static class EffectLooks
         return lines;
     }
 
+    /// <summary>Air off the hands and feet of who leans into it, along z.</summary>
+    public static ParticleSystem AirStreaks(SceneObject owner)
+    {
+        var air = Make(owner, VehicleMaterials.Air, 40, Color.White.WithAlpha(0.75f), new()
+        {
+            Clear = 1.2f,
+            Life = (0.16f, 0.32f),
+            Speed = (7, 12),
+            Size = (0.05f, 0.09f),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(1.4f, 1.8f, 0.3f),
+            Stretch = 0.11f,
+            Turned = false,
+            ColorOverLife = Fading,
+        });
+        (air.Loop, air.RateOverDistance, air.Emission, air.PlayOnActivation) = (true, 1.6f, false, true);
+        return air;
+    }
+
     /// <summary>Something throws a vehicle on: circles of light widen around it, and air rushes past.</summary>
     public static ParticleSystem Rush(SceneObject owner, Color color, float radius)
     {

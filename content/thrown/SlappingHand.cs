@@ -39,12 +39,15 @@ internal sealed class SlappingHand : Component
     private Transform _arm = null!;
     private ParticleSystem _burst = null!;
 
-    // The share of its way to who comes down that it goes in a second for whoever has lost often enough, and how many losses those are.
+    // Metres by which it comes nearer for each loss of the level: who never steers gets on at last, too. And the share of that way that it goes in a second.
+    private const float ByLoss = 0.35f;
     private const float Haste = 4;
-    private const float EnoughLosses = 4;
 
     /// <summary>Metres a second ahead at least.</summary>
     private float _pace;
+
+    /// <summary>Metres to the right of the middle where it waits.</summary>
+    private float _aside;
     private bool _isLast;
 
     /// <summary>The ring lies around it. No other hand strikes: nobody is to get on by a hand that he was not steered to.</summary>
@@ -61,6 +64,7 @@ internal sealed class SlappingHand : Component
         place.AddZone(new Vector3(0, Room.Y / 2, Ahead), Room);
         var hand = place.Add<SlappingHand>();
         (hand._arm, hand._burst) = (arm.Transform, EffectLooks.Impact(s.Object("Burst", place), Palette.Yellow, 1.6f));
+        hand._aside = at.X;
         (hand._strike, hand._isLast, hand._pace) = (clips, isLast, isLast ? Maths.Clamp(way / Fall, Slap.Z, Farthest) : way / Hop);
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
@@ -73,7 +77,8 @@ internal sealed class SlappingHand : Component
     public void ComeTo(float aside)
     {
         var at = Transform.Position;
-        Transform.Position = at with { X = Maths.Lerp(at.X, aside, Maths.Clamp01(Levels.LostTries / EnoughLosses) * Maths.Clamp01(Haste * Time.Delta)) };
+        var met = Maths.MoveTowards(_aside, aside, ByLoss * Levels.LostTries);
+        Transform.Position = at with { X = Maths.Lerp(at.X, met, Maths.Clamp01(Haste * Time.Delta)) };
     }
 
     /// <summary>Its palm is seen to meet him, however high he comes.</summary>

@@ -10,7 +10,7 @@ internal sealed class SteeredPose : Component
     private const float Rate = 9;
 
     // Degrees for each metre a second to the side, and at most.
-    private const float Lean = 3.2f, MostLean = 32;
+    private const float Lean = 4.5f, MostLean = 44;
 
     /// <summary>Metres a second: who is slower falls as he falls.</summary>
     private const float Slow = 4;

@@ -34,12 +34,12 @@ public class HandTests
     [InlineData("Yorvane", false, true)]
     [InlineData("Varnoque")]
     [InlineData("Ulvestra")]
-    [InlineData("Helvoro")]
-    public void Who_has_lost_a_level_four_times_hits_its_target(string edition, bool taps = false, bool holds = false)
+    [InlineData("Helvoro", false, false, 6)]
+    public void Who_has_lost_a_level_often_hits_its_target(string edition, bool taps = false, bool holds = false, int losses = 4)
     {
         float? aside = holds ? 0 : null;
         Assert.False(Play(edition, aside, level: 1).Won);
-        Assert.True(Play(edition, aside, taps: taps ? TapNow : null, level: 1, losses: 4).Won);
+        Assert.True(Play(edition, aside, taps: taps ? TapNow : null, level: 1, losses: losses).Won);
     }
 
     /// <summary>With all that can be bought.</summary>

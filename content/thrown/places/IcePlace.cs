@@ -89,6 +89,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         AddTrail(s, scenery, distance);
         AddRows(s, scenery, distance);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");
+        SwerveWake.Put(s, scenery, DebrisLooks.CarvedIce, new Vector2(1, -0.5f), rise: 0.7f);
         s.Object("Frost", scenery).Add<Frost>();
         s.Object("TrailView", scenery).Add<TrailView>().distance = distance;
         SlideCoach.Put();

@@ -8,7 +8,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     // Of the roofs that one falls on.
     private const float LowTop = 5.7f;
     private const float LowLength = 11.8f;
-    private const float HandAside = 3.8f;
+
+    /// <summary>Metres from the middle to the hands of each level: the finger has to go farther each time.</summary>
+    private static readonly float[] HandAside = [3.8f, 4.3f, 4.7f];
 
     /// <summary>Metres before the villain.</summary>
     private const float HouseFront = 7;
@@ -49,6 +51,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     // Who comes down by the hands is there sooner.
     protected override int FirstUpgrades => 4;
+
+    /// <summary>They help, but it is the hands that lead to the villain.</summary>
+    protected override float UpgradesPerLevel => 13;
 
     /// <summary>Hands come to who has lost: a stronger throw would take him over them.</summary>
     protected override int EnoughPractice => int.MaxValue;
@@ -94,9 +99,10 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             // Now on the left, now on the right: nobody comes to one who does not steer.
             var isLast = i + 1 == hands;
             if (i > 0 && i < hands)
-                SlappingHand.Put(s, roof, new Vector3((1 - i % 2 * 2) * HandAside, LowTop, 0), isLast ? distance - HouseFront - roof.Transform.Position.Z : LowLength, isLast);
+                SlappingHand.Put(s, roof, new Vector3((1 - i % 2 * 2) * HandAside[LevelSelectController.CurrentLevelIndex], LowTop, 0), isLast ? distance - HouseFront - roof.Transform.Position.Z : LowLength, isLast);
         }
         Swerve.Put(s, 6, aim: "steer_into_rings");
+        SwerveWake.Put(s, scenery, EffectLooks.AirStreaks, new Vector2(0.9f, 0), rise: 0.1f);
         HoldCall.Put(static () => Swerve.IsNow);
         LandingMark.Put(s, scenery, LowTop);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
