@@ -13,8 +13,8 @@ internal static class ResultScreen
     private const float DialScale = 0.86f;
 
     /// <summary>From the upper end of the way: the bar or the marks that show it, and a line on what is left.</summary>
-    public const float BarTop = 176;
-    public const float LineTop = 250;
+    public const float BarTop = 158;
+    public const float LineTop = 228;
 
     /// <summary>Of a line below the distance.</summary>
     private static readonly Vector2 NoteSize = new(940, 56);
@@ -58,8 +58,9 @@ internal static class ResultScreen
         var dimmer = ScreenLook.Dimmer(screen, 0.06f);
         dimmer.speed = 0.06f;
         AddShade(dimmer.Object, page);
+        AddHeadShade(dimmer.Object);
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
-        var sums = Ui.Group(screen, "Sums", Place.Top(0, 168, 1080, 560));
+        var sums = Ui.Group(screen, "Sums", Place.Top(0, 160, 1080, 560));
         addHead(sums, page);
         // Other things than the dial have no free corners.
         var height = dial == null ? 610 : 790;
@@ -89,6 +90,14 @@ internal static class ResultScreen
         (look.shade, look.page) = (shade, page);
     }
 
+    /// <summary>Behind the words: after a near miss the target stands there, as light and lively as they are.</summary>
+    private static void AddHeadShade(SceneObject dimmer)
+    {
+        const float soft = 240;
+        var shade = Ui.Box(dimmer, "HeadShade", Place.Top(0, -2 * soft, 1080 + 4 * soft, 2 * soft + 760), ScreenLook.Ink.WithAlpha(0.45f));
+        (shade.Softness, shade.TakesPointer) = (soft, false);
+    }
+
     /// <summary>Title, distance and the record.</summary>
     /// <returns>The distance, and a column of notes below it.</returns>
     private static (SceneObject Way, SceneObject Notes) AddWay(SceneObject sums, ResultScreenManager page)
@@ -101,13 +110,13 @@ internal static class ResultScreen
             aim.Color = ScreenLook.Sun;
             aim.Object.Add<OnlyWhenWon>().won = false;
         }
-        var way = Ui.Group(sums, "Way", Place.Top(0, 106, 1080, 290));
+        var way = Ui.Group(sums, "Way", Place.Top(0, 96, 1080, 290));
         page.distanceAnim = Waiting(ScreenLook.Appear(way));
-        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 168), spacing: 20);
+        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 150), spacing: 20);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 168), 156, outline: 13);
+        page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 150), 142, outline: 13);
         if (!CountsPercent.HasCurrent)
-            ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 168), 104, outline: 13).Text = "m";
+            ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 150), 96, outline: 13).Text = "m";
         var notes = Ui.Column(way, "Notes", Place.Top(0, LineTop + NoteSize.Y, NoteSize.X, 2 * NoteSize.Y)).Object;
         page.hiscoreTxt = ScreenLook.Text(Ui.Group(notes, "Record", Place.Sized(NoteSize.X, NoteSize.Y)), "Best", Place.Fill(), "", 44, outline: 7);
         // Some editions colour the number.
