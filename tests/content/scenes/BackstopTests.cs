@@ -34,7 +34,9 @@ public class BackstopTests
         var (height, front, speed) = wall != null ? (Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f), wall.front, wall.fast) : (1, -24, 8);
         (body.Position, body.Rotation) = (place + new Vector3(2, height, front - 6), Quaternion.Identity);
         (body.Velocity, body.Spin) = (new Vector3(0, 0, speed), Vector3.Zero);
-        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 9));
+        // Where the ground pulls less, each hop takes longer.
+        var soon = 9 * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), soon));
         Assert.False(GameManager.win);
         Assert.InRange(body.Position.Z, place.Z + front - 8, place.Z);
         Assert.Equal(0, run.Exceptions);
