@@ -16,6 +16,9 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>Metres.</summary>
     private const float BehindRamp = 20;
 
+    /// <summary>Of a whole throw's strength, by a needle that he stops.</summary>
+    private const float InGreen = 0.95f;
+
     /// <summary>Seconds for which who has won looks at his result.</summary>
     private const double LongLook = 3;
 
@@ -91,7 +94,7 @@ internal sealed class ScriptedPlayer : IDisposable
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
         (_played.Engine, _played.Boost, _played.Income) = Levels();
         var start = Time.RealNow;
-        while (Style == PlayStyle.Steers && Search.First<Windup>() is { IsInGreen: false })
+        while (Style == PlayStyle.Steers && (Search.First<Windup>() is { IsInGreen: false } || Search.First<PowerIndicator>() is not null && PowerIndicator.power < InGreen))
             Step();
         DrawOn();
         while (_board == "playMenu")

@@ -164,8 +164,8 @@ internal static class DebrisLooks
         {
             Clear = 1.2f,
             Life = (0.25f, 0.5f),
-            Speed = (4, 9),
-            Size = (0.1f, 0.3f),
+            Speed = (4, 10),
+            Size = (0.14f, 0.42f),
             SizeOverLife = Curve.Lines((0, 0.7f), (0.4f, 1), (1, 0)),
             Gravity = 1.3f,
             Spin = (200, 700),
@@ -174,7 +174,7 @@ internal static class DebrisLooks
             Tumbles = true,
         });
         ice.StartColors = Unmixed([Color.White, Color.Hex("CFEBFF"), Color.Hex("9AD2FF")]);
-        (ice.Loop, ice.RateOverDistance, ice.Emission, ice.PlayOnActivation) = (true, 7, false, true);
+        (ice.Loop, ice.RateOverDistance, ice.Emission, ice.PlayOnActivation) = (true, 12, false, true);
         return ice;
     }
 

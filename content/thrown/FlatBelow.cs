@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Stays flat on the ground below the one who was thrown, however he turns. Before that it is out of sight.</summary>
+/// <summary>Stays on the ground below the one who was thrown, however he turns, and lies in the bends that he is steered through. Before that it is out of sight.</summary>
 internal sealed class FlatBelow : Component
 {
     /// <summary>Metres above the ground, and from the middle of his body at least. Who has won stands on the ground itself.</summary>
@@ -9,9 +9,14 @@ internal sealed class FlatBelow : Component
     /// <summary>Metres.</summary>
     public const float OutOfSight = -3;
 
+    // Degrees for each metre a second to the side, and at most.
+    private const float Lean = 2, MostLean = 14;
+
     protected override void LateStep()
     {
-        if (RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
-            Transform.Position = body.Position with { Y = Math.Min(GameManager.win ? Won : High, body.Position.Y - Below) };
+        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+            return;
+        Transform.Rotation = Maths.FromEuler(0, 0, Swerve.IsNow ? Maths.Clamp(-body.Velocity.X * Lean, -MostLean, MostLean) : 0);
+        Transform.Position = body.Position with { Y = Math.Min(GameManager.win ? Won : High, body.Position.Y - Below) };
     }
 }

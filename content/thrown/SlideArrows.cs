@@ -19,20 +19,30 @@ internal sealed class SlideArrows : Component
     private static readonly Vector3 Room = new(2.4f, 1.6f, 1.6f);
 
     private SceneObject _seen = null!;
+    private ParticleSystem _rush = null!;
     private float _metres;
 
     /// <param name="turn">Degrees, to where the trail leads.</param>
     /// <param name="metres">See there.</param>
     /// <param name="pays">Coins.</param>
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, float metres, bool pays)
+    /// <param name="rush">See <see cref="Rush"/>.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, float metres, bool pays, ParticleSystem rush)
     {
         var place = s.Object("Arrow", parent, at, new Vector3(0, turn, 0));
         place.AddZone(new Vector3(0, Room.Y / 2, 0), Room);
         var arrows = place.Add<SlideArrows>();
-        arrows._metres = metres;
+        (arrows._metres, arrows._rush) = (metres, rush);
         arrows._seen = s.Put("Paint", s.Shared("mesh ice arrow", Paint), Paints.Shining, place).WithoutShadow();
         if (pays)
             place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+    }
+
+    /// <summary>Light and air around whoever slides over any of them: as long as he stays on the trail they hardly end.</summary>
+    public static ParticleSystem Rush(SceneBuilder s, SceneObject trail)
+    {
+        var around = s.Object("Rush", trail);
+        around.Add<FlatBelow>();
+        return EffectLooks.Rush(s.Object("Light", around, new Vector3(0, 1, AirThrow.Ahead)), Color.White, 1.8f);
     }
 
     /// <summary>Metres a second that such a way takes.</summary>
@@ -45,6 +55,7 @@ internal sealed class SlideArrows : Component
             return;
         Enabled = false;
         _seen.SetActive(false);
+        _rush.Play();
         var speed = body.Velocity.Z;
         var faster = MathF.Sqrt(speed * speed + 2 * Grip * _metres);
         character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = faster });

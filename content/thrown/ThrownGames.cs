@@ -51,8 +51,8 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         HasNeedle = true,
-        // On ice a little more speed goes a long way.
-        LeastPower = 0.9f,
+        // Half of the way that a throw in the green leads.
+        LeastPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.

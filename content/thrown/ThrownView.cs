@@ -27,7 +27,7 @@ internal sealed class ThrownView : Component
     private const float MostAside = 0.55f;
 
     // Metres that he gets away from the view for each metre a second that he goes aside, and at most: he is seen to move, and not only the world.
-    private const float Lag = 0.075f, MostLag = 0.55f;
+    private const float Lag = 0.075f, MostLag = 0.65f;
 
     /// <summary>Degrees that it turns to what he is steered to at most, the share of what would bring that to the middle, and metres ahead from which it turns no more.</summary>
     private const float MostTurn = 26, TurnShare = 0.85f, TooNear = 8;
@@ -124,7 +124,7 @@ internal sealed class ThrownView : Component
         LookToTarget(followed.Position, arriving);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : rig.cameraState == State.start ? -toStriker : 0;
         if (Swerve.IsNow)
-            toAim -= Maths.Clamp(RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag, -MostLag, MostLag);
+            toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag, -MostLag, MostLag);
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
             lifted += arriving * Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted);

@@ -31,7 +31,7 @@ public class HandTests
     [Theory]
     [InlineData("Zumbrel", true)]
     [InlineData("Zumbrel", false, true)]
-    [InlineData("Yorvane", false, true)]
+    [InlineData("Yorvane", false, true, 6)]
     [InlineData("Varnoque")]
     [InlineData("Ulvestra")]
     [InlineData("Helvoro", false, false, 6)]
@@ -41,6 +41,13 @@ public class HandTests
         Assert.False(Play(edition, aside, level: 1).Won);
         Assert.True(Play(edition, aside, taps: taps ? TapNow : null, level: 1, losses: losses).Won);
     }
+
+    /// <summary>The second level, with what the first one has paid for: there it is steered for.</summary>
+    [Theory]
+    [InlineData("Helvoro")]
+    [InlineData("Yorvane")]
+    public void Who_only_holds_does_not_win_soon(string edition) =>
+        Assert.False(Play(edition, 0, upgrades: 4, level: 1, losses: 1).Won);
 
     /// <summary>With all that can be bought.</summary>
     [Theory]

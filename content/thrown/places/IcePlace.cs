@@ -43,9 +43,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     protected override float Weakest => 0.42f;
 
-    protected override float UpgradesPerLevel => 4;
+    protected override float UpgradesPerLevel => 8;
 
-    protected override int EnoughPractice => 3;
+    protected override int EnoughPractice => 4 + 2 * LevelSelectController.CurrentLevelIndex;
 
     /// <summary>Enough to come through snowmen, too.</summary>
     protected override Vector3 SpeedTo(float distance, float height, float rise) => new(0, 0, SlideArrows.SpeedOver(1.7f * distance));
@@ -109,11 +109,11 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         for (var z = 0; z < line.Length; z++)
             line[z] = new(TrailAt(z + 4, distance), 0, z + 4);
         var trail = s.Put("Trail", s.Shared($"mesh ice trail {distance}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
-        var arrows = 0;
+        var (arrows, rush) = (0, SlideArrows.Rush(s, trail));
         for (var z = 9f; z < distance - TrailEnd; z += ArrowPitch)
         {
             var way = new Vector2(TrailAt(z + 1, distance) - TrailAt(z - 1, distance), 2);
-            SlideArrows.Put(s, trail, new Vector3(TrailAt(z, distance), 0, z), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, ArrowPitch * Push, pays: ++arrows % 4 == 0);
+            SlideArrows.Put(s, trail, new Vector3(TrailAt(z, distance), 0, z), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, ArrowPitch * Push, pays: ++arrows % 4 == 0, rush);
         }
         SlowLesson.AddTo(trail, isNow: () => LeavesTrail(distance), isDone: static () => RearWheelDrive.WorldPos.Z > Taught);
     }
