@@ -11,11 +11,10 @@ internal sealed class RunView : Component
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
-    // On the long road he is seen from a little beside, as a share of the distance, and the picture leans, in degrees a metre:
-    // the way that is still to go lies beside him, and not behind his roof. The eye sets out softly.
+    // On the long road the vehicle is seen from a little beside, as a share of the distance: the way that is still to go lies
+    // beside its roof, and not behind it. The eye sets out softly.
     private const float BesideOnSlope = 0.22f;
     private const float BesideInAir = 0.14f;
-    private const float Tilted = 0.6f;
     private const float BesideRate = 5;
 
     /// <summary>Degrees of the picture's height that are seen on the slope there: both have room.</summary>
@@ -148,7 +147,7 @@ internal sealed class RunView : Component
     public float View => _framing.View + _wider;
 
     /// <summary>How the mount of the camera is turned.</summary>
-    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed + _beside * Tilted, 0);
+    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
 
     /// <summary>Metres by which the eye stays behind to the side, and makes up for what the rig stays behind.</summary>
     public Vector3 Shift => new Vector3(_beside - _sway * AsideBySpeed, 0, _late) + OverEnd * _overEnd;
