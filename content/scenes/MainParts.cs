@@ -58,6 +58,8 @@ internal sealed record MainParts
     /// <summary>Ways to start a run, offered at the first try of a level.</summary>
     public HitChoices? Hits { get; init; }
 
+    public BlowPlaces Scores { get; init; } = BlowPlaces.InMiddle;
+
     /// <summary>Vehicles are driven and boosted; whoever is thrown can do neither.</summary>
     public bool IsDriven { get; init; } = true;
 

@@ -5,7 +5,14 @@ internal static class MainScene
 {
     public static void Build(SceneBuilder s)
     {
-        Build(s, new MainParts { Vehicles = Garage.Fill, Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay, Income = VehicleParameters.LongWayIncome });
+        Build(s, new MainParts
+        {
+            Vehicles = Garage.Fill,
+            Prices = VehicleParameters.LongWayPrices,
+            Growth = VehicleParameters.LongWay,
+            Income = VehicleParameters.LongWayIncome,
+            Scores = BlowPlaces.BelowGauges,
+        });
         s.Object("UpgradePush").Add<UpgradePush>();
     }
 
@@ -75,7 +82,7 @@ internal static class MainScene
 
         PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null);
-        PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
+        PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!, parts.Scores);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
         if (parts.FindsGems)
             ResultScreen.AddGems(boards.boards[(int)Board.resultPage]!);

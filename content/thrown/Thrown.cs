@@ -39,6 +39,8 @@ internal static class Thrown
                 Skills = game.Skills,
                 Hits = game.Hits,
                 Targets = game.Targets,
+                // Where a ball flies he stays where he is.
+                Scores = game.Ball is null ? BlowPlaces.AtEdge : BlowPlaces.InMiddle,
                 IsDriven = false,
             });
             if (hasNeedle)

@@ -10,7 +10,7 @@ internal static class PointsDisplay
     /// <summary>Where a metre is far: a lost run, too, is to pay for an upgrade.</summary>
     private static readonly EditionSet GoesShort = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Zumbrel);
 
-    public static void Build(BoardAnim board)
+    public static void Build(BoardAnim board, BlowPlaces places)
     {
         // Beside the screens: a run ends after the last score, also while recordings hide them.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
@@ -25,7 +25,7 @@ internal static class PointsDisplay
         Score(points, PointsType.hit, Levels.HasRoad.HasCurrent ? 5 : 10);
 
         var scores = AddLayer(board.Object, "Scores");
-        var crest = LowerAtBlow.Build(scores.Object, "Crest");
+        var crest = LowerAtBlow.Build(scores.Object, "Crest", places.Score, places.Won);
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(crest.Object, RunText.Score, Place.Fill());
         var panel = points.notificationAnim.Get<CanvasGroup>()!;
         var (label, value) = (points.notificationTxtLabel, points.notificationTxtValue);
@@ -35,14 +35,13 @@ internal static class PointsDisplay
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)
             points.hitNotificationAnimBuffer[i] = AddHitLabel(singles.Object, i);
-        AddSum(board.Object, points, singles);
+        AddSum(board.Object, points, singles, places.Sum);
         TargetTitle.Build(board.Object, scores);
     }
 
-    private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
+    private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles, BlowPlace place)
     {
-        var crest = LowerAtBlow.Build(board, "Sum");
-        crest.staysHigh = true;
+        var crest = LowerAtBlow.Build(board, "Sum", place, place);
         var text = ScreenLook.Number(crest.Object, "Value", Place.Sized(490, 166), 150, outline: 18);
         text.Color = ScreenLook.Sun;
         crest.width = () => text.Enabled ? text.PreferredWidth * text.Transform.LocalScale.X : 0;

@@ -1,0 +1,13 @@
+namespace GameContent;
+
+/// <summary>Where a number is told of once something has been hit.</summary>
+/// <param name="Growth">How much larger it is than before.</param>
+/// <param name="Down">From the upper edge of a screen that is 1920 high to its middle.</param>
+internal sealed record BlowPlace(float Growth, float Down)
+{
+    /// <summary>From the middle of the screen to the right. None: it begins at the left edge, however wide it is.</summary>
+    public float? Right { get; init; } = 0;
+
+    /// <summary>By which it is lower where one more gauge tells what is down.</summary>
+    public float Gauge { get; init; }
+}
