@@ -16,7 +16,7 @@ internal sealed class Closeups : Component
     private const float BackTime = 0.5f;
 
     // After the leap the vehicle is seen from behind at once, for the player wants to see where he flies: from so many
-    // degrees beside the usual view, on a calm way to it. A part of that is behind the eye when the picture changes.
+    // degrees beside the usual view, toward the target, on a calm way to it. A part of that is behind the eye when the picture changes.
     private const float AfterLeap = 9;
     private const float LeapSwing = 1.2f;
     private const float LeapPart = 0.32f;
@@ -115,7 +115,7 @@ internal sealed class Closeups : Component
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
             if (isAfterLeap)
-                _from = _from with { Turn = _from.Turn + (_now.Turn > 0 ? -AfterLeap : AfterLeap) };
+                _from = _from with { Turn = _from.Turn + (Standpoints.TurnToTarget(middle) < 0 ? -AfterLeap : AfterLeap) };
             (_moment, _part) = (moment, isCut ? 1 : isAfterLeap ? LeapPart : 0);
             // The eye comes down into the lines of air that it leaves behind. The first blow has ended them for good.
             if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, braking: false, isOnWaterHit: false } flier)

@@ -6,18 +6,26 @@ namespace GameContent;
 /// </summary>
 internal sealed class LeapView(CameraMove rig, RunView view)
 {
-    /// <summary>Degrees. A wider one would look down on the vehicle, or leave out the gate.</summary>
-    private const float Lens = 55;
-
-    private const float Roll = -4;
+    private const float Roll = -6;
 
     /// <summary>Of the picture's width that the vehicle takes, with what is free around it.</summary>
-    private const float Width = 0.58f;
+    private const float Width = 0.62f;
 
-    // From the picture's middle to its edges, where the ramp is on the right. On the left the gate stands below more numbers.
-    private static readonly Vector2 VehicleAt = new(-0.37f, -0.07f);
-    private static readonly Vector2 GateAt = new(0.52f, 0.6f);
-    private const float BelowNumbers = 0.06f;
+    /// <summary>Metres that it counts as, at least: a narrow one is tall, with who sits on it.</summary>
+    private const float Narrowest = 2.5f;
+
+    // From the picture's middle to its edges, where the ramp is on the right. The gate stands below all numbers.
+    private static readonly Vector2 VehicleAt = new(-0.4f, -0.08f);
+    private static readonly Vector2 GateAt = new(0.49f, 0.55f);
+
+    /// <summary>
+    /// Degrees from which the eye looks down on the vehicle: first there is air between its wheels and the ramp, then one sees its
+    /// windscreen.
+    /// </summary>
+    private static readonly (float First, float Last) Over = (1.5f, 6);
+
+    /// <summary>Half of the picture's height, a metre from the eye: the higher the ramp, the wider the lens.</summary>
+    private static readonly (float Least, float Most) Lens = (0.49f, 0.7f);
 
     /// <summary>Half the height of a vehicle.</summary>
     private const float Middle = 0.65f;
@@ -33,25 +41,28 @@ internal sealed class LeapView(CameraMove rig, RunView view)
 
     /// <param name="middle">Of the vehicle.</param>
     /// <param name="side">On which the ramp stands: 1 is the right.</param>
-    public Aspect Of(Vector3 middle, int side)
+    /// <param name="part">Of the leap that is over.</param>
+    public Aspect Of(Vector3 middle, int side, float part)
     {
         var gate = StartingPlayerLocation.Instance.OrNone() is { } start ? start.Transform.Position + ToGate - middle : UsualGate;
-        var high = MathF.Tan(Lens / 2 * Maths.ToRadians);
-        var wide = high * rig.Cam.Aspect;
-        var (aside, down) = (MathF.Atan(-VehicleAt.X * wide) * side, MathF.Atan(VehicleAt.Y * high));
-        var apart = aside + MathF.Atan(GateAt.X * wide) * side;
-        var above = MathF.Atan((GateAt.Y - (side < 0 ? BelowNumbers : 0)) * high) - down;
-        var (turn, reach, height) = (-apart, 8f, Middle);
+        // As they would be without the roll.
+        var lean = Matrix3x2.CreateRotation(Roll * side * Maths.ToRadians);
+        var vehicleAt = Vector2.Transform(VehicleAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
+        var gateAt = Vector2.Transform(GateAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
+        var (turn, reach, height) = (0f, 8f, Middle);
         for (var i = 0; ; i++)
         {
             var toGate = gate - Eye();
-            turn = MathF.Atan2(-toGate.X, -toGate.Z) - apart;
-            height = Middle + reach * MathF.Tan(above - MathF.Atan2(toGate.Y, new Vector2(toGate.X, toGate.Z).Length()));
+            var rise = MathF.Atan2(toGate.Y, new Vector2(toGate.X, toGate.Z).Length());
+            var high = Maths.Clamp(MathF.Tan(rise + Maths.Lerp(Over.First, Over.Last, part) * Maths.ToRadians) / (gateAt.Y - vehicleAt.Y), Lens.Least, Lens.Most);
+            var (aside, down) = (MathF.Atan(-vehicleAt.X * high), MathF.Atan(vehicleAt.Y * high));
+            turn = MathF.Atan2(-toGate.X, -toGate.Z) - aside - MathF.Atan(gateAt.X * high);
+            height = Middle + reach * MathF.Tan(MathF.Atan(gateAt.Y * high) - down - rise);
             var way = Maths.FromEuler((down - MathF.Atan2(Middle - height, reach)) * Maths.ToDegrees, (turn + MathF.PI + aside) * Maths.ToDegrees, 0);
-            var seen = new Shot(Eye(), Eye() + Vector3.Transform(Vector3.UnitZ, way) * reach, Lens, Roll * side);
+            var seen = new Shot(Eye(), Eye() + Vector3.Transform(Vector3.UnitZ, way) * reach, 2 * MathF.Atan(high) * Maths.ToDegrees, Roll * side);
             if (i == Rounds)
                 return Aspect.Of(seen);
-            reach *= VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) / (2 * wide * Width);
+            reach = Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, Narrowest) / (2 * high * rig.Cam.Aspect * Width);
         }
 
         Vector3 Eye() => new(MathF.Sin(turn) * reach, height, MathF.Cos(turn) * reach);

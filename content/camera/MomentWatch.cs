@@ -56,6 +56,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     public Moment Now { get; private set; }
 
+    /// <summary>How much of the leap is over.</summary>
+    public float LeapPart => Math.Min(_leapTime / LeapTime, 1);
+
     /// <summary>Whom the vehicle has come to.</summary>
     public YieldingWall? Pads { get; private set; }
 

@@ -271,7 +271,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private void LipFace(MeshBuilder mesh)
     {
         var lip = _line[^1];
-        const float high = 0.6f;
+        const float high = 0.5f;
         var marks = (int)(ramp.Width / 2) * 2 + 1;
         var cell = ramp.Width / marks;
         for (var i = 0; i < marks; i++)
@@ -284,7 +284,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>What carries the end of the deck: strong posts with a cross between them. It fills the lower part of the picture in a leap.</summary>
     private void Scaffold(MeshBuilder mesh, Vector3 point, float low)
     {
-        var (top, edge) = (point.Y - 0.8f, _half + 0.7f);
+        var (top, edge) = (point.Y - 0.7f, _half + 0.7f);
         mesh.Paint(_look.Post).Beam(new(-edge, top, point.Z), new(edge, top, point.Z), 0.8f, 0.5f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
