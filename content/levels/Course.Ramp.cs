@@ -64,7 +64,7 @@ internal abstract partial class Course
         if (!Levels.IsHere)
         {
             var wind = jump.Object.Add<TailWind>();
-            (wind.isOfEngine, wind.most) = (IsFastByEngine, MostSpeed);
+            (wind.ofTries, wind.isOfEngine, wind.most) = (HelpByTries, IsFastByEngine, MostSpeed);
             jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
         }
         if (LeapRise > 0)

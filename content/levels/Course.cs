@@ -113,6 +113,9 @@ internal abstract partial class Course(string name)
     /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
     protected virtual bool IsFastByEngine => false;
 
+    /// <summary>How soon it helps who loses again and again.</summary>
+    protected virtual Curve HelpByTries => IsFastByEngine ? TailWind.OnLongRoad : TailWind.OnShortRoad;
+
     /// <summary>Metres a second ahead when the ramp ends: who is faster would fly over the target.</summary>
     protected virtual float MostSpeed => float.PositiveInfinity;
 

@@ -46,6 +46,7 @@ public class HandTests
     [Theory]
     [InlineData("Helvoro")]
     [InlineData("Yorvane")]
+    [InlineData("Corvash")]
     public void Who_only_holds_does_not_win_soon(string edition) =>
         Assert.False(Play(edition, 0, upgrades: 4, level: 1, losses: 1).Won);
 

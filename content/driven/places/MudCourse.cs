@@ -19,10 +19,15 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override bool IsFastByEngine => false;
 
+    /// <summary>From the second level on it is the others who carry him there.</summary>
+    protected override Curve HelpByTries => LevelVersion == 0 ? base.HelpByTries : Late;
+
+    private static readonly Curve Late = Curve.Lines((0, 0), (2, 0.01f), (4, 0.06f), (6, 0.16f), (10, 0.6f), (13, 1.2f));
+
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [280, 368, 430, 436, 442, 448];
+    public override float[] Targets => [280, 376, 427, 434, 441, 448];
 
     public override CourseLook Look { get; } = new()
     {
@@ -58,11 +63,16 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         new("rival pink", Palette.Dark, Palette.Pink, Palette.Pink, Palette.White), new("rival green", Palette.Yellow, Palette.Green, Palette.Green, Palette.Dark),
     ];
 
-    // Metres from the start to where the first of them is caught, from one to the next, and beside the middle.
+    // Metres from the start to where the first of them is caught, from one to the next, and beside the middle in the air.
     private const float FirstRival = 34;
     private const float RivalPitch = 24;
-    private const float RivalAside = 3.6f;
     private const float AirAside = 3.8f;
+
+    // Metres from the middle to the lanes of the other riders, and by which they weave there, in each level: none of them comes to who does not steer.
+    private static readonly (float Lane, float Sway)[] Lanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
+
+    /// <summary>Their sides in each level, in turn: the finger that has won one level loses the next.</summary>
+    private static readonly int[][] Sides = [[1, -1, 1, -1], [1, 1, -1, -1], [1, -1, -1, 1]];
 
     /// <summary>Other riders are in the air there.</summary>
     protected override Gift[] Gifts => [];
@@ -145,13 +155,13 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, 1.3f, static i => i % 8 == 7 ? null : Things.Tyres(i / 4));
     }
 
-    /// <summary>Now on one side and now on the other. In later levels they weave.</summary>
     private void AddRivals(SceneBuilder s, SceneObject scenery)
     {
         var slope = Line.Points();
-        var side = Chance.Range(0, 2) * 2 - 1;
-        for (var i = 0; i < Rivals.Length; i++, side = -side)
-            SlopeRival.Put(s, scenery, slope, BikeOf(i), side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch, 0.8f + 0.9f * LevelVersion);
+        var first = Chance.Range(0, 2) * 2 - 1;
+        var ((lane, sway), sides) = (Lanes[LevelVersion % Lanes.Length], Sides[LevelVersion % Sides.Length]);
+        for (var i = 0; i < Rivals.Length; i++)
+            SlopeRival.Put(s, scenery, slope, BikeOf(i), first * sides[i] * lane, 5 + i * 3.5f, FirstRival + i * RivalPitch, sway);
     }
 
     /// <summary>At first on both sides: whoever steers bumps into somebody. Later he has to look where they are.</summary>
