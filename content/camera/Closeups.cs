@@ -14,6 +14,7 @@ internal sealed class Closeups : Component
     // Real seconds
     private const float SwingTime = 0.45f;
     private const float BackTime = 0.5f;
+    private const float StartTime = 1.3f;
 
     // After the leap the vehicle is seen from behind at once, for the player wants to see where he flies: from so many
     // degrees beside the usual view, toward the target, on a calm way to it. A part of that is behind the eye when the picture changes.
@@ -64,6 +65,7 @@ internal sealed class Closeups : Component
     private readonly Tremor _tremor = new();
     private readonly WholeVehicle _whole = new();
     private readonly TargetInSight _target = new();
+    private readonly SlopeView _slope = new();
 
     private SlowMotionCamera? _recorder;
     private MomentWatch _watch = null!;
@@ -112,7 +114,7 @@ internal sealed class Closeups : Component
             // Halfway around a winner the target is only an edge.
             var isCut = moment is Moment.Drawing or Moment.Leap || _moment == Moment.Seat || moment == Moment.Win && _moment is Moment.None or Moment.Strike;
             var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
-            _swingTime = isAfterLeap ? LeapSwing : moment == Moment.None ? BackTime : SwingTime;
+            _swingTime = isAfterLeap ? LeapSwing : moment == Moment.Slope ? StartTime : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
             if (isAfterLeap)
                 _from = _from with { Turn = _from.Turn + (Standpoints.TurnToTarget(middle) < 0 ? -AfterLeap : AfterLeap) };
@@ -125,6 +127,7 @@ internal sealed class Closeups : Component
         {
             Moment.None => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
             Moment.Seat => Ahead(followed),
+            Moment.Slope when rig.targetRigid.OrNone() is { } vehicle => _slope.Of(rig.Cam, vehicle, view.Shape, middle, Middle),
             _ => _standpoints.Of(moment, _watch, middle, _now),
         };
         if (_part == 0 && IsBarred(_from, goal, middle))
@@ -133,7 +136,12 @@ internal sealed class Closeups : Component
         _now = _part < 1 ? _from.Toward(goal, Maths.Soften(_part)) : goal;
         Show(_now.View);
         var (place, turned) = (eye.Position, mount.Rotation * CameraRig.Down);
-        if (moment != Moment.None || _part < 1)
+        if (moment == Moment.Slope)
+        {
+            // Above the deck it has its height.
+            (place, turned, _ground) = (middle + _now.Shot.Eye, _now.Shot.Rotation, null);
+        }
+        else if (moment != Moment.None || _part < 1)
         {
             var shot = _now.Shot;
             // Over what passes below it the eye swings, and does not jump.
@@ -169,13 +177,13 @@ internal sealed class Closeups : Component
         // Around the world's axis: the horizon stays level however far the eye turns aside.
         var straight = turned;
         Aim(Aside(_whole.Now) * straight);
-        var swing = _target.Swing(rig.Cam, isAhead ? followed : null, flies);
+        var swing = _target.Swing(rig.Cam, isAhead ? followed : null);
         place = middle + Vector3.Transform(place - middle, swing);
         straight = swing * straight;
         Aim(Aside(_whole.Now) * straight);
         Aim(straight * _target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
-        Aim(Aside(_whole.Turn(rig.Cam, isWhole ? followed : null, view.Shape, isCut: isNew, isCentred: moment == Moment.SpinOut)) * turned);
-        SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead ? followed : null);
+        Aim(Aside(_whole.Turn(rig.Cam, isWhole && moment != Moment.Slope ? followed : null, view.Shape, isCut: isNew, isCentred: moment == Moment.SpinOut)) * turned);
+        SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead || moment == Moment.Slope ? followed : null);
         if (rig.cameraState == State.downhill)
             _sight.Begin();
         // In flight a post that flits past is a sign of speed.

@@ -5,6 +5,9 @@ internal enum Moment
 {
     None,
 
+    /// <summary>Down the ramp, and over its end until the picture is cut.</summary>
+    Slope,
+
     /// <summary>The ramp is being drawn, and its end is to be seen.</summary>
     Drawing,
 

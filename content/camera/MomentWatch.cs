@@ -77,7 +77,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
             return Moment.Seat;
         if (!vehicle.afterJump)
-            return Moment.None;
+            return Levels.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
         if (GameManager.win)
             return Moment.Win;
         // What has left the vehicle flies on.
@@ -89,7 +89,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         _edge ??= vehicle.Rigid.Position.Z;
         var isClear = vehicle.Rigid.Position.Z > _edge + ClearOfRamp;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
-        return isClear && _leapTime < LeapTime && !RunView.DriverFlies ? Moment.Leap : Moment.None;
+        if (_leapTime >= LeapTime || RunView.DriverFlies)
+            return Moment.None;
+        return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }
 
     /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>

@@ -11,17 +11,10 @@ internal sealed class RunView : Component
     /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
     public static readonly Framing OnSlope = new(new(0.8f, 4.6f, 2.05f), 68, 21);
 
-    // On the long road the vehicle is seen from a little beside, as a share of the distance: the way that is still to go lies
-    // beside its roof, and not behind it. The eye sets out softly.
-    private const float BesideOnSlope = 0.22f;
+    // In the air of the long road the vehicle is seen from a little beside, as a share of the distance: the way that is still to go
+    // lies beside its roof, and not behind it. The eye sets out softly.
     private const float BesideInAir = 0.14f;
     private const float BesideRate = 5;
-
-    /// <summary>Degrees of the picture's height that are seen on the slope there: both have room.</summary>
-    private const float ViewBeside = 72;
-
-    /// <summary>Times the distance: he is large there, and not much bare deck lies before the eye.</summary>
-    private const float NearBeside = 0.85f;
 
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
@@ -223,12 +216,7 @@ internal sealed class RunView : Component
 
     private void GoBeside()
     {
-        var wanted = !Levels.IsHere ? 0 : rig.cameraState switch
-        {
-            State.downhill or State.beforeJump => BesideOnSlope * _onSlope.Place.Y,
-            State.jump or State.flying => BesideInAir * _inAir.Place.Y,
-            _ => 0,
-        };
+        var wanted = Levels.IsHere && rig.cameraState is State.jump or State.flying ? BesideInAir * _inAir.Place.Y : 0;
         _goesBeside = Maths.Lerp(_goesBeside, wanted, BesideRate * Time.Delta);
         _beside = Maths.Lerp(_beside, _goesBeside, BesideRate * Time.Delta);
         if (isUnseen)
@@ -284,8 +272,6 @@ internal sealed class RunView : Component
         Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
-        if (Levels.IsHere)
-            _onSlope = new(_onSlope.Place with { Y = _onSlope.Place.Y * NearBeside }, ViewBeside, _onSlope.Lean);
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size, Nearest) : 1) };
     }
 

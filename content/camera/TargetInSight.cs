@@ -2,8 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Moves the eye where the target would stand behind the gauges or the buttons. It turns upward, so that the vehicle goes down
-/// in the picture, as far as there is room; on a steep slope the lens opens, too; and on the long road it swings to either side,
-/// and has the vehicle large above the lower edge all the way down.
+/// in the picture, as far as there is room; on a steep slope the lens opens, too; and on the long road it swings to either side.
 /// </summary>
 internal sealed class TargetInSight
 {
@@ -16,19 +15,12 @@ internal sealed class TargetInSight
     // may go on: he is steered to the right then.
     private const float Left = 0.42f;
     private const float Right = 0.68f;
-    private const float RightOnSlope = 0.66f;
 
     /// <summary>Degrees to the side: who flies past the target sees his way.</summary>
     private const float MostAside = 14;
 
     /// <summary>Times what is seen on a steep slope: the vehicle stays large.</summary>
     private const float MostOpen = 1.35f;
-
-    /// <summary>Of the picture's width, that the vehicle takes on the long road: the lens closes up to there, and hardly any bare deck is left.</summary>
-    private const float Wide = 0.6f;
-
-    /// <summary>Times what is seen, for one that is wider than that.</summary>
-    private const float ForWide = 1.15f;
 
     /// <summary>Of the way, each second in real time.</summary>
     private const float Rate = 7;
@@ -39,7 +31,6 @@ internal sealed class TargetInSight
     private float _turn;
     private float _swing;
     private float _open = 1;
-    private float _settled;
 
     /// <summary>The next picture is another one.</summary>
     public void Cut() => (_turn, _swing, _open) = (0, 0, 1);
@@ -47,9 +38,9 @@ internal sealed class TargetInSight
     /// <summary>Around the vehicle, which keeps its place in the picture.</summary>
     /// <param name="camera">As it stands without that.</param>
     /// <param name="vehicle">None: the eye swings back.</param>
-    public Quaternion Swing(Camera camera, Transform? vehicle, bool flies)
+    public Quaternion Swing(Camera camera, Transform? vehicle)
     {
-        var wanted = Levels.IsHere && TargetOf(vehicle) is { } target ? Aside(camera, Bullseye.MiddleOf(target), flies ? Right : RightOnSlope) : 0;
+        var wanted = Levels.IsHere && TargetOf(vehicle) is { } target ? Aside(camera, Bullseye.MiddleOf(target)) : 0;
         _swing = Maths.Lerp(_swing, wanted, (vehicle == null ? BackRate : Rate) * Time.RealDelta);
         return Maths.FromEuler(0, _swing, 0);
     }
@@ -61,13 +52,10 @@ internal sealed class TargetInSight
     {
         var target = TargetOf(vehicle);
         var (top, wheels) = target == null ? default : (TopOf(target), vehicle!.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)));
-        var open = target == null || flies ? 1 : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), LeastOpen(camera, vehicle!, outline), MostOpen);
+        var open = target == null || flies ? 1 : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
         _open = Maths.Lerp(_open, open, Rate * Time.RealDelta);
         camera.Zoom /= _open;
-        // The eye sets out softly.
-        _settled = Maths.Lerp(_settled, target == null ? 0 : 1, Rate * Time.RealDelta);
-        // Through the open lens there is more room below the vehicle.
-        var wanted = target == null ? 0 : flies || !Levels.IsHere ? Above(camera, top, wheels, flies ? InAir : OnSlope) : Room(camera, wheels, OnSlope) * _settled;
+        var wanted = target == null ? 0 : Above(camera, top, wheels, flies ? InAir : OnSlope);
         _turn = Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
         return Maths.FromEuler(-_turn, 0, 0);
     }
@@ -76,35 +64,22 @@ internal sealed class TargetInSight
     private static SceneTarget? TargetOf(Transform? vehicle) =>
         vehicle != null && SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z > vehicle.Position.Z ? target : null;
 
-    private static Vector3 TopOf(SceneTarget target) =>
+    /// <summary>Of its disc, as it is seen.</summary>
+    public static Vector3 TopOf(SceneTarget target) =>
         target.Transform.ToWorld(new Vector3(0, Bullseye.Foot + Bullseye.Size * (target.Get<SeenFromAfar>()?.Grown ?? 1), 0));
 
     private static float Above(Camera camera, Vector3 top, Vector3 wheels, float lowest)
     {
         var high = camera.HalfHeight();
-        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(Gauges, high), 0, Math.Max(Room(camera, wheels, lowest), 0));
+        var room = Angle(camera.WorldToViewport(wheels).Y, high) - Angle(lowest, high);
+        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(Gauges, high), 0, Math.Max(room, 0));
     }
 
-    /// <summary>Degrees by which the wheels stand higher than that.</summary>
-    private static float Room(Camera camera, Vector3 wheels, float lowest)
-    {
-        var high = camera.HalfHeight();
-        return Angle(camera.WorldToViewport(wheels).Y, high) - Angle(lowest, high);
-    }
-
-    private static float LeastOpen(Camera camera, Transform vehicle, Bounds outline)
-    {
-        if (!Levels.IsHere)
-            return 1;
-        var (low, high) = VehicleOutline.InPicture(camera, vehicle, outline);
-        return Math.Min((high.X - low.X) / Wide, ForWide);
-    }
-
-    private static float Aside(Camera camera, Vector3 middle, float right)
+    private static float Aside(Camera camera, Vector3 middle)
     {
         var wide = camera.HalfHeight() * camera.Aspect;
         var at = camera.WorldToViewport(middle).X;
-        return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, Left, right), wide), -MostAside, MostAside);
+        return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, Left, Right), wide), -MostAside, MostAside);
     }
 
     /// <summary>Degrees from the picture's middle.</summary>

@@ -15,6 +15,10 @@ internal sealed class SeenFromAfar : Component
     /// <summary>Times its true size, at least: in the menu a near one would be lost among all that stands around it.</summary>
     private const float LeastInMenu = 1.75f;
 
+    /// <summary>The same on the way down, where all eyes are on it. While the leap is seen from the front it shrinks unseen.</summary>
+    private const float LeastOnSlope = 2.3f;
+    private const float Leaping = 0.5f;
+
     /// <summary>The menu says that it moves: there it moves so much more.</summary>
     private const float InMenu = 1.1f;
 
@@ -59,7 +63,9 @@ internal sealed class SeenFromAfar : Component
         var place = Transform.Position;
         var off = Vector3.Distance(camera.Transform.Position, place);
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
-        _least = GameManager.wasInGameplay ? Maths.MoveTowards(_least, 1, (LeastInMenu - 1) / Settling * Time.Delta) : LeastInMenu;
+        _least = !GameManager.wasInGameplay ? LeastInMenu
+            : NewCarCounterManager.Instance?.CarScript is { afterJump: false } && Levels.IsHere ? Maths.MoveTowards(_least, LeastOnSlope, (LeastOnSlope - LeastInMenu) / Settling * Time.Delta)
+            : Maths.MoveTowards(_least, 1, (LeastOnSlope - 1) / Leaping * Time.Delta);
         Grown = Math.Max(MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held), off < Near ? 1 : _least);
         // One that sways in the wind does so for the eye, too: all others stand in the middle until a run begins.
         if (!GameManager.wasInGameplay)

@@ -1,0 +1,98 @@
+namespace GameContent;
+
+/// <summary>
+/// On the way down: low beside the vehicle, so that one sees its flank and its wheels on the road. The deck runs across the
+/// picture from the vehicle at its lower left to the target at its upper right, and beside it the land lies open.
+/// </summary>
+internal sealed class SlopeView
+{
+    // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, and the top of the target.
+    private static readonly Vector2 Vehicle = new(0, 0.15f);
+    private const float Width = 0.68f;
+    private static readonly Vector2 Target = new(0.87f, 0.77f);
+
+    // Degrees from straight behind the vehicle, and metres above the deck.
+    private static readonly Vector2 Turns = new(12, 36);
+    private static readonly Vector2 Heights = new(0.9f, 1.6f);
+
+    // Where the slope bends up, its end would hide the target: by metres, from so many degrees of its fall on.
+    private const float OverEnd = 1.6f;
+    private const float Bent = 20;
+
+    /// <summary>Metres to the right of the ramp's middle: the eye does not stand in what is on the rails.</summary>
+    private const float Edge = 6.4f;
+
+    // The faster he is, the wider the lens and the nearer the eye: the road rushes by. In degrees, and by metres a second.
+    private static readonly Vector2 Views = new(84, 94);
+    private const float Fast = 34;
+    private const float Roll = -3;
+
+    // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, which begin at that height.
+    private const float MostWider = 16;
+    private const float Buttons = 0.8f;
+
+    // How soon the eye feels that the way bends, and finds its place, in shares a second.
+    private const float Rate = 5;
+    private const float PlaceRate = 7;
+
+    /// <summary>In which the vehicle gets to its place in the picture.</summary>
+    private const int Rounds = 3;
+
+    private float _fall;
+    private float _speed;
+    private float _wider;
+    private float _turn = 24;
+    private float _reach = 6;
+    private float _height = 1.6f;
+    private Vector2 _look;
+
+    /// <param name="outline">Of the vehicle, from its origin.</param>
+    /// <param name="middle">Of the vehicle: that point is followed.</param>
+    /// <param name="rise">Of it above the deck, in metres.</param>
+    public Aspect Of(Camera camera, Body vehicle, Bounds outline, Vector3 middle, Vector3 rise)
+    {
+        _fall = Maths.Lerp(_fall, MathF.Asin(Maths.Clamp(-vehicle.Transform.Forward.Y, -1, 1)) * Maths.ToDegrees, Rate * Time.Delta);
+        _speed = Maths.Lerp(_speed, Maths.Clamp01(vehicle.Velocity.Length() / Fast), Rate * Time.Delta);
+        var deck = Maths.FromEuler(_fall, 0, 0);
+        var view = Maths.Lerp(Views.X, Views.Y, _speed) + _wider;
+        var half = MathF.Tan(view / 2 * Maths.ToRadians) * new Vector2(camera.Aspect, 1);
+        var (sin, cos) = MathF.SinCos(_turn * Maths.ToRadians);
+        var eye = Vector3.Transform(new Vector3(Math.Min(sin * _reach, Math.Max(Edge - middle.X, 0)), _height, -cos * _reach), deck);
+        var width = 0f;
+        for (var i = 0; i < Rounds; i++)
+        {
+            var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            for (var corner = 0; corner < 8; corner++)
+            {
+                var at = Seen(Vector3.Transform(VehicleOutline.Corner(outline, corner) - rise, deck) + rise - eye);
+                (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+            }
+            _look += Off(low, Vehicle);
+            width = high.X - low.X;
+        }
+        // Where the target would leave its place the eye goes around the vehicle, and up or down.
+        if (SceneTarget.Ins.OrNone() is { } target)
+        {
+            var top = Seen(TargetInSight.TopOf(target) - middle - eye);
+            var off = Off(top, Target);
+            _wider = Maths.Clamp(_wider + Off(top, new(0, Buttons)).Y * PlaceRate * Time.Delta, 0, MostWider);
+            _turn = Maths.Clamp(_turn - off.X * PlaceRate * Time.Delta, Turns.X, Turns.Y);
+            _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * Time.Delta, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
+        }
+        _reach = Maths.Lerp(_reach, _reach * width / Width, PlaceRate * Time.Delta);
+        return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, Roll * _speed));
+
+        Vector2 Seen(Vector3 point)
+        {
+            var at = Vector3.Transform(point, Quaternion.Inverse(Turned(_look)));
+            return (new Vector2(at.X, at.Y) / Math.Max(at.Z, 0.1f) / half + Vector2.One) / 2;
+        }
+
+        // Degrees to the right and up.
+        Vector2 Off(Vector2 at, Vector2 wanted) => new(Angle(at.X, half.X) - Angle(wanted.X, half.X), Angle(at.Y, half.Y) - Angle(wanted.Y, half.Y));
+    }
+
+    private static float Angle(float share, float half) => MathF.Atan((2 * share - 1) * half) * Maths.ToDegrees;
+
+    private static Quaternion Turned(Vector2 look) => Maths.FromEuler(-look.Y, look.X, 0);
+}
