@@ -22,10 +22,10 @@ internal sealed class LeapView(CameraMove rig, RunView view)
     /// Degrees from which the eye looks down on the vehicle: first there is air between its wheels and the ramp, then one sees its
     /// windscreen.
     /// </summary>
-    private static readonly (float First, float Last) Over = (1.5f, 6);
+    private static readonly (float First, float Last) Over = (-2, 6);
 
     /// <summary>Half of the picture's height, a metre from the eye: the higher the ramp, the wider the lens.</summary>
-    private static readonly (float Least, float Most) Lens = (0.49f, 0.7f);
+    private static readonly (float Least, float Most) Lens = (0.44f, 0.7f);
 
     /// <summary>Half the height of a vehicle.</summary>
     private const float Middle = 0.65f;

@@ -75,14 +75,14 @@ internal sealed record RampFoot
     {
         var side = Standpoints.LeapSide;
         // Below the vehicle, and beside the numbers.
-        var heap = side * (half + 1.5f);
+        var heap = side * (Math.Min(half, 6) + 2.8f);
         for (var i = -1; i <= 1; i++)
-            Put(Heaped(i + 1), heap + i * 0.75f, 3, 20 + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
-        Put(Single, heap + side * 1.9f, 3.8f, 20, Tall(Single, 1.45f));
+            Put(Heaped(i + 1), heap + i * 0.75f, 2, 20 + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
+        Put(Single, heap + side * 1.9f, 2.8f, 20, Tall(Single, 1.45f));
         for (var i = 0; i < 4; i++)
             Put(Row, (i - 1.5f) * half * 0.6f, 1.8f, i * 30, Tall(Row, 1.1f));
         for (var i = 0; i < Large.Length; i++)
-            Put(Large[i], half + Sites[i].X, Sites[i].Z, Sites[i].Turn, 1);
+            Put(Large[i], -side * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
         for (var i = 0; i < Flowers && HasFlowers; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -108,7 +108,7 @@ internal sealed record RampFoot
             var back = source.Range(0f, 1f);
             // Most of them where they are seen beside the vehicle.
             var side = i % 4 == 0 ? -1 : 1;
-            var (x, z) = (side * (half + 5 + source.Range(0, 14 + 34 * back)), -26 - 74 * back);
+            var (x, z) = (side * (half + 5 + source.Range(0, 14 + 34 * back)), -42 - 62 * back);
             mesh.Push().Move(x, ground(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(1.2f, 1.8f)).Add(Plant(i)).Pop();
         }
         return mesh.Build("ramp wood");
