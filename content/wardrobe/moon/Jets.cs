@@ -33,15 +33,11 @@ internal sealed class Jets : Trick
     private const float Recovery = 0.6f;
     private const float MostRecovered = 0.06f;
 
-    /// <summary>Of all strength that a level has use for, what each lost try is worth: nobody has to buy.</summary>
-    private const float Practice = 0.12f;
+    /// <summary>What the tries that were lost add: nobody has to buy, and who never learns to let go gets there, too.</summary>
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (5, 0.06f), (14, 0.33f));
 
     /// <summary>The share of his speed.</summary>
     private const float AfterBump = 0.93f;
-
-    /// <summary>Lost tries after which each one more gives him that share of a whole flight: who never learns to let go gets there, too.</summary>
-    private const int Patience = 3;
-    private const float Mercy = 0.03f;
 
     /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
     private static readonly Curve Useful = Curve.Lines((0, 3), (1, 8), (2, 13), (8, 26));
@@ -142,8 +138,8 @@ internal sealed class Jets : Trick
         throws.maxUpgradeLvl = DriverThrow.MostUseful(Useful, levels);
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
-        var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl + Practice * Levels.LostTries);
-        (_fuel, _aloft) = (Maths.Lerp(LeastFuel, MostFuel, strength) + Mercy * Math.Max(Levels.LostTries - Patience, 0), 0);
+        var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
+        (_fuel, _aloft) = (Maths.Lerp(LeastFuel, MostFuel, strength) + OfTries.At(Levels.LostTries), 0);
         _tank = Math.Max(_fuel, 2 * Bottle);
     }
 
