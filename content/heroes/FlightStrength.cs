@@ -14,6 +14,9 @@ internal sealed class FlightStrength : Component
     private const float PracticePerTry = 0.06f;
     private const int LastPractice = 11;
 
+    /// <summary>Upgrades that the tries are worth which were lost: who buys nothing gets there, too, but late.</summary>
+    private static readonly Curve OfTries = Curve.Lines((2, 0), (5, 3), (10, 8));
+
     /// <summary>The upgrade level that is enough here.</summary>
     public float enough;
 
@@ -43,6 +46,7 @@ internal sealed class FlightStrength : Component
     private Curve UpToEnough(Func<(float Level, float Speed, float Lift, float Sink), float> value)
     {
         var whole = Curve.Lines(Array.ConvertAll(Steps, step => (step.Level / worth, value(step))));
-        return Curve.Lines([.. Steps.Where(step => step.Level < enough * worth).Select(step => (step.Level / worth, value(step))), (enough, whole.At(enough))]);
+        var learned = OfTries.At(GameManager.Instance?.AttemptsPerLevel ?? 0);
+        return Curve.Lines([.. Steps.Where(step => step.Level < enough * worth).Select(step => (step.Level / worth - learned, value(step))), (enough - learned, whole.At(enough))]);
     }
 }

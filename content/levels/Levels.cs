@@ -10,6 +10,7 @@ internal static class Levels
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
     private const string Rounds = "TotalLoopCount";
+    private const string Total = "TotalLevelID";
 
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
@@ -206,6 +207,9 @@ internal static class Levels
 
     public static bool IsAtFirst => Index == 0;
 
+    /// <summary>The number of the current level, counted on through all rounds. For main scenes, too.</summary>
+    public static int Reached => Preferences.Get(Total, 1);
+
     /// <summary>Unlocks a level and makes it the current one, before the game begins. After the last one of a way through all they go on.</summary>
     public static void Choose(int index)
     {
@@ -214,7 +218,7 @@ internal static class Levels
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set(Current, id);
         // The number that the player sees.
-        Preferences.Set("TotalLevelID", index + 1);
+        Preferences.Set(Total, index + 1);
         if (index < Road.Length)
             return;
         Preferences.Set(Rounds, index / Road.Length);

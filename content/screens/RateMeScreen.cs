@@ -1,15 +1,19 @@
 namespace GameContent;
 
-/// <summary>Asks for a rating.</summary>
+/// <summary>Asks for a rating, when a level has just been won: nobody who has lost is in the mood for it.</summary>
 internal static class RateMeScreen
 {
     private const int Stars = 5;
+
+    /// <summary>Each win would be too often.</summary>
+    private const int EachLevel = 5;
 
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "rate_title", 1020);
         var popup = board.Object.Add<RateMeController>();
-        popup.ENABLE_RATE_ME = popup.SHOW_RATE_POPUP_WITH_STARS = true;
+        popup.SHOW_RATE_POPUP_WITH_STARS = true;
+        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = Levels.Reached % EachLevel == 0;
 
         var stars = Ui.Group(card, "Stars", Place.Top(0, 190, 170 * Stars, 190));
         for (var i = 0; i < Stars; i++)

@@ -276,6 +276,24 @@ public class MainSceneTests
         }
     }
 
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void Only_who_has_won_each_fifth_level_is_asked_for_a_rating(int level, bool isAsked)
+    {
+        using var run = Start([], () =>
+        {
+            Product.PlayBefore(10, level - 1);
+            Product.ChooseLevel(level - 1);
+        });
+        QvPluginsBinding.isInReview = false;
+        var question = RateMeController.Instance!;
+        Assert.False(question.CanShowRateMe);
+        question.TryForceRateMeOnNextAttempt();
+        Assert.Equal(isAsked, question.CanShowRateMe);
+        RateMeController.forceShowRateMe = false;
+    }
+
     private static GameRun Start(List<string> events, Action? prepare = null)
     {
         var run = FreshRun.Start(new RunOptions
