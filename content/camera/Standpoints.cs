@@ -193,7 +193,10 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     private static float WheelsAt => Floats ? InWater : OnGround;
 
-    /// <summary>The side on which the ramp stands in the leap: 1 is the right one, which is +x seen from there. No two levels in a row begin with the same picture.</summary>
+    /// <summary>
+    /// The side of the picture on which the ramp stands in a leap: 1 is the right, and what lies toward +x is on the left then. No two
+    /// levels in a row begin with the same picture.
+    /// </summary>
     public static int LeapSide => Levels.IsHere && LevelSelectController.CurrentLevelIndex % 2 == 1 ? -1 : 1;
 
     /// <param name="middle">Of the vehicle.</param>

@@ -12,7 +12,7 @@ internal sealed record RampFoot
     private const int Trees = 46;
     private const int Flowers = 50;
 
-    // Beside the ramp, in metres from it: the vehicle leaves these places free in the picture.
+    // In metres from the ramp, on the side where no vehicle hangs before them in a leap.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
     private const float PondAside = 9;

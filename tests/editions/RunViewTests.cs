@@ -122,6 +122,28 @@ public sealed class RunViewTests
         Assert.InRange(Place().Y, 0.45f, 0.62f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(11)]
+    public void Whoever_leaps_hangs_beside_his_ramp_and_its_top_is_in_the_picture(int level)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
+        Product.ChooseLevel(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript is { afterJump: true }, seconds: 40));
+        for (var i = 0; i < 3; i++)
+        {
+            run.Step(6);
+            var (vehicle, start) = (Place(), Place(StartingPlayerLocation.Instance!.Transform.Position));
+            Assert.True(start is { X: > 0.05f and < 0.95f, Y: > 0.6f and < 0.85f }, $"start at {start}");
+            Assert.InRange(Math.Abs(start.X - vehicle.X), 0.3f, 0.7f);
+        }
+    }
+
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>
     private static Vector2 Place() => Place(CameraMove.Instance!.target!.Position + new Vector3(0, 0.7f, 0));
 
