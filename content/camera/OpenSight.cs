@@ -45,9 +45,9 @@ internal sealed class OpenSight
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
-    /// <summary>What somebody rides on belongs to him.</summary>
+    /// <summary>What somebody rides on or wears belongs to him.</summary>
     private static bool IsScenery(MeshKind thing) =>
-        thing.Above<ClearView>() is null && thing.Above<FlatBelow>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
+        thing.Above<ClearView>() is null && thing.Above<FlatBelow>() is null && thing.Above<FlyingFigure>() is null && thing.Get<Worn>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
 
     public void Clear(Vector3 eye, Transform vehicle)
     {

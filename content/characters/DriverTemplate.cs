@@ -6,7 +6,8 @@ internal static class DriverTemplate
     public const string Name = "Driver";
 
     /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
-    public static CharacterContaigner Build(SceneBuilder s, Suit suit, Action<SceneBuilder, Transform[]>? dress = null)
+    /// <param name="inAir">How he is seen to fly; none: as he falls.</param>
+    public static CharacterContaigner Build(SceneBuilder s, Suit suit, Action<SceneBuilder, Transform[]>? dress = null, AirPoses? inAir = null)
     {
         var root = s.Object(Name);
         root.Layer = DriverSeat.CharacterLayer;
@@ -19,7 +20,10 @@ internal static class DriverTemplate
         var ragdoll = s.Object("Ragdoll", standing);
         ragdoll.Layer = root.Layer;
         var bones = DriverBody.Build(s, ragdoll, suit);
+        var seen = inAir is null ? bones : FlyingFigure.AddTo(s, ragdoll, inAir).seen;
         dress?.Invoke(s, bones);
+        foreach (var piece in ragdoll.AllBelow<Worn>(inactive: true))
+            piece.limb = seen[Array.IndexOf(bones, piece.limb)];
         var bodies = DriverBody.AddBodies(bones);
         var pieces = root.Add<CharacterContaigner>();
         pieces.character = character;

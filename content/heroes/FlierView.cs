@@ -23,7 +23,8 @@ internal static class FlierView
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
         var chase = rig.Add<ChaseView>();
         (chase.rig, chase.shots) = (move, flight);
-        Approach.AddTo<HeroFigure>(move);
+        var approach = Approach.AddTo(move);
+        rig.Add<HeroFigure>().approach = approach;
         BelowTarget.AddTo(s, move);
         rig.Add<EndView>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>How a flying hero is drawn: never edge-on, and before his target as large as on his way. What he hits finds him where he is.</summary>
-internal sealed class HeroFigure : SeenFlier
+internal sealed class HeroFigure : Component
 {
     /// <summary>Of what he leans to a side: farther, and he would be a line.</summary>
     private const float Lean = 0.45f;
@@ -11,6 +11,8 @@ internal sealed class HeroFigure : SeenFlier
     /// <summary>Degrees by which he raises his head before the target, and the share of that each second: from behind he would be a line there, too.</summary>
     private const float Raised = 30;
     private const float Rate = 2.2f;
+
+    public Approach approach = null!;
 
     private Transform? _drawn;
     private float _raised;
@@ -29,11 +31,11 @@ internal sealed class HeroFigure : SeenFlier
         if (RagdollController.Ins is not { IsSteered: true, cameraFPV: null, anim: { } clips } hero)
             return;
         var turn = Maths.ToEuler(hero.Transform.Rotation);
-        _raised = Maths.MoveTowards(_raised, Place == null ? 0 : Raised, Raised * Rate * Time.RealDelta);
+        _raised = Maths.MoveTowards(_raised, approach.Place == null ? 0 : Raised, Raised * Rate * Time.RealDelta);
         turn.X = Maths.DeltaAngle(0, turn.X) - _raised;
         turn.Z = Maths.DeltaAngle(0, turn.Z) * Lean;
         var rotation = Maths.FromEuler(turn);
         _drawn = clips.Transform;
-        _drawn.SetPose((Place ?? hero.Transform.Position) - Vector3.Transform(Hips, rotation), rotation);
+        _drawn.SetPose((approach.Place ?? hero.Transform.Position) - Vector3.Transform(Hips, rotation), rotation);
     }
 }

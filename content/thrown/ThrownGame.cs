@@ -21,6 +21,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>What who has hit the target goes on with until he lands on his feet, in metres a second to the right and ahead; none: he falls.</summary>
     public Vector2? Onward { get; init; }
 
+    /// <summary>How he is seen to fly; none: as he falls.</summary>
+    public AirPoses? InAir { get; init; }
+
     /// <summary>His bones break, and are seen then.</summary>
     public bool BreaksBones { get; init; }
 

@@ -15,7 +15,7 @@ internal static class ThrownGames
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
         Onward = new(0, 5),
-        Equip = static (s, plate) => SteeredPose.AddTo(s, plate, SteeredPoses.Leaping, new Vector3(16, 0, 0)).always = true,
+        InAir = AirPoses.Leaping,
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
@@ -35,7 +35,7 @@ internal static class ThrownGames
         Aim = "tap_on_green",
         Onward = new(0, 5),
         Overlay = Recorder.BuildFrame,
-        Equip = RunOnInAir,
+        InAir = AirPoses.Running,
         // The film crew runs along.
         Eye = static s => ThrownView.Build(s, aside: 10, steepness: 26, room: 3, view: 68, above: -0.4f, toStriker: 0.9f),
     };
@@ -62,8 +62,8 @@ internal static class ThrownGames
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
             s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, FlatBelow.OutOfSight, 0)).Add<FlatBelow>();
-            SteeredPose.AddTo(s, plate, SteeredPoses.Surfing, new Vector3(0, 62, 0), 1.0f);
         },
+        InAir = AirPoses.Surfing,
     };
 
     public static readonly ThrownGame Pirates = new(
@@ -84,7 +84,7 @@ internal static class ThrownGames
         // Beside the villain.
         Onward = new(-0.75f, 0.4f),
         // Over the water, too.
-        Equip = RunOnInAir,
+        InAir = AirPoses.Running,
     };
 
     public static readonly ThrownGame Clinic = new(
@@ -98,7 +98,7 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         Aim = "catch_him",
-        Equip = RunOnInAir,
+        InAir = AirPoses.Running,
         Onward = new(0, 5),
         Eye = static s => ThrownView.Build(s, steepness: 28, room: 3, view: 70, above: -0.4f, toStriker: 0.9f),
     };
@@ -116,11 +116,8 @@ internal static class ThrownGames
         HasNeedle = true,
         Aim = "steer_to_drums",
         Onward = new(0, 5),
-        Equip = static (s, plate) =>
-        {
-            SpreadOut(s, plate, 0.45f);
-            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0)).always = true;
-        },
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
+        InAir = AirPoses.Gliding,
         Eye = static s => ThrownView.Build(s, steepness: 14, above: 0.7f),
     };
 
@@ -137,17 +134,11 @@ internal static class ThrownGames
         Start = "hit_villain",
         Aim = "steer_into_rings",
         Onward = new(-0.6f, -0.9f),
-        Equip = static (s, plate) =>
-        {
-            SpreadOut(s, plate, 0.5f);
-            SteeredPose.AddTo(s, plate, SteeredPoses.Gliding, new Vector3(48, 0, 0)).always = true;
-        },
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
+        InAir = AirPoses.Gliding,
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
         Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, steepness: 28, room: 2.7f, view: 70, above: -0.2f),
     };
-
-    private static void RunOnInAir(SceneBuilder s, RearWheelDrive plate) =>
-        SteeredPose.AddTo(s, plate, SteeredPoses.Running, new Vector3(14, 0, 0)).always = true;
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
     public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)

@@ -54,6 +54,7 @@ internal sealed class HungShirt : Component
         var side = Chance.Range(0, 2) * 2 - 1;
         // Apart from the way, which hides what has been passed.
         var worn = s.Put("Worn", Shirt(0), Paints.Matte);
+        worn.Add<OffWhenWon>();
         worn.SetActive(false);
         // Who flies farther is faster, and needs as long to the other side.
         var pitch = Pitch * MathF.Sqrt(target / Usual);
@@ -135,7 +136,7 @@ internal sealed class HungShirt : Component
     private void PutOn(Body hips)
     {
         _worn.Mesh = _hung.Get<MeshRenderer>()!.Mesh;
-        _worn.Transform.SetParent(Search.First<DriverFigure>()?.Hips ?? hips.Transform, keepWorld: false);
+        _worn.Transform.SetParent(Search.First<FlyingFigure>()?.Hips ?? hips.Transform, keepWorld: false);
         _worn.Transform.LocalScale = Worn;
         _worn.Object.SetActive(true);
     }

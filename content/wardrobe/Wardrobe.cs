@@ -18,7 +18,7 @@ internal static class Wardrobe
     public static void Register(ContentRegistry c, DriverWorld world)
     {
         foreach (var suit in world.Suits)
-            c.Template("Characters/" + suit.Name, s => BuildDriver(s, suit));
+            c.Template("Characters/" + suit.Name, s => BuildDriver(s, suit, world.HasJets ? AirPoses.Swimmer : AirPoses.Glider));
         Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets ? Jets.AddTo : null;
         Vehicles.RegisterOpen(c, equip);
         (world.Vehicle is { } own ? own with { Equip = equip } : null)?.Register(c, Rider.Chosen);
@@ -50,9 +50,7 @@ internal static class Wardrobe
                 {
                     if (world.HasJets)
                         OwnView.AddTo<FromSide>(scene, camera);
-                    var figure = Approach.AddTo<DriverFigure>(camera.Above<CameraMove>()!);
-                    figure.poses = world.HasJets ? AirPoses.Swimmer : AirPoses.Glider;
-                    figure.bones = DriverBody.Bones(scene, scene.Object("Figure"));
+                    Approach.AddTo(camera.Above<CameraMove>()!);
                 },
             });
             if (!world.HasJets)
@@ -70,9 +68,9 @@ internal static class Wardrobe
         Purses.Build(Ui.Canvas("Canvas-Purses", order: 11), wallets);
     }
 
-    private static void BuildDriver(SceneBuilder s, Suit suit)
+    private static void BuildDriver(SceneBuilder s, Suit suit, AirPoses inAir)
     {
-        var driver = DriverTemplate.Build(s, suit, Clothes.Hang);
+        var driver = DriverTemplate.Build(s, suit, Clothes.Hang, inAir);
         StarPose.AddTo(s, driver);
         FallenWinner.AddTo(driver.ragdollObject!, Onward);
     }

@@ -21,20 +21,22 @@ internal sealed class Approach : Component
     private const float Rate = 2.2f;
 
     public CameraMove rig = null!;
-    public SeenFlier figure = null!;
 
     private float _part;
 
-    public static T AddTo<T>(CameraMove rig) where T : SeenFlier, new()
+    /// <summary>Where his hips are to be seen, if not where they are.</summary>
+    public Vector3? Place { get; private set; }
+
+    public static Approach AddTo(CameraMove rig)
     {
-        var (approach, figure) = (rig.Object.Add<Approach>(), rig.Object.Add<T>());
-        (approach.rig, approach.figure) = (rig, figure);
-        return figure;
+        var approach = rig.Object.Add<Approach>();
+        approach.rig = rig;
+        return approach;
     }
 
     protected override void LateStep()
     {
-        figure.Place = null;
+        Place = null;
         // The winner is seen from elsewhere.
         if (GameManager.win)
         {
@@ -62,7 +64,7 @@ internal sealed class Approach : Component
         mount.Rotation = turn * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
         camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(View), part);
-        figure.Place = place + Vector3.Transform(Maths.Lerp(seen, InPicture, part), turn);
+        Place = place + Vector3.Transform(Maths.Lerp(seen, InPicture, part), turn);
     }
 
     /// <summary>No piece makes way for him: he is not seen behind them.</summary>

@@ -1,0 +1,167 @@
+namespace GameContent;
+
+/// <summary>How who flies without a vehicle holds himself: he goes from the first pose to the second and back.</summary>
+internal sealed class AirPoses
+{
+    private static readonly FighterPose Rocket = new()
+    {
+        Hips = new(34, 0, 0), Chest = new(-6, 0, 0), Head = new(-26, 0, 0),
+        RightArm = new(-168, 0, -6), LeftArm = new(30, 0, -34), LeftForeArm = new(-20, 0, 0),
+        RightLeg = new(14, 0, -6), RightTibia = new(14, 0, 0), LeftLeg = new(-62, 0, -10), LeftTibia = new(88, 0, 0),
+    };
+
+    private static readonly FighterPose Stretched = new()
+    {
+        Hips = new(64, 0, 0), Chest = new(-10, 0, 0), Head = new(-44, 0, 0),
+        LeftArm = new(-158, 0, -14), RightArm = new(-158, 0, -14), LeftLeg = new(8, 0, -8), RightLeg = new(8, 0, -8),
+    };
+
+    private static readonly FighterPose Drawn = Stretched with
+    {
+        LeftArm = new(-50, 0, -84),
+        RightArm = new(-50, 0, -84),
+        LeftForeArm = new(-30, 0, 0),
+        RightForeArm = new(-30, 0, 0),
+        LeftLeg = new(-58, 0, -42),
+        RightLeg = new(-58, 0, -42),
+        LeftTibia = new(104, 0, 0),
+        RightTibia = new(104, 0, 0),
+    };
+
+    private static readonly FighterPose Soaring = new()
+    {
+        Hips = new(56, 0, 0), Chest = new(-10, 0, 0), Head = new(-40, 0, 0),
+        LeftArm = new(-14, 0, -92), RightArm = new(-14, 0, -92), LeftLeg = new(16, 0, -14), RightLeg = new(-14, 0, -14), RightTibia = new(26, 0, 0),
+    };
+
+    /// <summary>His legs go on as if there were ground below him.</summary>
+    private static readonly FighterPose Striding = new()
+    {
+        Hips = new(24, 0, 0), Chest = new(4, 10, 0), Head = new(-14, 0, 0),
+        LeftArm = new(-130, 0, -34), RightArm = new(-60, 0, -60), LeftLeg = new(-72, 0, -6), LeftTibia = new(62, 0, 0), RightLeg = new(36, 0, -6), RightTibia = new(48, 0, 0),
+    };
+
+    /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
+    public static readonly AirPoses Swimmer = new(Rocket, Rocket with { LeftArm = new(10, 0, -60), LeftLeg = new(-40, 0, -10), RightTibia = new(34, 0, 0) })
+    {
+        loose = [Stretched.Limbs, Drawn.Limbs],
+        reaching = (Rocket with { LeftArm = new(-140, 0, -30), RightArm = new(-140, 0, -30), RightLeg = new(-30, 0, -10), RightTibia = new(80, 0, 0) }).Limbs,
+        period = 1.3f,
+        pace = 9,
+        turn = 0,
+        untilTouched = true,
+    };
+
+    /// <summary>Out of a vehicle, from one thing that he catches to the next.</summary>
+    public static readonly AirPoses Glider = new(Soaring, Soaring with { LeftLeg = Soaring.RightLeg, LeftTibia = Soaring.RightTibia, RightLeg = Soaring.LeftLeg, RightTibia = default })
+    {
+        loose =
+        [
+            Striding.Limbs,
+            (Striding with { Chest = new(4, -10, 0), LeftArm = Striding.RightArm, RightArm = Striding.LeftArm, LeftLeg = Striding.RightLeg, LeftTibia = Striding.RightTibia, RightLeg = Striding.LeftLeg, RightTibia = Striding.LeftTibia }).Limbs,
+        ],
+        reaching = Soaring.Limbs,
+        period = 0.6f,
+        pace = 9,
+        turn = 0,
+        untilTouched = true,
+    };
+
+    /// <summary>Belly down on the air, arms and legs spread, looking ahead.</summary>
+    public static readonly AirPoses Gliding = new(
+        new()
+        {
+            Hips = new(48, 0, 0), Chest = new(-12, 0, 0), Head = new(-34, 0, 0),
+            LeftArm = new(-24, 0, -104), LeftForeArm = new(-22, 0, 0), LeftLeg = new(14, 0, -26), LeftTibia = new(38, 0, 0), LeftFoot = new(20, 0, 0),
+            RightArm = new(-24, 0, -104), RightForeArm = new(-22, 0, 0), RightLeg = new(14, 0, -26), RightTibia = new(58, 0, 0), RightFoot = new(20, 0, 0),
+        },
+        new()
+        {
+            Hips = new(48, 0, 0), Chest = new(-12, 0, 0), Head = new(-34, 0, 0),
+            LeftArm = new(-24, 0, -120), LeftForeArm = new(-30, 0, 0), LeftLeg = new(14, 0, -30), LeftTibia = new(58, 0, 0), LeftFoot = new(20, 0, 0),
+            RightArm = new(-24, 0, -120), RightForeArm = new(-30, 0, 0), RightLeg = new(14, 0, -30), RightTibia = new(38, 0, 0), RightFoot = new(20, 0, 0),
+        });
+
+    /// <summary>With bent knees, one foot before the other, arms out for his balance.</summary>
+    public static readonly AirPoses Surfing = new(
+        new()
+        {
+            Hips = new(0, 62, 0), Chest = new(16, -14, 0), Head = new(-8, -30, 0),
+            LeftArm = new(-16, 0, -88), LeftForeArm = new(-12, 0, 0), LeftLeg = new(-46, 0, -30), LeftTibia = new(62, 0, 0), LeftFoot = new(-16, 0, 0),
+            RightArm = new(-16, 0, -88), RightForeArm = new(-12, 0, 0), RightLeg = new(-46, 0, -30), RightTibia = new(62, 0, 0), RightFoot = new(-16, 0, 0),
+        },
+        new()
+        {
+            Hips = new(0, 62, 0), Chest = new(16, -14, 7), Head = new(-8, -30, 0),
+            LeftArm = new(-16, 0, -112), LeftForeArm = new(-26, 0, 0), LeftLeg = new(-46, 0, -30), LeftTibia = new(62, 0, 0), LeftFoot = new(-16, 0, 0),
+            RightArm = new(-16, 0, -70), RightForeArm = new(-4, 0, 0), RightLeg = new(-46, 0, -30), RightTibia = new(62, 0, 0), RightFoot = new(-16, 0, 0),
+        })
+    {
+        onlyHeld = true,
+        height = 1,
+    };
+
+    /// <summary>Runs on in the air, and rows with his arms.</summary>
+    public static readonly AirPoses Running = new(
+        new()
+        {
+            Hips = new(14, 0, 0), Chest = new(-6, 10, 0), Head = new(-6, 0, 0),
+            LeftArm = new(-150, 0, -30), LeftForeArm = new(-20, 0, 0), LeftLeg = new(30, 0, -14), LeftTibia = new(56, 0, 0), LeftFoot = new(16, 0, 0),
+            RightArm = new(-40, 0, -78), RightForeArm = new(-30, 0, 0), RightLeg = new(-74, 0, -14), RightTibia = new(60, 0, 0),
+        },
+        new()
+        {
+            Hips = new(14, 0, 0), Chest = new(-6, -10, 0), Head = new(-6, 0, 0),
+            LeftArm = new(-40, 0, -78), LeftForeArm = new(-30, 0, 0), LeftLeg = new(-74, 0, -14), LeftTibia = new(60, 0, 0),
+            RightArm = new(-150, 0, -30), RightForeArm = new(-20, 0, 0), RightLeg = new(30, 0, -14), RightTibia = new(56, 0, 0), RightFoot = new(16, 0, 0),
+        });
+
+    /// <summary>As he jumped for joy: nobody is seen more clearly from behind.</summary>
+    public static readonly AirPoses Leaping = new(
+        new()
+        {
+            Hips = new(16, 0, 0), Chest = new(-10, 0, 5), Head = new(-14, 0, -5),
+            LeftArm = new(-8, 0, -142), LeftForeArm = new(-10, 0, 0), LeftLeg = new(-4, 0, -36), LeftTibia = new(10, 0, 0), LeftFoot = new(24, 0, 0),
+            RightArm = new(-8, 0, -112), RightForeArm = new(-16, 0, 0), RightLeg = new(14, 0, -26), RightTibia = new(34, 0, 0), RightFoot = new(24, 0, 0),
+        },
+        new()
+        {
+            Hips = new(16, 0, 0), Chest = new(-10, 0, -5), Head = new(-14, 0, 5),
+            LeftArm = new(-8, 0, -112), LeftForeArm = new(-16, 0, 0), LeftLeg = new(14, 0, -26), LeftTibia = new(34, 0, 0), LeftFoot = new(24, 0, 0),
+            RightArm = new(-8, 0, -142), RightForeArm = new(-10, 0, 0), RightLeg = new(-4, 0, -36), RightTibia = new(10, 0, 0), RightFoot = new(24, 0, 0),
+        });
+
+    /// <summary>While the finger is down.</summary>
+    public Vector3[][] held = [];
+
+    /// <summary>While it is up.</summary>
+    public Vector3[][] loose = [];
+
+    /// <summary>Shortly before what he wants to catch; none: there is nothing to catch.</summary>
+    public Vector3[]? reaching;
+
+    /// <summary>Seconds there and back.</summary>
+    public float period = 0.7f;
+
+    /// <summary>How soon his limbs follow, each second; usually at once.</summary>
+    public float pace = 1000;
+
+    /// <summary>Degrees by which he looks to where he is steered, for each that he leans there.</summary>
+    public float turn = 1;
+
+    /// <summary>Metres of his hips above the ground at least.</summary>
+    public float height = float.NegativeInfinity;
+
+    /// <summary>Otherwise he holds himself so as long as he is fast.</summary>
+    public bool untilTouched;
+
+    /// <summary>With the finger up he falls as he falls.</summary>
+    public bool onlyHeld;
+
+    // For copies.
+    private AirPoses()
+    {
+    }
+
+    private AirPoses(FighterPose one, FighterPose other) => held = loose = [one.Limbs, other.Limbs];
+}

@@ -1,0 +1,100 @@
+namespace GameContent;
+
+/// <summary>
+/// Who flies without a vehicle is seen to hold himself well, and to lean into his way. What he touches things with turns as it
+/// likes below that.
+/// </summary>
+internal sealed class FlyingFigure : Component
+{
+    /// <summary>The share of the way to a pose that he goes in a second.</summary>
+    private const float Rate = 9;
+
+    // Degrees for each metre a second to the side, and at most.
+    private const float Lean = 3.2f, MostLean = 32;
+
+    /// <summary>Metres a second: who is slower falls as he falls.</summary>
+    private const float Slow = 4;
+
+    /// <summary>Metres from what he stretches out his arms for.</summary>
+    private const float Reach = 13;
+
+    public AirPoses poses = null!;
+
+    /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
+    public Transform[] falling = [], seen = [];
+
+    /// <summary>What he wears on his head until he loses it; none: nothing.</summary>
+    public Transform? hat;
+
+    private readonly Quaternion[] _pose = new Quaternion[DriverBody.Limbs.Length];
+    private Approach? _approach;
+    private AirLine? _line;
+    private float _part;
+
+    public Transform Hips => seen[DriverBody.Hips];
+
+    /// <param name="ragdoll">With the bones of the one who flies. What goes with him hangs on those that are seen from now on.</param>
+    public static FlyingFigure AddTo(SceneBuilder s, SceneObject ragdoll, AirPoses poses)
+    {
+        var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);
+        looks.Layer = ragdoll.Layer;
+        var figure = looks.Add<FlyingFigure>();
+        var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
+        (figure.poses, figure.falling, figure.seen) = (poses, skin.Joints!, DriverBody.Bones(s, looks));
+        skin.Joints = figure.seen;
+        figure.hat = ragdoll.Get<RagdollElement>()?.detachElements[0]?.Below<MeshRenderer>(inactive: true)?.Transform;
+        return figure;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        (_approach, _line) = (Search.First<Approach>(), Search.First<AirLine>());
+        TakePose(1);
+    }
+
+    // Stands behind all that moves the camera.
+    protected override void LateStep()
+    {
+        var flier = RagdollController.Ins;
+        _part = Maths.Lerp(_part, flier != null && Flies(flier) ? 1 : 0, Maths.Clamp01(Rate * Time.Delta));
+        TakePose(1 - MathF.Exp(-poses.pace * Time.Delta));
+        for (var i = 1; i < seen.Length; i++)
+        {
+            seen[i].LocalPosition = Maths.Lerp(falling[i].LocalPosition, DriverBody.Limbs[i].Joint, _part);
+            seen[i].LocalRotation = Maths.Lerp(falling[i].LocalRotation, _pose[i], _part);
+        }
+        var hips = falling[DriverBody.Hips];
+        var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * Lean, -MostLean, MostLean) : 0;
+        var turn = Maths.FromEuler(0, lean * poses.turn, -lean) * _pose[DriverBody.Hips];
+        var at = _approach.OrNone()?.Place ?? hips.Position with { Y = Math.Max(hips.Position.Y, poses.height) };
+        Hips.SetPose(Maths.Lerp(hips.Position, at, _part), Maths.Lerp(hips.Rotation, turn, _part));
+        WearHat();
+    }
+
+    private bool Flies(RagdollController flier) =>
+        GameManager.inGameplay && !GameManager.win && flier is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
+        && (poses.untilTouched ? flier.isAloft : body.Velocity.Z > Slow && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true })
+        && (PlayerInput.PointerHeld || !poses.onlyHeld);
+
+    private void TakePose(float share)
+    {
+        var pair = PlayerInput.PointerHeld ? poses.held : poses.loose;
+        var (from, to) = (pair[0], pair[1]);
+        if (poses.reaching is { } reaching && _line.OrNone()?.Next is { } next && next.Transform.Position.Z - falling[DriverBody.Hips].Position.Z < Reach)
+            from = to = reaching;
+        var way = (1 - (float)Math.Cos(Time.Now * Math.Tau / poses.period)) / 2;
+        for (var i = 0; i < _pose.Length; i++)
+            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(from[i], to[i], way)), share);
+    }
+
+    private void WearHat()
+    {
+        if (hat.OrNone() is not { } look)
+            return;
+        var head = seen[DriverBody.Head];
+        if (look.Parent!.Parent == falling[DriverBody.Head])
+            look.SetPose(head.Position + Vector3.Transform(LooseHat.Place, head.Rotation), head.Rotation);
+        else
+            (look.LocalPosition, look.LocalRotation, hat) = (default, Quaternion.Identity, null);
+    }
+}
