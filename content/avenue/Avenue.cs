@@ -41,6 +41,7 @@ internal static class Avenue
         {
             Levels = FillLevels,
             Vehicles = AvenueRoster.Fill,
+            Aim = "steer_into_rings",
             Bonus = BonusScreens.Build,
             View = static (_, eye) =>
             {

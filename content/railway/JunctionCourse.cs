@@ -20,6 +20,10 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Behind the target.</summary>
     private const float SidingEnd = 64;
 
+    protected override string Aim => "aim_yellow_wagon";
+
+    protected override bool TellsAim => true;
+
     public override float[] Targets => [378, 508, 638, 642, 646, 650];
 
     public override Daylight Light => Daylight.Morning;

@@ -93,6 +93,9 @@ internal sealed class AirHand : Component
         body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, Hold * Time.Delta) };
     }
 
+    /// <summary>What it is on goes to the side by so much, and takes it along.</summary>
+    public void Lead(float metres) => _aim += metres;
+
     /// <summary>Metres from the middle at which it will come by there, if the finger stays where it is.</summary>
     public float PassesAt(float z)
     {

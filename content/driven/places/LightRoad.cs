@@ -2,16 +2,21 @@ namespace GameContent;
 
 /// <summary>
 /// A road of light through the air, up and down and from side to side. It carries whoever stays on it, makes him faster, and
-/// throws him off its end at the target; who leaves it in a bend falls.
+/// throws him off its end at the target. For who leaves it in a bend a ramp shines up ahead, once: if he steers to it, it leads him back.
 /// </summary>
 internal sealed class LightRoad : Component
 {
     private const float Width = 8.4f;
 
+    /// <summary>In the first bend nobody knows yet how far he has to move.</summary>
+    private const float FirstWidth = 11.5f;
+
     private static readonly Color Deck = Color.Hex("2A2F5E");
 
     /// <summary>Metres of it that are straight: everybody comes on, and sees the first bend.</summary>
-    public float straight = 30;
+    public float straight;
+
+    public bool tosses;
 
     /// <summary>Over which its last bend ends.</summary>
     private const float Easing = 30;
@@ -26,7 +31,7 @@ internal sealed class LightRoad : Component
     /// <summary>From crest to crest, about.</summary>
     private const float Hill = 110;
 
-    /// <summary>Upward, as a share of the speed, for who leaves it: the fast ones come down on it again behind a bend.</summary>
+    /// <summary>Upward, as a share of the speed, for who leaves it on the first level: the fast ones come down on it again behind a bend. Later it has to be steered.</summary>
     private const float Toss = 0.12f;
 
     /// <summary>Metres from where they leave it to where they are on it again.</summary>
@@ -34,6 +39,9 @@ internal sealed class LightRoad : Component
 
     /// <summary>Metres before the target where the leap off its end has done its work.</summary>
     private const float Home = 12;
+
+    /// <summary>Metres below the heart where those hit the target who have once fallen.</summary>
+    private const float Lower = Bullseye.HeartReach + 1.5f;
 
     // Metres: of the vehicle's origin above it, and how far below it somebody is that it still takes up.
     private const float Above = 0.25f;
@@ -59,21 +67,36 @@ internal sealed class LightRoad : Component
     /// <summary>Metres a second that it gives at most.</summary>
     private const float Most = 9;
 
+    /// <summary>Metres a second up to which the bends are all the finger's work. It leads the faster ones along, or a better engine would make them harder.</summary>
+    private const float Usual = 42;
+
+    // The ramp: seconds until who has fallen is there, metres that he falls until then, and how far beside his way it begins.
+    private const float Notice = 1.15f;
+    private const float Fall = 8;
+    private const float Aside = 7;
+
+    /// <summary>After so many lost tries it is right before him.</summary>
+    private const int Enough = 10;
+
+    /// <summary>Metres to each side where the finger still leads.</summary>
+    private const float Reach = 6.5f;
+
+    /// <summary>Metres.</summary>
+    private const float RampLength = 48;
+
     /// <summary>Metres: its height where it begins, where it ends, from bend to bend, and how far they go to the side.</summary>
     public float lip, end, wave, swing;
 
     public SceneObject lights = null!;
 
-    /// <summary>The same road in red.</summary>
-    public SceneObject alarm = null!;
+    /// <summary>Dark until somebody falls.</summary>
+    public SceneObject ramp = null!;
 
-    // Seconds that it blinks behind somebody who has fallen off it, and of each time.
-    private const float Alarm = 0.9f;
-    private const float Blink = 0.15f;
-
-    private bool _isRidden, _hasLeapt, _hasFallen;
+    private bool _isRidden, _hasLeapt, _hasFallen, _isOnRamp;
     private float _given;
-    private float _sinceFall;
+
+    /// <summary>Where the ramp begins, and where it meets the road.</summary>
+    private Vector3 _foot, _top;
 
     /// <summary>Its middle.</summary>
     public Vector3 At(float z)
@@ -86,6 +109,12 @@ internal sealed class LightRoad : Component
         return new Vector3(wide * MathF.Sin((z - straight) * MathF.Tau / wave), lip + high, z);
     }
 
+    /// <summary>To each side.</summary>
+    private float HalfAt(float z) => Maths.Lerp(FirstWidth, Width, (z - straight - wave / 4) / (wave / 4)) / 2;
+
+    /// <summary>The middle of what he is on.</summary>
+    private Vector3 WayAt(float z) => _isOnRamp ? Vector3.Lerp(_foot, _top, (z - _foot.Z) / (_top.Z - _foot.Z)) : At(z);
+
     protected override void PhysicsStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle || GameManager.win)
@@ -95,31 +124,28 @@ internal sealed class LightRoad : Component
         {
             // It would lie over him.
             lights.SetActive(false);
+            ramp.SetActive(false);
             // Nobody loses metres again that he has come.
             body.Velocity = speed with { Z = Math.Max(speed.Z, 0) } * (1 - StreetDrag * Time.Delta);
             return;
         }
-        var (middle, slope) = (At(at.Z), At(at.Z + 1).Y - At(at.Z).Y);
+        if (_hasFallen && !ComesBack(vehicle))
+            return;
+        _isOnRamp &= at.Z < _top.Z;
+        var (middle, next) = (WayAt(at.Z), WayAt(at.Z + 1));
+        var slope = next.Y - middle.Y;
         var high = at.Y - middle.Y - Above;
-        if (high < -Catch && !_hasLeapt && !_hasFallen)
-        {
-            _hasFallen = true;
-            lights.SetActive(false);
-            Search.First<SpeedGain>()?.Call("aim_light");
-        }
-        var isOn = !_hasFallen && at.Z < end && Math.Abs(at.X - middle.X) < Width / 2 + Edge && high is > -Catch and < Pull;
+        var isOn = _isOnRamp || at.Z < end && Math.Abs(at.X - middle.X) < HalfAt(at.Z) + Edge && high is > -Catch and < Pull;
         if (_isRidden && !isOn)
-        {
-            _hasLeapt = at.Z > end - Easing;
-            body.Spin = Vector3.Zero;
-            if (!_hasLeapt)
-                body.Velocity = speed with { Y = Math.Min(Math.Max(speed.Y, Toss * speed.Z), RiseTo(At(at.Z + Gap) + Above * Vector3.UnitY, body)) };
-        }
+            Leave(body);
         _isRidden = isOn;
         if (_hasLeapt)
             FlyHome(body);
+        else if (!isOn && high < -Catch)
+            LightRamp(body);
         if (!isOn)
             return;
+        vehicle.Get<AirHand>()?.Lead((next.X - middle.X) * speed.Z * Time.Delta * (_isOnRamp ? 1 : Maths.Clamp01(1 - Usual / speed.Z)));
         var gain = Math.Min(Push * Time.Delta, Most - _given);
         _given += gain;
         speed.Z += gain;
@@ -128,17 +154,70 @@ internal sealed class LightRoad : Component
         body.Spin = new Vector3(pitch * Leaning, 0, 0);
     }
 
-    protected override void FrameStep()
+    /// <summary>Off its end, over a bend or down.</summary>
+    private void Leave(Body body)
     {
-        // After that it would lie before all that there is to be seen from below.
-        _sinceFall += _hasFallen ? Time.Delta : 0;
-        alarm.SetActive(_hasFallen && _sinceFall < Alarm && _sinceFall % (2 * Blink) < Blink);
+        var (at, speed) = (body.Position, body.Velocity);
+        _hasLeapt = at.Z > end - Easing;
+        body.Spin = Vector3.Zero;
+        if (_hasLeapt)
+            return;
+        var (tossed, needed) = (Math.Max(speed.Y, Toss * speed.Z), RiseTo(At(at.Z + Gap) + Above * Vector3.UnitY, body));
+        if (!tosses || tossed < needed)
+            LightRamp(body);
+        else
+            body.Velocity = speed with { Y = needed };
     }
 
-    private static void FlyHome(Body body)
+    /// <summary>The road goes out, or it would lie before all that there is to be seen from below.</summary>
+    private void LightRamp(Body body)
+    {
+        var (at, isFirst) = (body.Position, _top.Z == 0);
+        _hasFallen = true;
+        lights.SetActive(false);
+        if (!isFirst)
+            return;
+        var toRoad = Math.Sign(At(at.Z).X - at.X);
+        _foot = new Vector3(Maths.Clamp(at.X + toRoad * Aside * (1 - Levels.Practice(Enough)), -Reach, Reach), at.Y - Fall, at.Z + body.Velocity.Z * Notice);
+        _top = At(Math.Min(_foot.Z + RampLength, end)) with { Z = _foot.Z + RampLength };
+        var way = _top - _foot;
+        ramp.Transform.Position = _foot;
+        ramp.Transform.Rotation = Maths.LookRotation(Maths.Normalise(way), Vector3.UnitY);
+        ramp.SetActive(true);
+        SfxManager.Instance?.PlaySound(ClipType.upgrade);
+        Search.First<SpeedGain>()?.Call("aim_light_ramp");
+        // Who is new is still told to stay on the road.
+        Search.First<SteeringHint>()?.Tell("aim_light_ramp");
+    }
+
+    /// <summary>He comes down where the ramp begins. Beside it he falls on.</summary>
+    private bool ComesBack(RearWheelDrive vehicle)
+    {
+        var body = vehicle.Rigid;
+        if (!ramp.ActiveSelf)
+            return false;
+        if (body.Position.Z < _foot.Z)
+        {
+            body.Velocity = body.Velocity with { Y = RiseTo(_foot + Above * Vector3.UnitY, body) };
+            return false;
+        }
+        if (Math.Abs(body.Position.X - _foot.X) > Width / 2)
+        {
+            ramp.SetActive(false);
+            return false;
+        }
+        (_hasFallen, _isOnRamp) = (false, true);
+        Search.First<SteeringHint>()?.Tell("aim_light");
+        lights.SetActive(true);
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+        PipeFire.Feed(vehicle);
+        return true;
+    }
+
+    private void FlyHome(Body body)
     {
         if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) is var middle && middle.Z - body.Position.Z > Home)
-            body.Velocity = body.Velocity with { Y = RiseTo(middle, body) };
+            body.Velocity = body.Velocity with { Y = RiseTo(middle - (_top.Z > 0 ? Lower : 0) * Vector3.UnitY, body) };
     }
 
     /// <summary>Metres a second upward that bring him there in an arc.</summary>
@@ -149,27 +228,62 @@ internal sealed class LightRoad : Component
     }
 
     /// <summary>A dark road between two rails, with arrows on it as on the ramp. From below, the town is seen through it.</summary>
-    /// <param name="only">All that shines has this colour.</param>
-    public Mesh Look(Color? only)
+    public Mesh Look()
     {
         const float pitch = 3, arrow = 6, length = 2.6f;
-        const float half = Width / 2;
         var mesh = new MeshBuilder(1159) { Variation = 0 };
         for (var z = 1f; z < end; z += pitch)
         {
             var (near, far) = (At(z), At(Math.Min(z + pitch, end)));
-            mesh.Paint(Deck).Face(near - Vector3.UnitY, near - half * Vector3.UnitX, far - half * Vector3.UnitX, far + half * Vector3.UnitX, near + half * Vector3.UnitX);
+            var (nearHalf, farHalf) = (HalfAt(near.Z) * Vector3.UnitX, HalfAt(far.Z) * Vector3.UnitX);
+            mesh.Paint(Deck).Face(near - Vector3.UnitY, near - nearHalf, far - farHalf, far + farHalf, near + nearHalf);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(only ?? (side < 0 ? NeonThings.Pink : NeonThings.Cyan)).Beam(near + new Vector3(side * half, 0, 0), far + new Vector3(side * half, 0, 0), 0.4f);
+                mesh.Paint(side < 0 ? NeonThings.Pink : NeonThings.Cyan).Beam(near + side * nearHalf, far + side * farHalf, 0.4f);
         }
         for (var (z, i) = (4f, 0); z + arrow < end; z += arrow, i++)
         {
-            mesh.Paint(only ?? (i % 2 == 0 ? NeonThings.Yellow : NeonThings.Cyan));
+            mesh.Paint(i % 2 == 0 ? NeonThings.Yellow : NeonThings.Cyan);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Face(At(z) - Vector3.UnitY, On(z + length, 0), On(z + length + 1.4f, 0), On(z + 1.4f, side * 0.8f * half), On(z, side * 0.8f * half));
+                mesh.Face(At(z) - Vector3.UnitY, On(z + length, 0), On(z + length + 1.4f, 0), On(z + 1.4f, side * 0.8f * Width / 2), On(z, side * 0.8f * Width / 2));
         }
+        AddSigns(mesh);
         return mesh.Build("light road");
 
         Vector3 On(float z, float aside) => At(z) + new Vector3(aside, 0.08f, 0);
     }
+
+    /// <summary>Where the road turns away from who goes straight on, arrows stand before him and point along it.</summary>
+    private void AddSigns(MeshBuilder mesh)
+    {
+        const int signs = 3;
+        const float pitch = 7, size = 1.5f, thick = 0.9f, high = 2.6f;
+        mesh.Paint(NeonThings.Yellow);
+        for (var (turn, i) = (straight, 0); turn < end - Easing; turn = straight + wave / 4 + i++ * wave / 2)
+        {
+            var way = Math.Sign(At(turn + wave / 8).X - At(turn).X);
+            for (var sign = 0; sign < signs; sign++)
+            {
+                var z = turn + wave / 12 + sign * pitch;
+                var middle = At(z) + new Vector3(-way * (HalfAt(z) + size), high, 0);
+                foreach (var half in (ReadOnlySpan<int>)[-1, 1])
+                    mesh.Face(middle + Vector3.UnitZ, middle + new Vector3(way * size, 0, 0), middle + new Vector3(way * (size - thick), 0, 0), middle + new Vector3(-way * size, half * size, 0), middle + new Vector3(-way * (size - thick), half * size, 0));
+            }
+        }
+    }
+
+    /// <summary>Brighter than the road: it is all that still shines.</summary>
+    public static Mesh Ramp => ContentStore.Shared("mesh light ramp", static () =>
+    {
+        const float half = Width / 2, pitch = 6, tip = 4;
+        var mesh = new MeshBuilder(1160) { Variation = 0 };
+        mesh.Paint(Deck).Face(-Vector3.UnitY, new(-half, 0, 0), new(-half, 0, RampLength), new(half, 0, RampLength), new(half, 0, 0));
+        mesh.Paint(NeonThings.Yellow);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Beam(new(side * half, 0, 0), new(side * half, 0, RampLength), 0.6f);
+            for (var z = 0f; z + pitch < RampLength; z += pitch)
+                mesh.Face(new(0, -1, z), new(0, 0.08f, z + tip), new(0, 0.08f, z + tip + 2), new(side * 0.8f * half, 0.08f, z + 2), new(side * 0.8f * half, 0.08f, z));
+        }
+        return mesh.Build("light ramp");
+    });
 }

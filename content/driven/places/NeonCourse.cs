@@ -7,7 +7,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     private const float RoadSwing = 9.5f;
 
-    /// <summary>Metres in the first level: nobody knows yet that there are bends.</summary>
+    /// <summary>Metres: the first bend is seen before it comes.</summary>
     private const float FirstStraight = 56;
 
     private const float CoinPitch = 8;
@@ -160,13 +160,13 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         var road = s.Object("LightRoad").Add<LightRoad>();
         road.lip = Line.Lip;
-        if (LevelVersion == 0)
-            road.straight = FirstStraight;
-        (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 190), 1 => (target - 152, 165), _ => (target - 148, 185) };
+        (road.straight, road.tosses) = (FirstStraight, LevelVersion == 0);
+        (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 190), 1 => (target - 125, 175), _ => (target - 125, 185) };
         road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
-        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", () => road.Look(only: null)), Paints.Shining, road.Object).WithoutShadow();
-        road.alarm = s.Put("Alarm", s.Shared($"mesh light road {road.end} {road.swing} alarm", () => road.Look(Color.Hex("FF2A3C").WithAlpha(0))), Paints.Shining, road.Object).WithoutShadow();
-        road.alarm.SetActive(false);
+        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object).WithoutShadow();
+        road.ramp = s.Put("Ramp", LightRoad.Ramp, Paints.Shining, road.Object).WithoutShadow();
+        RoadThrow.PutSign(s, road.ramp, new Vector3(0, 5, 2));
+        road.ramp.SetActive(false);
         var coins = FlightWay.Begin(s, target).Object;
         for (var (z, i) = (CoinPitch, 0); z < road.end; z += CoinPitch, i++)
         {

@@ -32,6 +32,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override string Aim => HasGates ? "aim_gates" : "aim_slope";
 
+    protected override bool TellsAim => HasGates || base.TellsAim;
+
     /// <summary>Who follows the coins on the slope to its end flies straight through the first ones. The other waits on the other side.</summary>
     private static readonly Gift RoadEnd = new()
     {

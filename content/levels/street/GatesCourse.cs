@@ -18,6 +18,8 @@ internal sealed class GatesCourse() : StreetCourse("Gates")
 
     protected override string Aim => "aim_gates";
 
+    protected override bool TellsAim => true;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

@@ -25,7 +25,7 @@ internal static class PlayMenuScreen
 
     /// <summary>The whole screen starts the run, but for what is built after it.</summary>
     public static void AddStart(BoardAnim board, GameManager game) =>
-        AddStart(board, "tap_and_hold", MainParts.ToDrive).OnPress.Bind(game, static g => g.StartGameplay());
+        AddStart(board, "tap_and_hold", "land_on_wheels").OnPress.Bind(game, static g => g.StartGameplay());
 
     private static StartArea AddStart(BoardAnim board, string text, string aim)
     {
