@@ -9,6 +9,9 @@ internal sealed class DriverThrow : Component
     /// <summary>The shares of the strongest speed that are there without any upgrade.</summary>
     private const float Weakest = 0.67f;
 
+    /// <summary>The share of what he lacks that the tries make up for which were lost, and of what the needle takes: who buys nothing gets there, too, but late.</summary>
+    private static readonly Curve OfTries = Curve.Lines((1, 0), (4, 0.5f), (6, 1));
+
     /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
     private static float Rise => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
@@ -49,8 +52,10 @@ internal sealed class DriverThrow : Component
         }
         throws.maxUpgradeLvl = MostUseful(Useful, levels);
         var spare = Maths.Clamp01(((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - throws.maxUpgradeLvl) / Spare);
-        throws.startVelocityMax = new Vector3(0, Rise, 1) * (low * Maths.Lerp(1, 1 / PowerIndicator.power, spare));
-        throws.startVelocityMin = new Vector3(0, Rise, 1) * (low * Weakest);
+        var learned = OfTries.At(Levels.LostTries);
+        var strongest = low * Maths.Lerp(1, 1 / PowerIndicator.power, Math.Max(spare, learned));
+        throws.startVelocityMax = new Vector3(0, Rise, 1) * strongest;
+        throws.startVelocityMin = new Vector3(0, Rise, 1) * Maths.Lerp(low * Weakest, strongest, learned);
         throws.flyingVelocityMin = throws.flyingVelocityMax = Carried * RagdollRotationHandler.StiffMass;
     }
 
