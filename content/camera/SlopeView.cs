@@ -9,27 +9,28 @@ internal sealed class SlopeView
     // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, and the top of the target.
     private static readonly Vector2 Vehicle = new(0, 0.15f);
     private const float Width = 0.68f;
-    private static readonly Vector2 Target = new(0.87f, 0.77f);
+    private static readonly Vector2 Target = new(0.88f, 0.735f);
 
     // Degrees from straight behind the vehicle, and metres above the deck.
-    private static readonly Vector2 Turns = new(12, 36);
-    private static readonly Vector2 Heights = new(0.9f, 1.6f);
+    private static readonly Vector2 Turns = new(19, 36);
+    private static readonly Vector2 Heights = new(0.9f, 2);
 
     // Where the slope bends up, its end would hide the target: by metres, from so many degrees of its fall on.
     private const float OverEnd = 1.6f;
     private const float Bent = 20;
 
     /// <summary>Metres to the right of the ramp's middle: the eye does not stand in what is on the rails.</summary>
-    private const float Edge = 6.4f;
+    private const float Edge = 5.9f;
 
     // The faster he is, the wider the lens and the nearer the eye: the road rushes by. In degrees, and by metres a second.
     private static readonly Vector2 Views = new(84, 94);
     private const float Fast = 34;
     private const float Roll = -3;
 
-    // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, which begin at that height.
-    private const float MostWider = 16;
-    private const float Buttons = 0.8f;
+    // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, and closes where
+    // that would stand in the middle of the picture, below an empty sky; and the heights between which the target may be.
+    private static readonly Vector2 Wider = new(-4, 16);
+    private static readonly Vector2 Between = new(0.69f, 0.76f);
 
     // How soon the eye feels that the way bends, and finds its place, in shares a second.
     private const float Rate = 5;
@@ -75,7 +76,7 @@ internal sealed class SlopeView
         {
             var top = Seen(TargetInSight.TopOf(target) - middle - eye);
             var off = Off(top, Target);
-            _wider = Maths.Clamp(_wider + Off(top, new(0, Buttons)).Y * PlaceRate * Time.Delta, 0, MostWider);
+            _wider = Maths.Clamp(_wider + Off(top, new(0, Maths.Clamp(top.Y, Between.X, Between.Y))).Y * PlaceRate * Time.Delta, Wider.X, Wider.Y);
             _turn = Maths.Clamp(_turn - off.X * PlaceRate * Time.Delta, Turns.X, Turns.Y);
             _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * Time.Delta, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
         }

@@ -19,7 +19,11 @@ internal abstract partial class Course
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         ramp.PutBeside(s, track);
         if (colours.Dress.HasFans)
+        {
             s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
+            if (Levels.IsHere)
+                s.Put("SlopeFans", s.Shared(look + " slope fans", () => ramp.SlopeFans(look)), Paints.Crowd, track).WithoutShadow().Add<UntilLeap>();
+        }
         var spray = s.Object("Spray", track).Add<WheelSpray>();
         spray.parts =
         [

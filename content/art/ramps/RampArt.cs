@@ -139,24 +139,29 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                 s.Put("Beside", _look.Dress.Beside(number++), _look.Dress.BesidePaint(), track, _line[i] + new Vector3(side * (_half + RampPen.RailWidth / 2), RampPen.RailHeight, 0), new Vector3(0, side < 0 ? 180 : 0, 0));
     }
 
-    /// <summary>On the gangways before the end: nobody stands in the view from the start.</summary>
-    public Mesh Fans(string name)
+    /// <summary>On the gangways before the end.</summary>
+    public Mesh Fans(string name) => People(name + " fans", _line.Length - Gangways, _line.Length - 1, Gangway, [-1, 1]);
+
+    /// <summary>Behind the left rail, which hides what they stand on: nobody stands in the view from the start.</summary>
+    public Mesh SlopeFans(string name) => People(name + " slope fans", StartPiece + 9, _line.Length - Gangways, 1, [-1]);
+
+    private Mesh People(string name, float from, int to, float beside, ReadOnlySpan<int> sides)
     {
         var source = new ChanceSource(27);
         var number = 0;
         var (mesh, far) = (new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY });
-        for (float i = _line.Length - Gangways; i < _line.Length - 1; i += source.Range(1, 1.7f))
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        for (var i = from; i < to; i += source.Range(1, 1.7f))
+            foreach (var side in sides)
             {
                 if (source.Range(0, 6) == 0)
                     continue;
-                mesh.Push().Move(OnDeck(side * (_half + Gangway + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0)).Turn(0, side * 90, 0);
+                mesh.Push().Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0)).Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
                 // From afar, and in the plain look, there are fewer.
                 Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source, stands: true);
                 mesh.Pop();
             }
-        var people = mesh.Build(name + " fans", far);
+        var people = mesh.Build(name, far);
         (people.FarFrom, people.IsFarWhenPlain) = (70, true);
         return people;
     }
