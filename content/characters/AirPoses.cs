@@ -3,20 +3,20 @@ namespace GameContent;
 /// <summary>How who flies without a vehicle holds himself: he goes from the first pose to the second and back.</summary>
 internal sealed class AirPoses
 {
-    private static readonly FighterPose Rocket = new()
+    private static readonly BodyPose Rocket = new()
     {
         Hips = new(34, 0, 0), Chest = new(-6, 0, 0), Head = new(-26, 0, 0),
         RightArm = new(-168, 0, -6), LeftArm = new(30, 0, -34), LeftForeArm = new(-20, 0, 0),
         RightLeg = new(14, 0, -6), RightTibia = new(14, 0, 0), LeftLeg = new(-62, 0, -10), LeftTibia = new(88, 0, 0),
     };
 
-    private static readonly FighterPose Stretched = new()
+    private static readonly BodyPose Stretched = new()
     {
         Hips = new(64, 0, 0), Chest = new(-10, 0, 0), Head = new(-44, 0, 0),
         LeftArm = new(-158, 0, -14), RightArm = new(-158, 0, -14), LeftLeg = new(8, 0, -8), RightLeg = new(8, 0, -8),
     };
 
-    private static readonly FighterPose Drawn = Stretched with
+    private static readonly BodyPose Drawn = Stretched with
     {
         LeftArm = new(-50, 0, -84),
         RightArm = new(-50, 0, -84),
@@ -28,14 +28,14 @@ internal sealed class AirPoses
         RightTibia = new(104, 0, 0),
     };
 
-    private static readonly FighterPose Soaring = new()
+    private static readonly BodyPose Soaring = new()
     {
         Hips = new(56, 0, 0), Chest = new(-10, 0, 0), Head = new(-40, 0, 0),
         LeftArm = new(-14, 0, -92), RightArm = new(-14, 0, -92), LeftLeg = new(16, 0, -14), RightLeg = new(-14, 0, -14), RightTibia = new(26, 0, 0),
     };
 
     /// <summary>His legs go on as if there were ground below him.</summary>
-    private static readonly FighterPose Striding = new()
+    private static readonly BodyPose Striding = new()
     {
         Hips = new(24, 0, 0), Chest = new(4, 10, 0), Head = new(-14, 0, 0),
         LeftArm = new(-130, 0, -34), RightArm = new(-60, 0, -60), LeftLeg = new(-72, 0, -6), LeftTibia = new(62, 0, 0), RightLeg = new(36, 0, -6), RightTibia = new(48, 0, 0),
@@ -163,5 +163,5 @@ internal sealed class AirPoses
     {
     }
 
-    private AirPoses(FighterPose one, FighterPose other) => held = loose = [one.Limbs, other.Limbs];
+    private AirPoses(BodyPose one, BodyPose other) => held = loose = [one.Limbs, other.Limbs];
 }

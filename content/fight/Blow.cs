@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>A punch or kick: how it is drawn back, how it looks when it meets, and with what.</summary>
-internal sealed record Blow(string Name, ClipType Sound, int Limb, FighterPose Drawn, FighterPose Out)
+internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Drawn, BodyPose Out)
 {
     private const int LeftHand = 5, LeftFoot = 8, RightHand = 11, RightFoot = 14;
 
-    private static readonly FighterPose Guard = FighterPose.Guard;
+    private static readonly BodyPose Guard = FightStance.Guard;
 
     /// <summary>Drawn back so far that nobody overlooks it.</summary>
-    public FighterPose Announced => Limb switch
+    public BodyPose Announced => Limb switch
     {
         LeftHand => Drawn with { Ahead = -0.24f, Hips = new(-6, -34, 0), Chest = new(-16, -26, 0), Head = new(6, 52, 0), LeftArm = new(58, 0, -52), LeftForeArm = new(-96, 0, 0) },
         RightHand => Drawn with { Ahead = -0.24f, Hips = new(-6, 76, 0), Chest = new(-16, 26, 0), Head = new(6, -86, 0), RightArm = new(58, 0, -52), RightForeArm = new(-96, 0, 0) },
@@ -18,12 +18,12 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, FighterPose D
     /// <summary>Seconds from the begin of a quick one.</summary>
     public float Meets => Limb is LeftFoot or RightFoot ? 0.32f : 0.24f;
 
-    private static readonly FighterPose LeftBack = Guard with { Ahead = -0.06f, Hips = new(4, 12, 0), Head = new(-6, -8, 0), LeftArm = new(-20, 0, -8), LeftForeArm = new(-124, 0, 10) };
+    private static readonly BodyPose LeftBack = Guard with { Ahead = -0.06f, Hips = new(4, 12, 0), Head = new(-6, -8, 0), LeftArm = new(-20, 0, -8), LeftForeArm = new(-124, 0, 10) };
 
-    private static readonly FighterPose RightBack = Guard with { Ahead = -0.06f, Hips = new(4, 58, 0), Head = new(-6, -48, 0), RightArm = new(8, 0, -10), RightForeArm = new(-124, 0, 10) };
+    private static readonly BodyPose RightBack = Guard with { Ahead = -0.06f, Hips = new(4, 58, 0), Head = new(-6, -48, 0), RightArm = new(8, 0, -10), RightForeArm = new(-124, 0, 10) };
 
     /// <summary>The right shoulder in front, the weight on the left foot.</summary>
-    private static readonly FighterPose RightTurned = Guard with
+    private static readonly BodyPose RightTurned = Guard with
     {
         Ahead = 0.3f,
         Low = 0.08f,
@@ -40,7 +40,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, FighterPose D
     };
 
     /// <summary>The left shoulder in front.</summary>
-    private static readonly FighterPose LeftTurned = Guard with
+    private static readonly BodyPose LeftTurned = Guard with
     {
         Ahead = 0.28f,
         Low = 0.08f,
@@ -65,7 +65,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, FighterPose D
         new("uppercut", ClipType.ragdollHit2, RightHand, RightBack with { Low = 0.2f, Hips = new(16, 56, 0), RightArm = new(20, 0, -6), RightForeArm = new(-80, 0, 0), LeftLeg = new(-66, 0, -8), LeftTibia = new(70, 0, 0), RightLeg = new(-18, 0, -12), RightTibia = new(74, 0, 0) }, RightTurned with { Low = -0.03f, Chest = new(-8, -24, 0), RightArm = new(-100, -42, 0), RightForeArm = new(-62, 0, 0) }),
     ];
 
-    private static readonly FighterPose KneeUp = Guard with { Hips = new(-4, -10, 0), Chest = new(12, 0, 0), Head = new(-8, 8, 0), RightLeg = new(-100, 0, -4), RightTibia = new(104, 0, 0), LeftLeg = new(-6, 8, -4), LeftTibia = new(14, 0, 0) };
+    private static readonly BodyPose KneeUp = Guard with { Hips = new(-4, -10, 0), Chest = new(12, 0, 0), Head = new(-8, 8, 0), RightLeg = new(-100, 0, -4), RightTibia = new(104, 0, 0), LeftLeg = new(-6, 8, -4), LeftTibia = new(14, 0, 0) };
 
     public static readonly Blow[] Kicks =
     [

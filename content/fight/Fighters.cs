@@ -20,8 +20,8 @@ internal static class Fighters
         var figure = s.Object("Figure", root);
         var animated = s.Object("Animated", figure);
         var bones = DriverBody.Build(s, animated, FighterArt.Mesh(look));
-        DriverPose.Take(bones, FighterPose.Guard.Limbs);
-        bones[DriverBody.Hips].LocalPosition = FighterPose.Guard.HipsPlace;
+        DriverPose.Take(bones, FightStance.Guard.Limbs);
+        bones[DriverBody.Hips].LocalPosition = FightStance.Guard.HipsPlace;
         var ragdoll = s.Object("Ragdoll", figure);
         ragdoll.Layer = DriverSeat.CharacterLayer;
         var fallen = DriverBody.Build(s, ragdoll, FighterArt.Mesh(look));

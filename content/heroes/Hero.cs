@@ -6,7 +6,7 @@ internal static class Hero
     // Forces, also the one that pushes a rolled hero aside, are made for a body of this weight.
     public const float Mass = 60;
 
-    private static readonly FighterPose Standing = new()
+    private static readonly BodyPose Standing = new()
     {
         Chest = new(-4, 0, 0),
         LeftArm = new(24, 0, -34),
@@ -17,7 +17,7 @@ internal static class Hero
         RightLeg = new(0, 0, -9),
     };
 
-    private static readonly FighterPose Crouching = new()
+    private static readonly BodyPose Crouching = new()
     {
         Low = 0.24f,
         Chest = new(26, 0, 0),
@@ -31,7 +31,7 @@ internal static class Hero
     };
 
     /// <summary>He hangs his head, and shakes it.</summary>
-    private static readonly FighterPose Rueful = Standing with
+    private static readonly BodyPose Rueful = Standing with
     {
         Chest = new(24, 0, 0),
         Head = new(30, 24, 0),
@@ -42,7 +42,7 @@ internal static class Hero
     };
 
     /// <summary>On one knee, a fist on the ground.</summary>
-    private static readonly FighterPose Kneeling = new()
+    private static readonly BodyPose Kneeling = new()
     {
         Low = 0.46f,
         Hips = new(14, 0, 0),
@@ -59,14 +59,14 @@ internal static class Hero
     };
 
     /// <summary>As heroes land.</summary>
-    public static AnimationClip Landing => FighterClips.Make("hero lands", ClipWrap.Once, (0, Kneeling), (0.8f, Kneeling), (1.15f, Standing));
+    public static AnimationClip Landing => PoseClips.Make("hero lands", ClipWrap.Once, (0, Kneeling), (0.8f, Kneeling), (1.15f, Standing));
 
-    public static AnimationClip TouchDown => FighterClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
+    public static AnimationClip TouchDown => PoseClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
 
-    public static AnimationClip Sorry => FighterClips.Make("hero is sorry", ClipWrap.Loop, (0, Rueful), (0.5f, Rueful with { Head = new(30, -24, 0) }), (1, Rueful));
+    public static AnimationClip Sorry => PoseClips.Make("hero is sorry", ClipWrap.Loop, (0, Rueful), (0.5f, Rueful with { Head = new(30, -24, 0) }), (1, Rueful));
 
     /// <summary>At the wide point of a step.</summary>
-    private static readonly FighterPose Striding = new()
+    private static readonly BodyPose Striding = new()
     {
         Low = 0.04f,
         Hips = new(12, 0, 0),
@@ -83,7 +83,7 @@ internal static class Hero
         RightFoot = new(24, 0, 0),
     };
 
-    private static readonly FighterPose StridingBack = Striding with
+    private static readonly BodyPose StridingBack = Striding with
     {
         Chest = new(4, -8, 0),
         LeftArm = Striding.RightArm,
@@ -97,7 +97,7 @@ internal static class Hero
     };
 
     /// <summary>The body itself is tilted while it falls.</summary>
-    private static readonly FighterPose Falling = new()
+    private static readonly BodyPose Falling = new()
     {
         Hips = new(20, 0, 0),
         Head = new(-30, 0, 0),
@@ -203,7 +203,7 @@ internal static class Hero
         Add("ArmsOut", ClipWrap.Once, (0, Falling), (0.3f, flying));
         Add("ArmsIn", ClipWrap.Once, (0, flying), (0.3f, Falling));
 
-        void Add(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) =>
-            player.AddClip(FighterClips.Make($"hero {wings.Name} {name}", wrap, keys), name);
+        void Add(string name, ClipWrap wrap, params (float Time, BodyPose Pose)[] keys) =>
+            player.AddClip(PoseClips.Make($"hero {wings.Name} {name}", wrap, keys), name);
     }
 }

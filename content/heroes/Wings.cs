@@ -5,7 +5,7 @@ internal sealed record Wings(string Name)
 {
     private const int LeftArm = 3, RightArm = 9;
 
-    private static readonly FighterPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
+    private static readonly BodyPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
 
     /// <summary>One fist ahead.</summary>
     public static readonly Wings Cape = new("cape")
@@ -46,7 +46,7 @@ internal sealed record Wings(string Name)
         Hang = HangJet,
     };
 
-    public required FighterPose Flying { get; init; }
+    public required BodyPose Flying { get; init; }
 
     /// <summary>What pushes him leaves sparks behind.</summary>
     public bool HasThrust { get; init; }
@@ -64,7 +64,7 @@ internal sealed record Wings(string Name)
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }
 
     /// <summary>The body never lies quite still.</summary>
-    public FighterPose Gliding => Flying with
+    public BodyPose Gliding => Flying with
     {
         Chest = Flying.Chest + new Vector3(5, 0, 0),
         LeftArm = Flying.LeftArm - new Vector3(0, 0, WingBeat),
@@ -77,7 +77,7 @@ internal sealed record Wings(string Name)
     private float Steep { get; init; } = 62;
 
     /// <summary>As he comes toward the eye: his chest and what he flies with are seen.</summary>
-    public FighterPose Triumphant => Flying with { Hips = new(Steep, 0, 0), Head = new(18 - Steep, 0, 0) };
+    public BodyPose Triumphant => Flying with { Hips = new(Steep, 0, 0), Head = new(18 - Steep, 0, 0) };
 
     private static void Put(SceneBuilder s, Transform bone, Mesh mesh) => s.Put("Wing", mesh, Paints.Matte, bone.Object).Layer = bone.Object.Layer;
 

@@ -11,7 +11,7 @@ internal static class Kicker
     /// <summary>Metres that he waits to the left of where he kicks.</summary>
     private const float Beside = 0.6f;
 
-    private static readonly FighterPose Standing = new()
+    private static readonly BodyPose Standing = new()
     {
         Chest = new(-2, 0, 0),
         LeftArm = new(-6, 0, -16),
@@ -22,7 +22,7 @@ internal static class Kicker
         RightLeg = new(0, 0, -7),
     };
 
-    private static readonly FighterPose LeftStep = new()
+    private static readonly BodyPose LeftStep = new()
     {
         Low = 0.05f,
         Chest = new(10, 0, 0),
@@ -36,7 +36,7 @@ internal static class Kicker
         RightTibia = new(46, 0, 0),
     };
 
-    private static readonly FighterPose RightStep = LeftStep with
+    private static readonly BodyPose RightStep = LeftStep with
     {
         LeftArm = LeftStep.RightArm,
         RightArm = LeftStep.LeftArm,
@@ -46,7 +46,7 @@ internal static class Kicker
         RightTibia = LeftStep.LeftTibia,
     };
 
-    private static readonly FighterPose Drawn = new()
+    private static readonly BodyPose Drawn = new()
     {
         Low = 0.06f,
         Hips = new(-8, -24, 0),
@@ -59,7 +59,7 @@ internal static class Kicker
         RightTibia = new(84, 0, 0),
     };
 
-    private static readonly FighterPose Through = new()
+    private static readonly BodyPose Through = new()
     {
         Hips = new(-10, 22, 0),
         Chest = new(18, -16, 0),
@@ -70,9 +70,9 @@ internal static class Kicker
         RightTibia = new(6, 0, 0),
     };
 
-    private static readonly FighterPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
+    private static readonly BodyPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
 
-    private static readonly FighterPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
+    private static readonly BodyPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
 
     /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip, bool runs)
@@ -107,8 +107,8 @@ internal static class Kicker
             (Starts + 0.16f, LeftStep with { Ahead = -0.4f }), (Starts + 0.32f, RightStep with { Ahead = -0.25f }), (Starts + 0.48f, LeftStep with { Ahead = -0.05f }), (Starts + 0.64f, RightStep with { Ahead = 0.2f }), (Starts + 0.8f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
-        void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
-            player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name switch { "Kick" => key.Time, GoalCheer.Regret => Meets, _ => 0 }) }))]), name);
+        void Add(string name, params (float Time, BodyPose Pose)[] keys) =>
+            player.AddClip(PoseClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name switch { "Kick" => key.Time, GoalCheer.Regret => Meets, _ => 0 }) }))]), name);
     }
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>

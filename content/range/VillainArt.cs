@@ -16,7 +16,7 @@ internal static class VillainArt
         HasMask = true,
     };
 
-    private static readonly FighterPose Laughing = new()
+    private static readonly BodyPose Laughing = new()
     {
         Hips = new(-4, 0, 0),
         Chest = new(-12, 0, 0),
@@ -29,7 +29,7 @@ internal static class VillainArt
         RightLeg = new(0, 0, -14),
     };
 
-    private static readonly FighterPose Struck = Laughing with
+    private static readonly BodyPose Struck = Laughing with
     {
         Low = 0.55f,
         Ahead = -0.5f,
@@ -61,7 +61,7 @@ internal static class VillainArt
         var root = s.Object("Figure");
         DriverPose.Take(DriverBody.Build(s, root, figure), Laughing.Limbs);
         var clips = root.Add<ClipPlayer>();
-        clips.AddClip(FighterClips.Make("villain laugh", ClipWrap.Loop, (0, Laughing), (0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }), (0.36f, Laughing)));
-        clips.AddClip(FighterClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");
+        clips.AddClip(PoseClips.Make("villain laugh", ClipWrap.Loop, (0, Laughing), (0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }), (0.36f, Laughing)));
+        clips.AddClip(PoseClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");
     }
 }

@@ -48,7 +48,7 @@ internal sealed class RescueCloth : SidewaysMover
 
     private static readonly Suit Paramedic = new("paramedic", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange);
 
-    private static readonly FighterPose LeftStep = new()
+    private static readonly BodyPose LeftStep = new()
     {
         Low = 0.06f,
         Chest = new(10, 0, 0),
@@ -62,7 +62,7 @@ internal sealed class RescueCloth : SidewaysMover
         RightTibia = new(46, 0, 0),
     };
 
-    private static readonly FighterPose RightStep = LeftStep with { LeftLeg = LeftStep.RightLeg, LeftTibia = LeftStep.RightTibia, RightLeg = LeftStep.LeftLeg, RightTibia = LeftStep.LeftTibia };
+    private static readonly BodyPose RightStep = LeftStep with { LeftLeg = LeftStep.RightLeg, LeftTibia = LeftStep.RightTibia, RightLeg = LeftStep.LeftLeg, RightTibia = LeftStep.LeftTibia };
 
     /// <summary>Metres beside which he would be caught near the edge of the cloth only.</summary>
     private const float Near = 1.4f;
@@ -95,7 +95,7 @@ internal sealed class RescueCloth : SidewaysMover
         {
             var figure = s.Object("Paramedic", holder, new Vector3(side * (Radius + 0.45f), 0, 0), new Vector3(0, side * -20, 0), new Vector3(Tall));
             DriverBody.Build(s, figure, Paramedic);
-            figure.Add<ClipPlayer>().AddClip(FighterClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
+            figure.Add<ClipPlayer>().AddClip(PoseClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
         }
         var cloth = holder.Add<RescueCloth>();
         (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, door - BeforeDoor);

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The one who is thrown: he stands on a plate and waits for what comes from behind.</summary>
 internal static class Stuntman
 {
-    private static readonly FighterPose Standing = new()
+    private static readonly BodyPose Standing = new()
     {
         Chest = new(-2, 0, 0),
         LeftArm = new(-8, 0, -10),
@@ -14,12 +14,12 @@ internal static class Stuntman
         RightLeg = new(0, 0, -7),
     };
 
-    private static readonly FighterPose Waving = Standing with { Head = new(-8, 0, 8), RightArm = new(-160, 0, -24), RightForeArm = new(-20, 0, 22) };
+    private static readonly BodyPose Waving = Standing with { Head = new(-8, 0, 8), RightArm = new(-160, 0, -24), RightForeArm = new(-20, 0, 22) };
 
-    private static readonly FighterPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
+    private static readonly BodyPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
 
     /// <summary>He has seen the weapon.</summary>
-    private static readonly FighterPose Frightened = Standing with
+    private static readonly BodyPose Frightened = Standing with
     {
         Low = 0.1f,
         Chest = new(16, 0, 0),
@@ -70,7 +70,7 @@ internal static class Stuntman
         Add("RideLoop", (0, Frightened), (0.3f, Frightened));
         Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));
 
-        void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
-            player.AddClip(FighterClips.Make("stunt " + name, ClipWrap.Once, keys), name);
+        void Add(string name, params (float Time, BodyPose Pose)[] keys) =>
+            player.AddClip(PoseClips.Make("stunt " + name, ClipWrap.Once, keys), name);
     }
 }

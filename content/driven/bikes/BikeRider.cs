@@ -3,26 +3,26 @@ namespace GameContent;
 /// <summary>Sits astride with his hands at the bars, and shows what he can do as soon as he leaps.</summary>
 internal static class BikeRider
 {
-    private static readonly FighterPose Riding = Even(new(20, 0, 0), new(10, 0, 0), new(-26, 0, 0), new(-84, 0, -20), new(-26, 0, 0), new(-88, 0, -22), new(92, 0, 0));
+    private static readonly BodyPose Riding = Even(new(20, 0, 0), new(10, 0, 0), new(-26, 0, 0), new(-84, 0, -20), new(-26, 0, 0), new(-88, 0, -22), new(92, 0, 0));
 
-    private static readonly FighterPose Ducked = Even(new(34, 0, 0), new(20, 0, 0), new(-44, 0, 0), new(-86, 0, -30), new(-58, 0, 0), new(-98, 0, -22), new(92, 0, 0));
+    private static readonly BodyPose Ducked = Even(new(34, 0, 0), new(20, 0, 0), new(-44, 0, 0), new(-86, 0, -30), new(-58, 0, 0), new(-98, 0, -22), new(92, 0, 0));
 
     /// <summary>On the pegs, weight behind the saddle.</summary>
-    private static readonly FighterPose Standing = Even(new(26, 0, 0), new(6, 0, 0), new(-30, 0, 0), new(-98, 0, -14), new(-6, 0, 0), new(-62, 0, -20), new(58, 0, 0)) with { Low = -0.16f, Ahead = -0.06f };
+    private static readonly BodyPose Standing = Even(new(26, 0, 0), new(6, 0, 0), new(-30, 0, 0), new(-98, 0, -14), new(-6, 0, 0), new(-62, 0, -20), new(58, 0, 0)) with { Low = -0.16f, Ahead = -0.06f };
 
     /// <summary>Held by his hands only, the legs behind him.</summary>
-    private static readonly FighterPose Flag = Even(new(72, 0, 0), new(0, 0, 0), new(-56, 0, 0), new(-150, 0, -10), new(-4, 0, 0), new(10, 0, -24), new(10, 0, 0)) with { Low = -0.42f, Ahead = -0.3f };
+    private static readonly BodyPose Flag = Even(new(72, 0, 0), new(0, 0, 0), new(-56, 0, 0), new(-150, 0, -10), new(-4, 0, 0), new(10, 0, -24), new(10, 0, 0)) with { Low = -0.42f, Ahead = -0.3f };
 
-    private static readonly FighterPose Cheering = Even(new(4, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(-150, 0, -30), new(-12, 0, 0), new(-84, 0, -26), new(86, 0, 0));
+    private static readonly BodyPose Cheering = Even(new(4, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(-150, 0, -30), new(-12, 0, 0), new(-84, 0, -26), new(86, 0, 0));
 
     /// <summary>By one hand, from what carries him.</summary>
-    private static readonly FighterPose Hanging = new()
+    private static readonly BodyPose Hanging = new()
     {
         Hips = new(40, 0, 0), Chest = new(6, 0, 0), Head = new(-12, 0, 0), RightArm = new(-176, 0, -4), RightForeArm = new(-4, 0, 0), LeftArm = new(-24, 0, -50),
         LeftForeArm = new(-30, 0, 0), LeftLeg = new(-26, 0, -8), RightLeg = new(6, 0, -8), LeftTibia = new(54, 0, 0), RightTibia = new(28, 0, 0),
     };
 
-    private static readonly FighterPose Swinging = Hanging with { Hips = new(54, 0, 0), LeftLeg = new(4, 0, -8), RightLeg = new(-22, 0, -8), LeftTibia = new(24, 0, 0), RightTibia = new(50, 0, 0) };
+    private static readonly BodyPose Swinging = Hanging with { Hips = new(54, 0, 0), LeftLeg = new(4, 0, -8), RightLeg = new(-22, 0, -8), LeftTibia = new(24, 0, 0), RightTibia = new(50, 0, 0) };
 
     public static Vector3[] Seated => Riding.Limbs;
 
@@ -36,7 +36,7 @@ internal static class BikeRider
     /// <summary>He floats off.</summary>
     public static void AddFloatingClips(ClipPlayer player) => AddClips(player, Hanging, Swinging, 1.6f);
 
-    private static void AddClips(ClipPlayer player, FighterPose free, FighterPose moved, float beat)
+    private static void AddClips(ClipPlayer player, BodyPose free, BodyPose moved, float beat)
     {
         Add("Idle", ClipWrap.Once, (0, Riding), (0.3f, Ducked), (0.5f, Riding), (1, Riding with { Head = new(-20, 36, 0) }), (1.6f, Riding with { Head = new(-20, -36, 0) }), (2.1f, Riding));
         Add("Start", ClipWrap.Once, (0, Riding), (0.25f, Ducked), (0.7f, Ducked));
@@ -46,10 +46,10 @@ internal static class BikeRider
         Add("JetpackStart", ClipWrap.Once, (0, Standing), (0.3f, free));
         Add("JetpackLoop", ClipWrap.Loop, (0, free), (beat / 2, moved), (beat, free));
 
-        void Add(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) => player.AddClip(FighterClips.Make("biker " + name, wrap, keys), name);
+        void Add(string name, ClipWrap wrap, params (float Time, BodyPose Pose)[] keys) => player.AddClip(PoseClips.Make("biker " + name, wrap, keys), name);
     }
 
-    private static FighterPose Even(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia) => new()
+    private static BodyPose Even(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia) => new()
     {
         Hips = hips,
         Chest = chest,

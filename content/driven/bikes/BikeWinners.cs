@@ -5,7 +5,7 @@ internal static class BikeWinners
 {
     private const int LeftHand = 5, RightHand = 11;
 
-    private static readonly FighterPose Arrived = new()
+    private static readonly BodyPose Arrived = new()
     {
         Hips = new(-4, 0, 0), Chest = new(-6, 0, 0), Head = new(-10, 0, 0), LeftArm = new(-164, 0, -14), LeftForeArm = new(-10, 0, 0), RightArm = new(-172, 0, -4), RightForeArm = new(-4, 0, 0),
         LeftLeg = new(-16, 0, -14), RightLeg = new(6, 0, -14), LeftTibia = new(20, 0, 0), RightTibia = new(14, 0, 0),

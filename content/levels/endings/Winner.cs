@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Who has hit the target comes out of it upright, lands and cheers to whoever watches. He stands on his origin.</summary>
 internal abstract class Winner : Component
 {
-    private static readonly Vector3[] Flying = new FighterPose
+    private static readonly Vector3[] Flying = new BodyPose
     {
         Chest = new(-14, 0, 0),
         Head = new(12, 0, 0),
@@ -16,7 +16,7 @@ internal abstract class Winner : Component
     }.Limbs;
 
     /// <summary>He looks at the eye, which is lower than his own.</summary>
-    private static readonly FighterPose ArmsUp = new()
+    private static readonly BodyPose ArmsUp = new()
     {
         Chest = new(-4, 0, 0),
         Head = new(12, 0, 0),
