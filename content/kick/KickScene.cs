@@ -32,6 +32,7 @@ internal static class KickScene
         Start = place.Dribbles ? "tap_and_hold" : "hold_to_aim",
         Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",
         Targets = place.Targets > 1 ? place.Targets : 0,
+        MetreWorth = place.Dribbles ? 1 : 4,
         Eye = s => BuildEye(s, place.Dribbles ? 0.5f : 4),
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
         Equip = place.Dribbles ? Dribble.AddTo : null,

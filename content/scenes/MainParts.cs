@@ -60,6 +60,9 @@ internal sealed record MainParts
 
     public BlowPlaces Scores { get; init; } = BlowPlaces.InMiddle;
 
+    /// <summary>Coins for a metre of the way, and for a point of what is hit.</summary>
+    public (float Metre, float Hit) Pay { get; init; } = (1, 10);
+
     /// <summary>Vehicles are driven and boosted; whoever is thrown can do neither.</summary>
     public bool IsDriven { get; init; } = true;
 

@@ -12,6 +12,8 @@ internal static class MainScene
             Growth = VehicleParameters.LongWay,
             Income = VehicleParameters.LongWayIncome,
             Scores = BlowPlaces.BelowGauges,
+            // A farther flight pays more, whatever somebody breaks in the end.
+            Pay = (1.5f, 5),
         });
         s.Object("UpgradePush").Add<UpgradePush>();
     }
@@ -82,7 +84,7 @@ internal static class MainScene
 
         PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null);
-        PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!, parts.Scores);
+        PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!, parts.Scores, parts.Pay);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
         if (parts.FindsGems)
             ResultScreen.AddGems(boards.boards[(int)Board.resultPage]!);

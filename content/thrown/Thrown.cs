@@ -41,6 +41,7 @@ internal static class Thrown
                 Targets = game.Targets,
                 // Where a ball flies he stays where he is.
                 Scores = game.Ball is null ? BlowPlaces.AtEdge : BlowPlaces.InMiddle,
+                Pay = (game.MetreWorth, 10),
                 IsDriven = false,
             });
             if (hasNeedle)

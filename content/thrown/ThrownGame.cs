@@ -21,6 +21,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>What who has hit the target goes on with until he lands on his feet, in metres a second to the right and ahead; none: he falls.</summary>
     public Vector2? Onward { get; init; }
 
+    /// <summary>Coins. Where a metre is far it pays more: a lost run, too, is to pay for an upgrade.</summary>
+    public float MetreWorth { get; init; } = 1;
+
     /// <summary>How he is seen to fly; none: as he falls.</summary>
     public AirPoses? InAir { get; init; }
 

@@ -81,6 +81,7 @@ internal static class ThrownGames
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
+        MetreWorth = 4,
         // Beside the villain.
         Onward = new(-0.75f, 0.4f),
         // Over the water, too.

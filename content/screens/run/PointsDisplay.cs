@@ -7,10 +7,7 @@ internal static class PointsDisplay
 {
     private const int HitLabels = 14;
 
-    /// <summary>Where a metre is far: a lost run, too, is to pay for an upgrade.</summary>
-    private static readonly EditionSet GoesShort = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Zumbrel);
-
-    public static void Build(BoardAnim board, BlowPlaces places)
+    public static void Build(BoardAnim board, BlowPlaces places, (float Metre, float Hit) pay)
     {
         // Beside the screens: a run ends after the last score, also while recordings hide them.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
@@ -20,9 +17,8 @@ internal static class PointsDisplay
         Score(points, PointsType.frontFlips, 40);
         Score(points, PointsType.backFlips, 40);
         Score(points, PointsType.drift, 2);
-        // On the long road a farther flight pays more, whatever somebody breaks in the end.
-        Score(points, PointsType.totalDistance, Levels.HasRoad.HasCurrent ? 1.5f : GoesShort.HasCurrent ? 4 : 1);
-        Score(points, PointsType.hit, Levels.HasRoad.HasCurrent ? 5 : 10);
+        Score(points, PointsType.totalDistance, pay.Metre);
+        Score(points, PointsType.hit, pay.Hit);
 
         var scores = AddLayer(board.Object, "Scores");
         var crest = LowerAtBlow.Build(scores.Object, "Crest", places.Score, places.Won);
