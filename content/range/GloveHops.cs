@@ -66,7 +66,7 @@ internal sealed class GloveHops : Component
     protected override void FrameStep()
     {
         IsNow = false;
-        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || body.Velocity.Z < 1 || NextFor(body) is not { } next)
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character || body.Velocity.Z < 1 || NextFor(body) is not { } next)
         {
             _rings.Hide();
             return;

@@ -80,7 +80,7 @@ internal sealed class Charge : Component
     /// <summary>What is tapped.</summary>
     public Vector3 Middle => Transform.Position + Vector3.UnitY;
 
-    private static Body? Flier => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character.ragdollMainRigid : null;
+    private static Body? Flier => Stuntman.Thrown?.ragdollMainRigid;
 
     /// <summary>From 0 to 1; less than 0: too early.</summary>
     private static float ForceAt(float way) => 1 - Math.Max(Math.Abs(way - Best) - 1, 0) / (Reach - Best - 1);

@@ -11,7 +11,7 @@ internal sealed class Frost : Component
 
     protected override void PhysicsStep()
     {
-        if (GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { Velocity.Z: > 0 and < Slow } body })
+        if (Stuntman.Thrown is { ragdollMainRigid: { Velocity.Z: > 0 and < Slow } body })
             body.Velocity *= 1 - Grip * Time.Delta;
     }
 }

@@ -50,7 +50,7 @@ internal sealed class LandingMark : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || body.Position.Y < _top + 2 * Lying)
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Position.Y < _top + 2 * Lying)
         {
             Show(isShown: false, isMet: false);
             return;

@@ -17,7 +17,7 @@ internal sealed class LastSlide : Component
 
     protected override void PhysicsStep()
     {
-        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body })
             return;
         var way = Transform.Position - body.Position;
         if (way.Z is > 0 and < Reach && Math.Abs(way.X) < aside && -way.Y < Aloft && body.Velocity.Z < Least)

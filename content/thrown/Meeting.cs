@@ -25,7 +25,7 @@ internal sealed class Meeting : Component
 
     protected override void PhysicsStep()
     {
-        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body })
             return;
         var (way, speed) = (Transform.Position - body.Position, body.Velocity);
         if (speed.Z < LeastSpeed && way.Z is > 0 and < Beside && Math.Abs(way.X) < reach.X && body.Position.Y > floor)

@@ -119,7 +119,7 @@ internal sealed class RescueCloth : SidewaysMover
         EndFrame();
         var at = Transform.Position;
         var ahead = at.Z;
-        if (GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } character)
+        if (Stuntman.Thrown is { ragdollMainRigid: { } body } character)
         {
             var left = _left = body.SecondsTo(Caught);
             var place = body.Position + body.Velocity * left;

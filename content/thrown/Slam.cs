@@ -94,7 +94,7 @@ internal sealed class Slam : Component
     protected override void FrameStep()
     {
         _rest -= Time.Delta;
-        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || body.Position.Z < Edge)
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character || body.Position.Z < Edge)
         {
             _power = 0;
             Point(default, 0, isShown: false);

@@ -34,6 +34,9 @@ internal static class Stuntman
         RightTibia = new(58, 0, 0),
     };
 
+    /// <summary>Him, from the throw until he has won or the run is over; none at other times.</summary>
+    public static RagdollController? Thrown => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character : null;
+
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit)
     {
         var root = s.Object(name);

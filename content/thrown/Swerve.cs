@@ -14,12 +14,12 @@ internal sealed class Swerve : SidewaysMover
     public static Swerve? Ins { get; private set; }
 
     /// <summary>It is in the player's hands where he goes.</summary>
-    public static bool IsNow => Ins is not null && GameManager.inGameplay && !GameManager.win && Thrown is { } body && body.Velocity.Z > Slow;
+    public static bool IsNow => Ins is not null && Thrown is { } body && body.Velocity.Z > Slow;
 
     /// <summary>He is about to be thrown: who is told how to steer only then has passed the first thing to steer for.</summary>
     private static bool IsSwungAt => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: false };
 
-    private static Body? Thrown => RagdollController.Ins is { physicRagdollEnabled: true } character ? character.ragdollMainRigid : null;
+    private static Body? Thrown => Stuntman.Thrown?.ragdollMainRigid;
 
     /// <param name="reach">To each side, in metres.</param>
     /// <param name="wind">As many metres to the right he is carried who does not steer against it.</param>
