@@ -10,14 +10,14 @@ internal static class TargetsRow
     public static void AddTo(ResultScreenManager page, SceneObject way, int count)
     {
         page.useNextLevelProgressAnim = true;
-        var row = Ui.Group(way, "Targets", Place.Top(0, ResultScreen.BarTop - 8, (count + 1) * Step, Size));
+        var row = Ui.Group(way, "Targets", Place.Top(0, ResultWay.BarTop - 8, (count + 1) * Step, Size));
         row.Add<OnlyWhenWon>();
         var bar = page.levelVariantBar = row.Add<LevelVariantBar>();
         bar.targetAnims = new AnimatedObject[count];
         for (var i = 0; i < count; i++)
             bar.targetAnims[i] = AddTarget(row, Place.Left(i * Step, 0, Size, Size));
         bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * Step, 0, Size * 1.25f, Size * 1.25f), null)];
-        ScreenLook.Text(way, "AllHit", Place.Top(0, ResultScreen.LineTop, 900, 60), "all_targets_hit", 50, outline: 8).Object.Add<OnlyWhenWon>().atLast = true;
+        ScreenLook.Text(way, "AllHit", Place.Top(0, ResultWay.LineTop, 900, 60), "all_targets_hit", 50, outline: 8).Object.Add<OnlyWhenWon>().atLast = true;
     }
 
     private static AnimatedObject AddTarget(SceneObject row, Place place)
