@@ -66,11 +66,15 @@ internal sealed class RoofRun : Component
     /// <summary>Metres before the bright boards where he is told to let go: a finger takes a while for it.</summary>
     private const float Shown = 4;
 
+    /// <summary>Good leaps after which somebody has the rhythm.</summary>
+    private const int Lessons = 6;
+
     public RoofTrain[] trains = [];
 
     /// <summary>Upgrades with which one comes here for the first time.</summary>
     public float usual;
 
+    private readonly PrefsValue _leaps = new("roofLeaps", 0);
     private FingerOrder _order = null!;
     private int _next;
     private float _skill;
@@ -104,10 +108,12 @@ internal sealed class RoofRun : Component
     protected override void FrameStep()
     {
         var isTime = _isRiding && ToEdge < RoofTrain.Board + Shown;
-        if (!TapHint.IsLearned && (_isRiding || _landsIn < Notice))
+        if (_leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
             Tell(isTime);
         // Held or not, the finger tells when.
         _isTapped |= isTime && (PlayerInput.PointerUp || PlayerInput.PointerDown);
+        if (_isRiding && !isTime && PlayerInput.PointerUp)
+            Search.First<SpeedGain>()?.Call("too_early");
     }
 
     /// <summary>To hold until the edge, and to let go there: who reads that early would do it early.</summary>
@@ -187,6 +193,8 @@ internal sealed class RoofRun : Component
             return;
         if (_isTapped)
             Praise(vehicle, 1 - Maths.Clamp01(left / RoofTrain.Board));
+        else
+            Search.First<SpeedGain>()?.Call("too_late");
         train.wanted = 0;
         (_isRiding, _isTapped) = (false, false);
         _next++;
@@ -198,6 +206,7 @@ internal sealed class RoofRun : Component
     private void Praise(RearWheelDrive vehicle, float skill)
     {
         TapHint.Learn();
+        _leaps.ValueInt = Math.Min(_leaps.ValueInt + 1, Lessons);
         _skill += Maths.Lerp(AtAll, 1, skill);
         PipeFire.Feed(vehicle);
         PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position, (int)(Worth * (0.5f + skill / 2)), true, Object);

@@ -31,6 +31,7 @@ internal static class Tender
         (joint.Twist, joint.Swing1, joint.Swing2) = (new JointLimits(-45, 45), 35, 6);
         // It goes on without touching the engine, which would have landed then.
         tender.Add<DetachTrailer>();
+        tender.Add<FollowsSlope>().engine = engine;
         AddCoal(s, tender);
         var view = engine.Object.Add<LongVehicle>();
         // Over the coal one sees the engine, and the ramp before it.
@@ -116,6 +117,9 @@ internal static class Tender
             mesh.Box(new Vector3(side * 1.02f, middle, 0), new Vector3(0.05f, 0.1f, 2 * Half - 0.5f), 0.01f);
         }
         mesh.Paint("2C2D38").Blob(new Vector3(0, Rim - 0.28f, 0), new Vector3(0.92f, 0.3f, Half * 0.98f), 0.1f, 2);
+        // What lies on top is not seen from near by: without these it would be one black slab.
+        for (var i = 0; i < 15; i++)
+            mesh.Paint(i % 2 == 0 ? "3B3D4C" : "555870").Blob(new Vector3(i % 3 * 0.56f - 0.56f, Rim - 0.1f, i / 3 * 0.5f - 1), new Vector3(0.3f, 0.2f, 0.27f), 0.3f, 0);
         return mesh.Build("tender");
     }
 }

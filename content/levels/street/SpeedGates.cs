@@ -86,8 +86,11 @@ internal sealed class SpeedGates : Component
         return mesh.Build("speed gate frame");
     }
 
+    private (float Z, TextMesh[] Numbers)[] _rows = [];
+
     protected override void OnFirstFrame()
     {
+        _rows = [.. AllBelow<MathWallRow>().Select(static row => (row.Transform.Position.Z, row.AllBelow<TextMesh>().ToArray()))];
         var gates = Get<MathMultiplierController>()!;
         gates.AddCustomValue(Start);
         var rows = AllBelow<MathWallRow>();
@@ -103,6 +106,19 @@ internal sealed class SpeedGates : Component
         }
         MultiplierValueChangedEvent += Push;
         RearWheelDrive.AdditionalEvents.OnCarJumpEvent += Leap;
+    }
+
+    /// <summary>Only those that come next: through their panes one would read the others, too.</summary>
+    protected override void FrameStep()
+    {
+        var isNext = true;
+        foreach (var (z, numbers) in _rows)
+        {
+            var isAhead = z > RearWheelDrive.WorldPos.Z;
+            foreach (var number in numbers)
+                number.OrNone()?.Enabled = isAhead && isNext;
+            isNext &= !isAhead;
+        }
     }
 
     protected override void OnDestroyed()

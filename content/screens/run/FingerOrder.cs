@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells when the finger is to be held and when to let go: in white until it is done, and in green from then on.</summary>
+/// <summary>Tells when the finger is to be held and when to let go: in white until it is done, then in green for a moment. Who still read it would look for his mistake.</summary>
 internal sealed class FingerOrder : Component
 {
     private static readonly Color Done = Color.Hex("5DF06C");
@@ -12,10 +12,14 @@ internal sealed class FingerOrder : Component
     private const float Pulse = 0.12f;
     private const float Beat = 5;
 
+    /// <summary>Seconds.</summary>
+    private const float Praised = 0.5f;
+
     public GuiRectAnim panel = null!;
     public Label text = null!;
 
     private bool _isTold;
+    private float _done;
     private bool _isShown;
 
     public static FingerOrder Put()
@@ -36,6 +40,9 @@ internal sealed class FingerOrder : Component
     public void Tell(bool toHold, bool isNow)
     {
         var isDone = PlayerInput.AnyHeld == toHold;
+        _done = isDone ? _done + Time.RealDelta : 0;
+        if (_done > Praised)
+            return;
         (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", isDone ? Done : Color.White);
         text.Transform.LocalScale = new Vector3(isNow && !isDone ? Loud + Pulse * MathF.Sin((float)Time.Now * Beat * MathF.Tau) : 1);
         _isTold = true;
