@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows an astronaut one bottle at a time, with the coins before it, and an arrow from him to it: nothing else hangs before the target.</summary>
+/// <summary>Shows an astronaut one bottle at a time, with the coins before it, and an arrow from him to it, and behind the last one to the target: nothing else hangs before that.</summary>
 internal sealed class AirLine : Component
 {
     /// <summary>Metres from him to the arrow, and from there to the bottle at least.</summary>
@@ -31,12 +31,19 @@ internal sealed class AirLine : Component
 
     protected override void FrameStep()
     {
-        var flier = RagdollController.Ins is { isAloft: true } one ? one : null;
+        var flier = RagdollController.Ins is { isAloft: true } one && !GameManager.win ? one : null;
         if (flier != null)
             Show(FindNext(flier.position.Z));
         if (Camera.Main is not { Transform.Position: var eye })
             return;
-        _arrow.SetActive(flier != null && Next != null && Lay(flier.position, Next.Transform.Position, eye));
+        if (flier == null || SceneTarget.Ins.OrNone() is not { } target)
+        {
+            _arrow.SetActive(false);
+            return;
+        }
+        // It points up as long as the finger is to be down: he goes on rising when it is let go.
+        var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
+        _arrow.SetActive(Lay(flier.position, to, eye));
     }
 
     private AirBottle? FindNext(float from)

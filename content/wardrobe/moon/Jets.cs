@@ -73,12 +73,14 @@ internal sealed class Jets : Trick
 
     public override string Hint => "hold";
 
-    /// <summary>What leads to the next bottle, and why, if one sees it there. Whoever has burnt all has to let go, too: only then some comes back.</summary>
+    /// <summary>What leads to the next bottle, and in the end to the target, and why, if one sees it. Whoever has burnt all has to let go, too: only then some comes back.</summary>
     public override string Order => (IsToHold, SeenAbove) switch
     {
+        _ when Next is null => "hold_to_target",
         (true, > Beside) => "hold_bottle_above",
         (true, _) => "hold",
-        (false, < -Beside) when IsTooHigh => "let_go_bottle_below",
+        _ when !IsTooHigh => "let_go_to_refill",
+        (_, < -Beside) => "let_go_bottle_below",
         _ => "let_go",
     };
 
@@ -90,12 +92,15 @@ internal sealed class Jets : Trick
     /// <summary>The finger leads him to the next bottle while it is down.</summary>
     public bool IsToHold => !IsTooHigh && !_isSpent;
 
-    private bool IsTooHigh => Next is { } next && next.Transform.Position.Y < Flier.position.Y + Flier.velocity.Y * Reaction;
+    private bool IsTooHigh => Next is { } next && next.Transform.Position.Y < Flier.position.Y + StillToRise(Flier);
+
+    /// <summary>Metres that he goes on up, or down, until a finger does something else.</summary>
+    public static float StillToRise(RagdollController flier) => flier.velocity.Y * Reaction;
 
     /// <summary>The whole flight.</summary>
     protected override float Longest => float.PositiveInfinity;
 
-    public override bool IsPossible => Flier.isAloft && Next != null;
+    public override bool IsPossible => Flier.isAloft && !GameManager.win;
 
     public bool IsEmpty => _fuel <= 0;
 
@@ -154,17 +159,19 @@ internal sealed class Jets : Trick
 
     public void Refill()
     {
-        if (++_caught >= Lesson)
-            Learn();
+        _caught++;
         _fuel = Math.Min(Math.Max(_fuel, 0) + Bottle, 1);
         Search.First<SpeedGain>()?.ShowWay(Bottle * _flight * (1 + Rise / Sink) * Flier.velocity.Z);
     }
 
     protected override void LateStep()
     {
-        if (!Flier.isAloft || SceneTarget.Ins.OrNone() is not { } target)
+        if (!Flier.isAloft || GameManager.win || SceneTarget.Ins.OrNone() is not { } target)
         {
             flame.Emission = false;
+            // Until he has come down he is told.
+            if (_caught >= Lesson)
+                Learn();
             return;
         }
         var (at, speed) = (Flier.position, Flier.velocity);
