@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Who has flown under the target sees in the end how far above him it is, and arrows that point there.</summary>
+/// <summary>Who has flown under the target sees how far above him it is, and arrows that point there, until the result is shown.</summary>
 internal sealed class BelowTarget : Component
 {
     /// <summary>Both in one picture.</summary>
@@ -18,6 +18,8 @@ internal sealed class BelowTarget : Component
     private const float Middle = 3.5f;
 
     public CameraMove rig = null!;
+
+    public bool IsShown => _part > 0;
     public SceneObject arrows = null!;
 
     private readonly PrefsValue _steering = new("steeringLessons", 0);
@@ -39,9 +41,10 @@ internal sealed class BelowTarget : Component
     {
         if (GameManager.win || rig.cameraState != CameraMove.State.finish || rig.target.OrNone() is not { } hero)
             return;
+        var isPaged = BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true;
         if (_part == 0)
         {
-            if (SceneTarget.Ins.OrNone() is not { } target || !IsBelow(hero.Position, target))
+            if (isPaged || SceneTarget.Ins.OrNone() is not { } target || !IsBelow(hero.Position, target))
             {
                 Enabled = false;
                 return;
@@ -51,9 +54,9 @@ internal sealed class BelowTarget : Component
             // What carries him higher hangs beside the middle: the next flight tells once more how he gets there.
             _steering.ValueInt = Math.Min(_steering.ValueInt, 1);
         }
-        _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
+        _part = Maths.MoveTowards(_part, isPaged ? 0 : 1, Rate * Time.RealDelta);
         // From near by they would hide him.
-        arrows.SetActive(_part > 0.5f);
+        arrows.SetActive(_part > 0.5f && !isPaged);
         var part = Maths.Soften(_part);
         var eye = rig.Cam.Transform;
         (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, _at + Both.Eye, part), Maths.Slerp(eye.Rotation, Both.Rotation, part));

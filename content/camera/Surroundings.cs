@@ -55,6 +55,16 @@ internal sealed class Surroundings
         return float.NegativeInfinity;
     }
 
+    /// <summary>The upward way of what somebody lies on; straight up beside a wall, and in water.</summary>
+    public Vector3 UpFrom(Vector3 place)
+    {
+        Casts.RayAll(place + Vector3.UnitY, -Vector3.UnitY, _hits, 2, triggers: false);
+        foreach (var hit in _hits)
+            if (Stays(hit) && hit.Normal.Y > Steep)
+                return hit.Normal;
+        return Vector3.UnitY;
+    }
+
     /// <summary>Something is about to be smashed.</summary>
     public bool MeetsSoon(Body vehicle)
     {

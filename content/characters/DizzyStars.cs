@@ -1,44 +1,42 @@
 namespace GameContent;
 
-/// <summary>Circle above the head of whoever has fallen short and lies there.</summary>
+/// <summary>Circle above the head of whoever has fallen short.</summary>
 internal sealed class DizzyStars : Component
 {
     private const int Count = 5;
 
     // Metres.
-    private const float Above = 0.62f;
+    private const float Above = 0.46f;
     private const float Radius = 0.46f;
     private const float Bob = 0.05f;
 
     /// <summary>Degrees a second.</summary>
     private const float Pace = 210;
 
-    /// <summary>Seconds of lying still before he sees them, and those in which they come.</summary>
+    /// <summary>Seconds before he sees them, and those in which they come.</summary>
     private const float Delay = 0.25f;
     private const float Coming = 0.3f;
 
-    /// <summary>Of the body that clips move, and of the one that falls. One of them is seen.</summary>
-    public Transform[] heads = [];
+    public SoreLoser loser = null!;
 
     private float _age;
 
-    public static void AddTo(SceneBuilder s, SceneObject owner, IEnumerable<Transform> heads)
+    public static void AddTo(SceneBuilder s, SoreLoser loser)
     {
-        var ring = s.Object("Dizzy", owner);
+        var ring = s.Object("Dizzy", loser.Object);
         for (var i = 0; i < Count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
             s.Put("Star", Star, Gold, ring, new Vector3(sin, 0, cos) * Radius, new Vector3(0, i * 360f / Count, 0)).WithoutShadow();
         }
         ring.Transform.LocalScale = Vector3.Zero;
-        ring.Add<DizzyStars>().heads = [.. heads];
+        ring.Add<DizzyStars>().loser = loser;
     }
 
     protected override void LateStep()
     {
-        if (GameManager.win || CameraMove.Instance is not { cameraState: CameraMove.State.finish })
+        if (loser.Head is not { } head)
             return;
-        var head = heads[0].Object.Active ? heads[0] : heads[^1];
         _age += Time.RealDelta;
         var come = Maths.Clamp01((_age - Delay) / Coming);
         // They spring in, a little too large at first.

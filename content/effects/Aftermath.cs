@@ -86,7 +86,8 @@ internal sealed class Aftermath : Component
         {
             last.FallOn(vehicle);
         }
-        else if (_thrown != null)
+        // A bike has no roof: who has lost it sits on the ground.
+        else if (_thrown != null && (GameManager.win || !_thrown.isAstride))
         {
             driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown.Object);
             driver.FallOn(vehicle);

@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>What a hero flies with, and how he holds himself in the air.</summary>
 internal sealed record Wings(string Name)
 {
+    public const string PartName = "Wing";
+
     private const int LeftArm = 3, RightArm = 9;
 
     private static readonly BodyPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
@@ -79,7 +81,7 @@ internal sealed record Wings(string Name)
     /// <summary>As he comes toward the eye: his chest and what he flies with are seen.</summary>
     public BodyPose Triumphant => Flying with { Hips = new(Steep, 0, 0), Head = new(18 - Steep, 0, 0) };
 
-    private static void Put(SceneBuilder s, Transform bone, Mesh mesh) => s.Put("Wing", mesh, Paints.Matte, bone.Object).Layer = bone.Object.Layer;
+    private static void Put(SceneBuilder s, Transform bone, Mesh mesh) => s.Put(PartName, mesh, Paints.Matte, bone.Object).Layer = bone.Object.Layer;
 
     private static Mesh Shape(string name, Action<MeshBuilder> add) =>
         ContentStore.Shared("mesh wings " + name, () => new MeshBuilder(921) { Variation = 0.03f }.Build(name, add));

@@ -48,6 +48,7 @@ internal static class MainScene
         SceneEffects.Build(s, game.cam!.Object);
         WetLens.Build(s, game.cam);
         parts.View?.Invoke(s, game.cam);
+        LoserView.Build(s, game.cam);
         var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();
         billboards.gadsmeCamera = game.cam;
         billboards.crossPromoOrder = SiblingGames.Order;

@@ -45,19 +45,16 @@ internal static class Stuntman
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", Plate, Paints.Matte, root).Add<LeftBehind>();
         SceneObject? hat = null;
-        var heads = new List<Transform>();
         var character = DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips, Dress);
         // The ragdoll was dressed last.
         if (hat != null)
             LooseHat.Loosen(character, hat);
         root.Add<Somersault>();
-        DizzyStars.AddTo(s, root, heads);
         DriverVoice.AddTo(root);
         return plate;
 
         void Dress(SceneBuilder scene, Transform[] bones)
         {
-            heads.Add(bones[DriverBody.Head]);
             if (suit.Hat is { } mesh)
                 hat = LooseHat.Wear(scene, bones[DriverBody.Head].Object, mesh());
         }

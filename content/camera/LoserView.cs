@@ -1,0 +1,107 @@
+namespace GameContent;
+
+/// <summary>
+/// Swings to who has fallen short without a vehicle: he sits whole between the words of the result and its dial, with what he
+/// has missed behind him. Has the last word about the camera.
+/// </summary>
+internal sealed class LoserView : Component
+{
+    private const float View = 50;
+
+    /// <summary>Metres of the picture's height where he sits.</summary>
+    private const float High = 5.1f;
+
+    /// <summary>Metres above what he sits on, of the eye and of the picture's middle.</summary>
+    private const float EyeHeight = 1, Middle = 0.36f;
+
+    /// <summary>Of the eye above the ground at least.</summary>
+    private const float LeastHeight = 0.6f;
+
+    /// <summary>Degrees by which what he has missed stands beside him.</summary>
+    private const float Beside = 9;
+
+    /// <summary>Degrees by which the eye goes around him where something stands in its way.</summary>
+    private static readonly float[] Ways = [0, 25, -25, 50, -50, 80, -80, 115, -115, 150, -150, 180];
+
+    /// <summary>Metres to each side of the eye that are free, too.</summary>
+    private const float Room = 0.7f;
+
+    /// <summary>Of the way, each second in real time.</summary>
+    private const float Rate = 1.1f;
+
+    // The sun may stand behind him: he has a lamp of his own, on the way to the eye and so many metres above it.
+    private const float Brightness = 2.2f, LampWay = 0.6f, LampHeight = 0.9f;
+
+    public Camera eye = null!;
+    public SoreLoser loser = null!;
+    public Light lamp = null!;
+
+    private readonly Surroundings _around = new();
+    private readonly OpenSight _sight = new();
+    private BelowTarget? _below;
+    private Aspect _from, _to;
+    private float _part;
+
+    public static void Build(SceneBuilder s, Camera eye)
+    {
+        var loser = s.Object("SoreLoser").Add<SoreLoser>();
+        DizzyStars.AddTo(s, loser);
+        var view = loser.Object.Add<LoserView>();
+        (view.eye, view.loser) = (eye, loser);
+        var lamp = view.lamp = s.Object("Lamp", loser.Object).Add<Light>();
+        (lamp.Kind, lamp.Color, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, false);
+    }
+
+    protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
+
+    protected override void LateStep()
+    {
+        if (GameManager.inGameplay)
+            _sight.Begin();
+        if (loser.Seat is not { } seat)
+            return;
+        var place = eye.Transform;
+        if (_part == 0)
+        {
+            if (_below.OrNone() is { IsShown: true } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
+                return;
+            _to = Choose(seat);
+            var at = place.Position - seat;
+            _from = Aspect.Of(new Shot(at, at + place.Forward * at.Length(), 2 * MathF.Atan(eye.HalfHeight()) * Maths.ToDegrees));
+            _from = _from with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, _from.Turn) };
+            // The eye does not go through what stands between the two.
+            if (!_around.IsFree(place.Position, seat + _to.Shot.Eye))
+                _part = 1;
+        }
+        _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
+        var shot = _from.Toward(_to, Maths.Soften(_part)).Shot;
+        place.SetPose(seat + shot.Eye, shot.Rotation);
+        (lamp.Enabled, lamp.Intensity) = (true, Brightness * _part);
+        lamp.Transform.Position = seat + shot.Eye * LampWay + LampHeight * Vector3.UnitY;
+        eye.Zoom = eye.ZoomTo(shot.View);
+        _sight.Clear(place.Position, loser.Head!);
+    }
+
+    /// <summary>The first way from which nothing stands before him.</summary>
+    private Aspect Choose(Vector3 seat)
+    {
+        var behind = 180 + Beside + (SceneTarget.Ins.OrNone() is { } target && target.EndPos - seat is var way ? MathF.Atan2(way.X, way.Z) * Maths.ToDegrees : 0);
+        var seen = new Aspect(behind, High / 2 / MathF.Tan(View / 2 * Maths.ToRadians), EyeHeight, new Vector3(0, Middle, 0), View, 0);
+        foreach (var turn in Ways)
+        {
+            var found = seen with { Turn = behind + turn };
+            var ground = _around.GroundBelow(seat + found.Shot.Eye + 3 * Vector3.UnitY);
+            found = found with { Height = Math.Max(EyeHeight, ground + LeastHeight - seat.Y) };
+            if (IsFree(seat, found.Shot.Eye))
+                return found;
+        }
+        return seen;
+    }
+
+    private bool IsFree(Vector3 seat, Vector3 eye)
+    {
+        var aside = Maths.Normalise(new Vector3(eye.Z, 0, -eye.X)) * Room;
+        var head = seat + Vector3.UnitY;
+        return _around.IsFree(head, seat + eye + aside) && _around.IsFree(head, seat + eye - aside) && _around.IsFree(seat + Vector3.UnitY / 2, seat + eye);
+    }
+}

@@ -1,0 +1,123 @@
+namespace GameContent;
+
+/// <summary>Who has fallen short without a vehicle sits up where he lies, looks at who plays, holds his head and shakes it.</summary>
+internal sealed class SoreLoser : Component
+{
+    private static readonly FighterPose Sitting = new()
+    {
+        Hips = new(-6, 0, 0),
+        Chest = new(12, 0, 0),
+        Head = new(6, 22, 8),
+        LeftArm = new(-136, 0, 4),
+        LeftForeArm = new(-104, 0, 36),
+        RightArm = new(-136, 0, 4),
+        RightForeArm = new(-104, 0, 36),
+        LeftLeg = new(-84, 0, -26),
+        LeftTibia = new(14, 0, 0),
+        RightLeg = new(-84, 0, -26),
+        RightTibia = new(14, 0, 0),
+    };
+
+    /// <summary>Wings would hide his face: he lets them hang.</summary>
+    private static readonly FighterPose Drooping = Sitting with { Chest = new(16, 0, 0), LeftArm = new(-16, 0, -34), LeftForeArm = new(-24, 0, 0), RightArm = new(-16, 0, -34), RightForeArm = new(-24, 0, 0) };
+
+    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting), HangsWings = Shaking(Drooping);
+
+    /// <summary>Seconds for which he looks to one side.</summary>
+    private const float Beat = 0.5f;
+
+    /// <summary>Metres a second: who is faster still falls, or slides.</summary>
+    private const float Still = 1.2f;
+
+    /// <summary>How soon he sits up, and turns to who looks at him.</summary>
+    private const float Pace = 7;
+
+    // Metres from what he lies on to his hips, and from what he sits on.
+    private const float Limp = 0.11f, Upright = 0.14f;
+
+    private const float MostSunk = 0.6f;
+
+    private readonly Surroundings _around = new();
+    private Transform[] _bones = [];
+    private (Vector3[] From, Vector3[] To) _pose;
+    private Vector3 _up;
+    private float _sat;
+
+    /// <summary>What he sits on, once all is over.</summary>
+    public Vector3? Seat { get; private set; }
+
+    public Transform? Head => _bones.Length == 0 ? null : _bones[DriverBody.Head];
+
+    private static bool IsOver =>
+        !GameManager.win && (CameraMove.Instance is { } rig ? rig.cameraState == CameraMove.State.finish : !GameManager.inGameplay && GameManager.wasInGameplay);
+
+    /// <summary>Of who is seen in the end.</summary>
+    private static Transform? Hips =>
+        NewCarCounterManager.Instance?.CarScript?.happyEndingObject.OrNone() is { Active: true } figure ? ChildOf(figure.Transform, DriverBody.Limbs[DriverBody.Hips].Name)
+        : RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } thrown } ? thrown.Transform
+        : Search.First<CameraMoveSimple>() is not null && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider.Transform
+        : null;
+
+    protected override void FrameStep()
+    {
+        if (!IsOver || Seat is null && !SitUp())
+            return;
+        _sat += Time.RealDelta;
+        var (part, turned) = (1 - MathF.Exp(-Pace * Time.RealDelta), (1 - MathF.Cos(_sat * MathF.PI / Beat)) / 2);
+        for (var i = 0; i < _bones.Length; i++)
+        {
+            var turn = Maths.FromEuler(Vector3.Lerp(_pose.From[i], _pose.To[i], turned));
+            if (i == DriverBody.Hips)
+            {
+                var way = Camera.Main is { } eye ? eye.Transform.Position - Seat!.Value : -Vector3.UnitZ;
+                var upright = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(way with { Y = 0 });
+                _bones[i].SetPose(Maths.Lerp(_bones[i].Position, Seat!.Value + _up * Upright, part), Maths.Slerp(_bones[i].Rotation, upright * turn, part));
+                continue;
+            }
+            _bones[i].LocalPosition = Maths.Lerp(_bones[i].LocalPosition, DriverBody.Limbs[i].Joint, part);
+            _bones[i].LocalRotation = Maths.Slerp(_bones[i].LocalRotation, turn, part);
+        }
+    }
+
+    private bool SitUp()
+    {
+        if (Hips is not { } hips || hips.Name != DriverBody.Limbs[DriverBody.Hips].Name || hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > Still)
+            return false;
+        var bones = new Transform[DriverBody.Limbs.Length];
+        for (var i = 0; i < bones.Length; i++)
+        {
+            if ((i == DriverBody.Hips ? hips : ChildOf(bones[DriverBody.Limbs[i].Above], DriverBody.Limbs[i].Name)) is not { } bone)
+                return false;
+            bones[i] = bone;
+        }
+        var stands = hips.Get<Body>() is null;
+        (_bones, _up) = (bones, _around.UpFrom(hips.Position));
+        _pose = ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null ? HoldsHead : HangsWings;
+        Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * Limp);
+        // It would go on pulling his limbs in, or moving them.
+        hips.Parent?.Get<RagdollRotationHandler>()?.Enabled = false;
+        hips.Parent?.Get<ClipPlayer>()?.Enabled = false;
+        foreach (var bone in bones)
+        {
+            if (bone.Get<Body>() is not { } limb)
+                continue;
+            (limb.Kinematic, limb.Interpolation) = (true, Interpolation.None);
+            bone.Get<Collider>()?.Enabled = false;
+        }
+        return true;
+    }
+
+    private static (Vector3[] From, Vector3[] To) Shaking(FighterPose pose) =>
+        (pose.Limbs, (pose with { Head = pose.Head with { Y = -pose.Head.Y, Z = -pose.Head.Z } }).Limbs);
+
+    /// <summary>What gives way to a body, or carries it, would swallow his legs.</summary>
+    private Vector3 OnTop(Vector3 place)
+    {
+        var top = _around.GroundBelow(place + MostSunk * Vector3.UnitY);
+        if (Search.First<FlatBelow>()?.Get<Renderer>() is { } carrier && carrier.Bounds.Max.Y < place.Y + MostSunk)
+            top = Math.Max(top, carrier.Bounds.Max.Y);
+        return place with { Y = Math.Max(place.Y, top) };
+    }
+
+    private static Transform? ChildOf(Transform parent, string name) => Array.Find(parent.Children, child => child.Name == name);
+}
