@@ -6,7 +6,7 @@ internal sealed class DizzyStars : Component
     private const int Count = 5;
 
     // Metres.
-    private const float Above = 0.46f;
+    private const float Above = 0.41f;
     private const float Radius = 0.46f;
     private const float Bob = 0.05f;
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>On somebody who appears when all is over: he turns to whoever watched him. Only a winner cheers.</summary>
+/// <summary>On somebody who appears when all is over: he turns to whoever watched him. A winner cheers, and how a loser takes it is told by <see cref="SoreLoser"/>.</summary>
 internal sealed class Greeting : Component
 {
     /// <summary>Stands in his place once he has landed, and cheers at the target.</summary>
@@ -19,7 +19,6 @@ internal sealed class Greeting : Component
 
     protected override void OnEnabled()
     {
-        Get<ClipPlayer>()?.AddClip(GameManager.win ? FighterClips.Win : Hero.Sorry, "Anim");
         if (Camera.Main is { } eye)
             Transform.Rotation = Maths.LookRotation((eye.Transform.Position - Transform.Position) with { Y = 0 });
     }

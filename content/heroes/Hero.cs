@@ -30,17 +30,6 @@ internal static class Hero
         RightTibia = new(92, 0, 0),
     };
 
-    /// <summary>He hangs his head, and shakes it.</summary>
-    private static readonly BodyPose Rueful = Standing with
-    {
-        Chest = new(24, 0, 0),
-        Head = new(30, 24, 0),
-        LeftArm = new(-22, 0, -6),
-        LeftForeArm = new(-10, 0, 0),
-        RightArm = new(-22, 0, -6),
-        RightForeArm = new(-10, 0, 0),
-    };
-
     /// <summary>On one knee, a fist on the ground.</summary>
     private static readonly BodyPose Kneeling = new()
     {
@@ -62,8 +51,6 @@ internal static class Hero
     public static AnimationClip Landing => PoseClips.Make("hero lands", ClipWrap.Once, (0, Kneeling), (0.8f, Kneeling), (1.15f, Standing));
 
     public static AnimationClip TouchDown => PoseClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
-
-    public static AnimationClip Sorry => PoseClips.Make("hero is sorry", ClipWrap.Loop, (0, Rueful), (0.5f, Rueful with { Head = new(30, -24, 0) }), (1, Rueful));
 
     /// <summary>At the wide point of a step.</summary>
     private static readonly BodyPose Striding = new()

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Who has fallen short without a vehicle sits up where he lies, looks at who plays, holds his head and shakes it.</summary>
 internal sealed class SoreLoser : Component
 {
-    private static readonly FighterPose Sitting = new()
+    private static readonly BodyPose Sitting = new()
     {
         Hips = new(-6, 0, 0),
         Chest = new(12, 0, 0),
@@ -19,7 +19,7 @@ internal sealed class SoreLoser : Component
     };
 
     /// <summary>Wings would hide his face: he lets them hang.</summary>
-    private static readonly FighterPose Drooping = Sitting with { Chest = new(16, 0, 0), LeftArm = new(-16, 0, -34), LeftForeArm = new(-24, 0, 0), RightArm = new(-16, 0, -34), RightForeArm = new(-24, 0, 0) };
+    private static readonly BodyPose Drooping = Sitting with { Chest = new(16, 0, 0), LeftArm = new(-16, 0, -34), LeftForeArm = new(-24, 0, 0), RightArm = new(-16, 0, -34), RightForeArm = new(-24, 0, 0) };
 
     private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting), HangsWings = Shaking(Drooping);
 
@@ -107,7 +107,7 @@ internal sealed class SoreLoser : Component
         return true;
     }
 
-    private static (Vector3[] From, Vector3[] To) Shaking(FighterPose pose) =>
+    private static (Vector3[] From, Vector3[] To) Shaking(BodyPose pose) =>
         (pose.Limbs, (pose with { Head = pose.Head with { Y = -pose.Head.Y, Z = -pose.Head.Z } }).Limbs);
 
     /// <summary>What gives way to a body, or carries it, would swallow his legs.</summary>
