@@ -6,10 +6,10 @@ namespace GameContent;
 internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 {
     // Of the run, so that the slow motion at the lip is seen from the front.
-    private const float LeapTime = 0.5f;
+    private const float LeapTime = 0.28f;
 
-    /// <summary>Metres from the ramp's edge.</summary>
-    private const float ClearOfRamp = 0.8f;
+    /// <summary>Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he flies.</summary>
+    private const float ClearOfRamp = 9;
 
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
@@ -85,9 +85,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return crash;
         if (rig.cameraState == State.finish)
             return Moment.None;
-        _leapTime += Time.Delta;
         _edge ??= vehicle.Rigid.Position.Z;
         var isClear = vehicle.Rigid.Position.Z > _edge + ClearOfRamp;
+        if (isClear)
+            _leapTime += Time.Delta;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
         if (_leapTime >= LeapTime || RunView.DriverFlies)
             return Moment.None;

@@ -7,13 +7,13 @@ namespace GameContent;
 internal sealed class SlopeView
 {
     // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, and the top of the target.
-    private static readonly Vector2 Vehicle = new(0, 0.15f);
+    private static readonly Vector2 Vehicle = new(0.1f, 0.14f);
     private const float Width = 0.68f;
-    private static readonly Vector2 Target = new(0.88f, 0.735f);
+    private static readonly Vector2 Target = new(0.7f, 0.78f);
 
     // Degrees from straight behind the vehicle, and metres above the deck.
-    private static readonly Vector2 Turns = new(19, 36);
-    private static readonly Vector2 Heights = new(0.9f, 2);
+    private static readonly Vector2 Turns = new(9, 20);
+    private static readonly Vector2 Heights = new(1.3f, 2.6f);
 
     // Where the slope bends up, its end would hide the target: by metres, from so many degrees of its fall on.
     private const float OverEnd = 1.6f;
@@ -30,7 +30,7 @@ internal sealed class SlopeView
     // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, and closes where
     // that would stand in the middle of the picture, below an empty sky; and the heights between which the target may be.
     private static readonly Vector2 Wider = new(-4, 16);
-    private static readonly Vector2 Between = new(0.69f, 0.76f);
+    private static readonly Vector2 Between = new(0.74f, 0.8f);
 
     // How soon the eye feels that the way bends, and finds its place, in shares a second.
     private const float Rate = 5;
@@ -42,7 +42,7 @@ internal sealed class SlopeView
     private float _fall;
     private float _speed;
     private float _wider;
-    private float _turn = 24;
+    private float _turn = 14;
     private float _reach = 6;
     private float _height = 1.6f;
     private Vector2 _look;

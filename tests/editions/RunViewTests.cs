@@ -134,10 +134,10 @@ public sealed class RunViewTests
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
         run.Pointer.Down(540, 900);
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript is { afterJump: true }, seconds: 40));
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
         for (var i = 0; i < 3; i++)
         {
-            run.Step(6);
+            run.Step(4);
             var (vehicle, start) = (Place(), Place(StartingPlayerLocation.Instance!.Transform.Position));
             Assert.True(start is { X: > 0.05f and < 0.95f, Y: > 0.6f and < 0.85f }, $"start at {start}");
             Assert.InRange(Math.Abs(start.X - vehicle.X), 0.3f, 0.7f);
