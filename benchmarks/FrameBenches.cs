@@ -68,7 +68,7 @@ internal static class FrameBenches
         };
         var times = new List<double>();
         var pictures = new List<double>();
-        using var frame = new FrameWatch();
+        var frame = new FrameWatch();
         var count = 0;
         player.Frame = () =>
         {

@@ -1,17 +1,15 @@
-using System.Buffers.Text;
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime;
-using Microsoft.Win32.SafeHandles;
+using System.Runtime.InteropServices;
 
 namespace Bench;
 
 /// <summary>Times frames of this thread and keeps the slowest, with what took it so long. Frames that load scenes count as loads; time in which other programs had the processor does not count.</summary>
-internal sealed class FrameWatch : IDisposable
+internal sealed partial class FrameWatch
 {
-    private const string Schedule = "/proc/thread-self/schedstat";
+    private const int ThreadClock = 3;
 
-    private readonly SafeFileHandle? _schedule = File.Exists(Schedule) ? File.OpenHandle(Schedule) : null;
     private double _begun;
     private bool _afterLoad;
     private double _load;
@@ -66,14 +64,14 @@ internal sealed class FrameWatch : IDisposable
         GC.GetTotalPauseDuration().TotalMilliseconds,
         Scenes.LoadCount);
 
-    /// <summary>The first number tells for how many nanoseconds the thread has run.</summary>
-    private double Run()
-    {
-        Span<byte> text = stackalloc byte[80];
-        return _schedule is not null && Utf8Parser.TryParse(text[..RandomAccess.Read(_schedule, text, 0)], out long time, out _)
-            ? time / 1e6
+    /// <summary>For how long this thread has run. What the system writes into files about it is a few milliseconds old, which is longer than a frame.</summary>
+    private static double Run() =>
+        OperatingSystem.IsLinux() && ReadClock(ThreadClock, out var time) == 0
+            ? time.Seconds * 1000.0 + time.Nanoseconds / 1e6
             : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
-    }
 
-    public void Dispose() => _schedule?.Dispose();
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int ReadClock(int clock, out ClockTime time);
+
+    private readonly record struct ClockTime(nint Seconds, nint Nanoseconds);
 }
