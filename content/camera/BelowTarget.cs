@@ -6,6 +6,9 @@ internal sealed class BelowTarget : Component
     /// <summary>Both in one picture.</summary>
     private static readonly Shot Both = new(new(2.5f, 5.5f, -18), new(0, 6.6f, 6), 72);
 
+    /// <summary>The same of somebody on foot: next to a target as large as a house he would be a dot.</summary>
+    private static readonly Shot WithHero = new(new(1.5f, 2.4f, -7.6f), new(0, 6, 6), 82);
+
     /// <summary>Metres before the target in which height was all that he lacked.</summary>
     private const float Near = 30;
 
@@ -22,15 +25,21 @@ internal sealed class BelowTarget : Component
     public bool IsShown => _part > 0;
     public SceneObject arrows = null!;
 
+    /// <summary>Nobody sits in a vehicle.</summary>
+    public bool isOnFoot;
+
     private readonly PrefsValue _steering = new("steeringLessons", 0);
     private Vector3 _at;
     private float _part;
 
-    public static void AddTo(SceneBuilder s, CameraMove rig)
+    private Shot Seen => isOnFoot ? WithHero : Both;
+
+    public static void AddTo(SceneBuilder s, CameraMove rig, bool isOnFoot = false)
     {
         var view = rig.Object.Add<BelowTarget>();
-        view.rig = rig;
+        (view.rig, view.isOnFoot) = (rig, isOnFoot);
         view.arrows = s.Object("TooLow");
+        view.arrows.Transform.LocalScale = new Vector3(isOnFoot ? 0.5f : 1);
         var look = s.Put("Arrows", AirThings.Up, Paints.Shining, view.arrows).WithoutShadow().Add<Swaying>();
         (look.way, look.period) = (new Vector3(0, 0.5f, 0), 0.7f);
         view.arrows.SetActive(false);
@@ -50,7 +59,7 @@ internal sealed class BelowTarget : Component
                 return;
             }
             _at = hero.Position with { Z = Math.Min(hero.Position.Z, target.EndPos.Z - BeforeWall) };
-            arrows.Transform.Position = _at + new Vector3(0, Middle, 0);
+            arrows.Transform.Position = _at + new Vector3(0, isOnFoot ? 0.7f * Middle : Middle, 0);
             // What carries him higher hangs beside the middle: the next flight tells once more how he gets there.
             _steering.ValueInt = Math.Min(_steering.ValueInt, 1);
         }
@@ -59,8 +68,8 @@ internal sealed class BelowTarget : Component
         arrows.SetActive(_part > 0.5f && !isPaged);
         var part = Maths.Soften(_part);
         var eye = rig.Cam.Transform;
-        (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, _at + Both.Eye, part), Maths.Slerp(eye.Rotation, Both.Rotation, part));
-        rig.Cam.Zoom = Maths.Lerp(rig.Cam.Zoom, rig.Cam.ZoomTo(Both.View), part);
+        (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, _at + Seen.Eye, part), Maths.Slerp(eye.Rotation, Seen.Rotation, part));
+        rig.Cam.Zoom = Maths.Lerp(rig.Cam.Zoom, rig.Cam.ZoomTo(Seen.View), part);
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>

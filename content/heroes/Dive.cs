@@ -18,7 +18,7 @@ internal sealed class Dive : Trick
     private float _dived;
     private List<Hoop> _hoops = [];
 
-    public override string Hint => "let_go_to_dive";
+    public override string Hint => "let_go_hoop_below";
 
     public override bool IsPossible => Flier.IsSteered && HasHoopBelow();
 

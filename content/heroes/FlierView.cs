@@ -25,7 +25,7 @@ internal static class FlierView
         (chase.rig, chase.shots) = (move, flight);
         var approach = Approach.AddTo(move);
         rig.Add<HeroFigure>().approach = approach;
-        BelowTarget.AddTo(s, move);
+        BelowTarget.AddTo(s, move, isOnFoot: true);
         rig.Add<EndView>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;

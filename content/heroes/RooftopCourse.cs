@@ -57,17 +57,17 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
-        new HeroWay(First: 40, Pitch: 46, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true, Rarer = 0.12f }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.03f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
         // The first ones bought show; later only the last ones are enough.
         launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
-        (launch.startVelocityMax, launch.flyingVelocityMax) = (new Vector3(0, 8 + 6 * most, 20 + 20 * most), new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
+        (launch.startVelocityMax, launch.flyingVelocityMax) = (new Vector3(0, 8 + 6 * most, 25 + 24 * most), new Vector3(0, 4 + 3.6f * most, 5 + 10 * most) * Hero.Mass);
         var practice = Levels.Practice(EnoughPractice);
-        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 5, 14.5f), launch.startVelocityMax, practice);
-        launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 5, 4) * Hero.Mass, launch.flyingVelocityMax, practice);
+        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 5, 18), launch.startVelocityMax, practice);
+        launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 4, 5) * Hero.Mass, launch.flyingVelocityMax, practice);
     }
 
     /// <summary>The greener, the farther whoever lets go there leaps.</summary>

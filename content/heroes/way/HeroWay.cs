@@ -10,15 +10,15 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>Metres before the target that stay free.</summary>
     private const float Home = 32;
 
-    /// <summary>How much farther apart they are from level to level.</summary>
-    private const float Rarer = 0.35f;
-
     private const float Weaker = 0.6f;
 
     private const int Worth = 4;
 
     /// <summary>Of a coin for cars: a hero is smaller, and what he aims at is behind them.</summary>
     private const float CoinSize = 0.6f;
+
+    /// <summary>How much farther apart they are from level to level.</summary>
+    public float Rarer { get; init; } = 0.35f;
 
     /// <summary>How often the next one is on the other side.</summary>
     public float Turns { get; init; } = 1;

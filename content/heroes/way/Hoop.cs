@@ -17,6 +17,10 @@ internal sealed class Hoop : Component
     /// <summary>Metres between the first and the last of those that come next together.</summary>
     private const float Together = 2.5f * Apart;
 
+    /// <summary>Metres: the eye is above him, and sees him within a hoop already that he comes by a little higher or beside.</summary>
+    private const float Higher = 3;
+    private const float Wider = 1;
+
     /// <summary>Below the way of who only glides.</summary>
     public bool isLow;
 
@@ -58,11 +62,21 @@ internal sealed class Hoop : Component
         (hoop._shining, hoop._dark) = (NightThings.Neon(color), NightThings.Neon(Color.Lerp(color, Palette.Navy, 0.8f)));
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
-        var pass = AirThrow.Put(s, place, new Vector3(2 * Radius, 2 * Radius, 2));
-        (pass.lift, pass.push, pass.rim) = (share * (isLow ? 10 : 5), share * (isLow ? 0.2f : 0.16f), seen);
+        var pass = AirThrow.Put(s, place, new Vector3(2 * Radius + Wider, 2 * Radius + Higher, 2));
+        pass.Transform.LocalPosition = new Vector3(0, Higher / 2, 0);
+        (pass.lift, pass.push, pass.rim) = (share * (isLow ? 9 : 3.6f), share * (isLow ? 0.26f : 0.12f), seen);
+        if (isLow)
+            AddSign(s, place);
         pass.AddRush(s, color, Radius);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange((int)(share * Worth), (int)(share * Worth));
         return seen;
+    }
+
+    /// <summary>Down into it, as seen from afar.</summary>
+    private static void AddSign(SceneBuilder s, SceneObject place)
+    {
+        var sign = s.Put("Down", AirThings.Up, Paints.Shining, place, new Vector3(0, Radius + 3, 0), new Vector3(0, 0, 180)).WithoutShadow().Add<Swaying>();
+        (sign.way, sign.period) = (new Vector3(0, 0.7f, 0), 0.8f);
     }
 
     protected override void OnFirstFrame() => (_hasLamp, _all) = (_rim.Get<Light>()!.Enabled, Above<FlightWay>()!.AllBelow<Hoop>());

@@ -1,0 +1,328 @@
+using System.Runtime.CompilerServices;
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Bench;
+
+/// <summary>
+/// Plays the game by its own buttons as somebody would who has never read about it: plays a run, takes the reward, buys
+/// what the coins pay for and goes on.
+/// </summary>
+internal sealed class ScriptedPlayer : IDisposable
+{
+    private const double MostSeconds = 180;
+
+    /// <summary>Metres.</summary>
+    private const float BehindRamp = 20;
+
+    /// <summary>Of a whole throw's strength, by a needle that he stops.</summary>
+    private const float InGreen = 0.95f;
+
+    /// <summary>Seconds for which who has won looks at his result.</summary>
+    private const double LongLook = 3;
+
+    private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
+
+    private readonly GameRun _run;
+    private readonly ChanceSource _whims;
+    private readonly Finger _finger;
+    private readonly SkilledHand _hand;
+    private string _board = "";
+    private double _jumped;
+    private double _over;
+    private PlayedRun _played = new();
+
+    /// <param name="before">Called when the save is open and nothing has read it.</param>
+    public ScriptedPlayer(ulong seed = 1, bool draws = false, string? edition = null, Action? before = null)
+    {
+        _whims = new ChanceSource(seed);
+        _run = new GameRun(new RunOptions
+        {
+            Seed = seed,
+            Pictures = draws,
+            PictureWidth = 360,
+            Content = Product.Content(edition),
+            Hooks = Product.Hooks(),
+            Events = See,
+        });
+        _finger = new Finger(_run.Pointer);
+        _hand = new SkilledHand(_finger);
+        before?.Invoke();
+        _run.Load("Main");
+    }
+
+    public int Exceptions => _run.Exceptions;
+
+    public int LevelCount => LevelSelectController.Instance!.levelParameters.Length;
+
+    /// <summary>Called when the menu has been looked at for a second.</summary>
+    public Action? MenuStands { get; set; }
+
+    /// <summary>Called before every frame.</summary>
+    public Action? FrameBegins { get; set; }
+
+    /// <summary>Called after every frame.</summary>
+    public Action? Frame { get; set; }
+
+    /// <summary>Told of every event, by its line.</summary>
+    public Action<string>? Event { get; set; }
+
+    public PlayStyle Style { get; init; }
+
+    /// <summary>Metres from the middle to fly for, whatever the style would do.</summary>
+    public Func<RearWheelDrive, float>? Line { get; set; }
+
+    /// <summary>The level that follows the result, as if the run had been won; none: the game decides.</summary>
+    public int? Next { get; set; }
+
+    /// <summary>Spends what it earns.</summary>
+    public bool Buys { get; set; } = true;
+
+    /// <summary>From one play menu to the next.</summary>
+    public PlayedRun Play()
+    {
+        _played = new PlayedRun();
+        Await("playMenu");
+        Rest(1);
+        MenuStands?.Invoke();
+        CloseOffers();
+        if (Buys)
+            Buy();
+        _played.Level = LevelSelectController.CurrentLevelIndex + 1;
+        _played.Target = SceneTarget.Ins.OrNone()?.Transform.Position.Z ?? 0;
+        _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
+        (_played.Engine, _played.Boost, _played.Income) = Levels();
+        var start = Time.RealNow;
+        while (Style == PlayStyle.Steers && (Search.First<Windup>() is { IsInGreen: false } || Search.First<PowerIndicator>() is not null && PowerIndicator.power < InGreen))
+            Step();
+        DrawOn();
+        while (_board == "playMenu")
+        {
+            Insist(start);
+            _run.Pointer.Down(540, 900);
+            Rest(0.1);
+            if (Style == PlayStyle.Steers && Search.First<KickAim>() is not null)
+                _run.Pointer.Move(Finger.Middle + SkilledHand.Corner, 900);
+            Rest(0.5);
+            if (_board == "playMenu")
+                _run.Pointer.Up();
+            Rest(0.1);
+        }
+        var started = Time.RealNow;
+        (_jumped, _over) = (0, 0);
+        _finger.Press(Finger.Middle);
+        _hand.Begin(toLeft: _whims.Range(0, 2) == 0);
+        while (_board != "resultPage")
+        {
+            Insist(start);
+            Rest(0.1);
+            MoveFinger();
+        }
+        _run.Pointer.Up();
+        _hand.End();
+        _played.Seconds = Time.RealNow - start;
+        _played.Ramp = (_jumped > 0 ? _jumped : Time.RealNow) - started;
+        if (Next is { } next)
+        {
+            Rest(LongLook);
+            Take(next);
+        }
+        for (start = Time.RealNow; _board is "resultPage" or "rateMe";)
+        {
+            Insist(start);
+            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel"))
+            {
+                if (_played.Waiting == 0 && _over > 0)
+                    _played.Waiting = Time.RealNow - _over;
+                Rest(0.1);
+            }
+            else if (_run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later"))
+            {
+                Rest(0.1);
+            }
+            _run.Pointer.Up();
+            Rest(0.2);
+        }
+        return _played;
+    }
+
+    /// <summary>Where the end of a ramp is drawn, as many parts as there are, each steeper than the one before.</summary>
+    private void DrawOn()
+    {
+        const float part = 94;
+        if (LineCreator.Instance is not { tabletAnim: [{ show: true }, ..] })
+            return;
+        var (x, y) = (300f, 420f);
+        _run.Pointer.Down(x, y);
+        for (var angle = 20; angle <= 45; angle += 5)
+        {
+            Rest(0.1);
+            var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
+            (x, y) = (x + part * cos, y + part * sin);
+            _run.Pointer.Move(x, y);
+        }
+        Rest(0.1);
+        _run.Pointer.Up();
+        Rest(0.3);
+    }
+
+    private void MoveFinger()
+    {
+        var vehicle = NewCarCounterManager.Instance?.CarScript;
+        if (_jumped == 0 && vehicle is { afterJump: true })
+        {
+            _jumped = Time.RealNow;
+            _hand.BeginFlight();
+        }
+        if (Line is { } line)
+            _finger.Move(Finger.Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * SkilledHand.PixelsForMetre : 0));
+        else if (Style == PlayStyle.Clumsy)
+            Fidget();
+        else if (Style == PlayStyle.Steers)
+            _hand.Steer(vehicle);
+    }
+
+    private void Fidget()
+    {
+        if (!_finger.IsDown)
+            _finger.Press(_whims.Range(200, 880));
+        else if (_whims.Range(0, 25) == 0)
+            _finger.Lift();
+        else if (_whims.Range(0, 4) == 0)
+            _finger.Move(_finger.X + _whims.Range(-Finger.QuickestMove, Finger.QuickestMove));
+    }
+
+    /// <summary>Goes to a level with a vehicle, whether they are unlocked or not.</summary>
+    public void Choose(int level, int vehicle)
+    {
+        Await("playMenu");
+        if (LevelSelectController.CurrentLevelIndex != level)
+        {
+            _board = "";
+            GoTo(level);
+            Await("playMenu");
+        }
+        NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
+    }
+
+    /// <summary>On its own: whoever waits for the load must not hold what it replaces.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void GoTo(int level)
+    {
+        Take(level);
+        GameManager.Instance!.RestartLevel();
+    }
+
+    private static void Take(int level)
+    {
+        LevelSelectController.Instance!.UnlockLevel(level);
+        LevelSelectController.Instance.SetCurrentLevel(level);
+    }
+
+    private static (int Engine, int Boost, int Income) Levels() =>
+        CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex)
+        : Car2DParameters.Instance is { } sideView ? (sideView.engineUpgradeIndex, sideView.boostUpgradeIndex, sideView.offlineEarningUpgradeIndex)
+        : default;
+
+    /// <summary>In the order of the cards; none where nothing is for sale.</summary>
+    private static int[] Prices() =>
+        CarParameterManager.Instance is { } upgrades ? [upgrades.GetEngineUpgradePrice(), upgrades.GetBoostUpgradePrice(), upgrades.GetCoinsUpgradePrice()]
+        : Car2DParameters.Instance is { } sideView ? [sideView.GetEngineUpgradePrice(), sideView.GetBoostUpgradePrice(), sideView.GetCoinsUpgradePrice()]
+        : [];
+
+    /// <summary>The cheapest first, as long as the wallet allows it.</summary>
+    private void Buy()
+    {
+        for (var tries = 0; tries < 60 && _board == "playMenu"; tries++)
+        {
+            var prices = Prices();
+            if (prices.Length == 0 || prices.Min() > CoinsManager.Instance!.CoinsValue)
+                return;
+            var cheapest = Array.IndexOf(prices, prices.Min());
+            var before = Levels();
+            if (_run.TryPress("playMenu/Upgrades/" + Cards[cheapest]))
+                Rest(0.1);
+            _run.Pointer.Up();
+            Rest(0.4);
+            if (Levels() != before)
+                _played.Bought++;
+        }
+    }
+
+    /// <summary>The certificate of a round, after it the question for a rating, the wheel of fortune and the offers of a bonus level and of the clinic come by themselves.</summary>
+    private void CloseOffers()
+    {
+        while (_run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later") || _run.TryPress("FortuneWheel/Panel/Close") || _run.TryPress("BonusOffer/Card/Close") || _run.TryPress("ClinicOffer/Card/Close"))
+        {
+            Rest(0.1);
+            _run.Pointer.Up();
+            Rest(1);
+        }
+    }
+
+    private void Await(string board)
+    {
+        for (var start = Time.RealNow; _board != board; Step())
+            Insist(start);
+    }
+
+    private void Insist(double since)
+    {
+        if (Time.RealNow > since + MostSeconds)
+            throw new TimeoutException($"The game has shown \"{_board}\" for {MostSeconds} s; the run: {_played}.");
+    }
+
+    private void Rest(double seconds)
+    {
+        for (var end = Time.RealNow + seconds; !Time.Reached(Time.RealNow, end);)
+            Step();
+    }
+
+    private void Step()
+    {
+        FrameBegins?.Invoke();
+        GameRun.Turn(draw: true);
+        if (_played.TakeOff == 0 && NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle && vehicle.Rigid.Position.Z > BehindRamp)
+            _played.TakeOff = vehicle.Rigid.Velocity.Length();
+        Frame?.Invoke();
+    }
+
+    private void See(string line)
+    {
+        var words = line.Split(' ');
+        string Value(string key) => Array.Find(words, word => word.StartsWith(key + "=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
+        Event?.Invoke(line);
+        switch (words[2])
+        {
+            case "board.shown":
+                _board = Value("board");
+                break;
+            case "vehicle.jumped":
+                _played.JumpSpeed = Value("speed");
+                break;
+            case "vehicle.landed":
+                _played.Landed = Value("distance");
+                break;
+            case "hit":
+                _played.Hits++;
+                break;
+            case "vehicle.stopped":
+                _over = Time.RealNow;
+                break;
+            case "run.ended":
+                (_played.Distance, _played.Reason, _played.Won) = (Value("distance"), Value("reason"), Value("won") == "true");
+                break;
+            case "reward.paid":
+                _played.Reward = Value("coins");
+                break;
+        }
+    }
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        // What the services remember belongs to the process.
+        FrameworkStart.Reset();
+    }
+}
