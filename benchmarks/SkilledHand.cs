@@ -74,7 +74,7 @@ internal sealed class SkilledHand(Finger finger)
         else if (Search.First<RescueCloth>() is { } cloth)
             finger.Move(Finger.Middle + cloth.FingerToRing * Screen.Width);
         else if (Search.First<Slam>() is { } slam)
-            TapIf(slam.IsHigh);
+            TapIf(slam.IsNow);
         else if (Search.First<Charge>() is not null)
             TapPowder();
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)

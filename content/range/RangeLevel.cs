@@ -21,9 +21,12 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     /// <summary>Each upgrade is to be seen in metres.</summary>
     protected override float Weakest => 0.68f;
 
-    protected override float UpgradesPerLevel => 1.5f;
+    protected override float UpgradesPerLevel => 8;
 
-    protected override int EnoughPractice => 5;
+    protected override int FirstUpgrades => 3;
+
+    // The same throw leads equally far each time: the taps get easier.
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override string Shout => "boom";
 

@@ -12,9 +12,9 @@ internal sealed class Windup : Component
     /// <summary>Of the full strength, for each field. The same everywhere in it: its colour tells how far he will fly.</summary>
     private static readonly float[] Shares = [0.52f, 0.65f, 0.74f, 1];
 
-    // Who has lost a level so often gets more of it with each further loss.
-    private const int Patience = 3;
-    private const float Mercy = 0.12f;
+    /// <summary>Who has lost the level has more time for it: so much more for each loss, up to so many.</summary>
+    private const float Slower = 0.12f;
+    private const int MostSlower = 5;
 
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
     private const float Height = 2.9f;
@@ -52,7 +52,7 @@ internal sealed class Windup : Component
     /// <summary>Where it would be stopped, from weak to strong.</summary>
     public int Field => Math.Min((int)(Drawn * Fields.Length), Fields.Length - 1);
 
-    private float Strength => Math.Min(Shares[Field] + Mercy * Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - Patience, 0), 1);
+    private static float Pace => Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, MostSlower));
 
     /// <param name="floor">Where the rail lies.</param>
     /// <returns>What the weapons stand on.</returns>
@@ -72,7 +72,7 @@ internal sealed class Windup : Component
         {
             if (_struck)
                 return;
-            _time += Time.Delta / Slow[LevelSelectController.CurrentLevelIndex];
+            _time += Time.Delta / Pace;
             // Slowest at the ends.
             var share = (1 - MathF.Cos(_time * MathF.PI)) / 2;
             MoveTo(share);
@@ -85,10 +85,10 @@ internal sealed class Windup : Component
         if (!_struck && LevelUpgrades.Ins is { } throws)
         {
             _struck = true;
-            throws.startVelocityMin *= Strength;
-            throws.startVelocityMax *= Strength;
+            throws.startVelocityMin *= Shares[Field];
+            throws.startVelocityMax *= Shares[Field];
             if (IsInGreen)
-                Search.First<SpeedGain>()?.Call("perfect");
+                TapAnswer.Say(TapTiming.Perfect);
         }
         // Only the weapons go on: the pointer stays where the player has stopped it.
         MoveTo(Math.Max(0, Drawn - Time.Delta / Fast));

@@ -6,11 +6,14 @@ namespace GameContent;
 /// </summary>
 internal sealed class Charge : Component
 {
-    /// <summary>Metres before him from which on it can be set off, and behind him until it is over.</summary>
-    private const float Ahead = 34, Behind = 3;
+    /// <summary>Metres before him from which on it is the next one, and where it throws him best.</summary>
+    private const float Ahead = 34, Best = 4.5f;
 
-    /// <summary>Metres before him from which on it throws him, and where it does so best.</summary>
-    private const float Reach = 9, Best = 2.5f;
+    /// <summary>Seconds before and after that in which it is green.</summary>
+    private const float Green = 0.24f;
+
+    /// <summary>Seconds after that until it is behind him.</summary>
+    private const float Late = 0.4f;
 
     /// <summary>Metres: who passes higher over it flies on.</summary>
     private const float Low = 7;
@@ -18,20 +21,17 @@ internal sealed class Charge : Component
     /// <summary>Metres from who has come to rest in which none is left.</summary>
     private const float Cleared = 12;
 
-    /// <summary>Of the best throw, one that is as good.</summary>
-    private const float Good = 0.7f;
-
     /// <summary>Metres a second. Who is still has ended his run: it would throw him on for nothing.</summary>
     private const float Still = 2;
 
     /// <summary>The same of who only rolls: time does not wait for him.</summary>
     private const float Fast = 7;
 
-    // Metres a second, at the edge of its reach and at the best moment.
-    private static readonly Vector3 Weak = new(0, 6, 8), Strong = new(0, 9.4f, 12.5f);
+    /// <summary>Metres a second, by how well the tap was timed.</summary>
+    private static readonly Vector3[] Thrown = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 6.4f, 7), new(0, 7.2f, 8.5f)];
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
-    private const float Kept = 0.7f;
+    private const float Kept = 0.5f;
 
     /// <summary>Metres above the ground at which he meets the target at the most.</summary>
     private const float Highest = 7;
@@ -42,16 +42,14 @@ internal sealed class Charge : Component
     /// <summary>Metres, of the ring.</summary>
     private const float RingRadius = 3.2f;
 
-    private static readonly Color Green = Color.Hex("3DFF5C");
+    private static readonly Color Lit = Color.Hex("3DFF5C");
 
     /// <summary>Of the powder while a tap counts: larger than all that lies around it.</summary>
     private const float LitSize = 1.2f;
 
-    private const int Worth = 60;
+    private const int Worth = 20;
 
-    /// <summary>Who has lost a level so often sees how it is done: the film crew sets it off.</summary>
-    private const int Losses = 4;
-
+    private readonly TapJudge _judge = new(Green);
     private List<Charge> _all = [];
     private SceneObject _powder = null!;
     private SceneObject _waiting = null!, _now = null!;
@@ -62,8 +60,8 @@ internal sealed class Charge : Component
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
-        (charge._waiting, charge._now) = (Ring(Palette.White, 0.35f), Ring(Green, 0.9f));
-        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Green)), Paints.Shining, charge._now, size: LitSize);
+        (charge._waiting, charge._now) = (Ring(Palette.White, 0.35f), Ring(Lit, 0.9f));
+        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Lit)), Paints.Shining, charge._now, size: LitSize);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
 
         SceneObject Ring(Color color, float width)
@@ -74,28 +72,27 @@ internal sealed class Charge : Component
         }
     }
 
-    /// <summary>A tap on it would throw him on as far as it can.</summary>
-    public bool IsNow => Flier is { } body && body.Velocity.Length() > Fast && IsNext(body) && ForceAt(Transform.Position.Z - body.Position.Z) > Good;
+    /// <summary>A tap is a good one.</summary>
+    public bool IsNow { get; private set; }
 
     /// <summary>What is tapped.</summary>
     public Vector3 Middle => Transform.Position + Vector3.UnitY;
 
     private static Body? Flier => Stuntman.Thrown?.ragdollMainRigid;
 
-    /// <summary>From 0 to 1; less than 0: too early.</summary>
-    private static float ForceAt(float way) => 1 - Math.Max(Math.Abs(way - Best) - 1, 0) / (Reach - Best - 1);
-
     protected override void OnFirstFrame() => _all = Transform.Parent!.AllBelow<Charge>();
 
     protected override void FrameStep()
     {
+        IsNow = false;
         if (Flier is not { } body)
         {
-            Show(null);
+            Show(isNext: false);
             return;
         }
         var way = Transform.Position.Z - body.Position.Z;
-        if (way < -Behind || way < Cleared && body.Velocity.Length() < Still)
+        var left = (way - Best) / Math.Max(body.Velocity.Z, 1);
+        if (left < -Late || way < Cleared && body.Velocity.Length() < Still)
         {
             // What he has not needed is not to stand before him when the scene is over.
             PutAway();
@@ -103,30 +100,18 @@ internal sealed class Charge : Component
         }
         if (!IsNext(body))
         {
-            Show(null);
+            Show(isNext: false);
             return;
         }
-        var force = ForceAt(way);
-        Show(force);
-        if (force > 0)
-        {
-            TapHint.OfferAt(Transform.Position);
-        }
-        else
-        {
-            TapHint.Announce();
-        }
-        if (PlayerInput.PointerDown && force <= 0)
-        {
-            TapHint.TellEarly();
-            if (!TapHint.Forgives())
-                Explode();
-        }
-        else if (PlayerInput.PointerDown || force >= 1 && GameManager.Instance is { AttemptsPerLevel: > Losses })
-        {
-            Explode();
-            Throw(RagdollController.Ins!, body, force);
-        }
+        // Time does not wait for who only rolls.
+        IsNow = _judge.IsGreen(left) && body.Velocity.Length() > Fast;
+        Show(isNext: left > 0);
+        TapHint.Await(left, IsNow, Transform.Position);
+        if (_judge.Judge(left) is not { } how)
+            return;
+        TapAnswer.Say(how);
+        Explode();
+        Throw(RagdollController.Ins!, body, how);
     }
 
     /// <summary>He comes down to no other before it.</summary>
@@ -148,17 +133,17 @@ internal sealed class Charge : Component
         return body.HeightAt(Transform.Position.Z) < Low;
     }
 
-    private void Show(float? force)
+    private void Show(bool isNext)
     {
-        _powder.SetActive(Enabled && force is not > 0);
-        _waiting.SetActive(force <= 0);
-        _now.SetActive(force > 0);
+        _powder.SetActive(Enabled && !IsNow);
+        _waiting.SetActive(isNext && !IsNow);
+        _now.SetActive(IsNow);
     }
 
     private void PutAway()
     {
-        Enabled = false;
-        Show(null);
+        Enabled = IsNow = false;
+        Show(isNext: false);
     }
 
     private void Explode()
@@ -170,15 +155,14 @@ internal sealed class Charge : Component
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
-    private void Throw(RagdollController character, Body body, float force)
+    private void Throw(RagdollController character, Body body, TapTiming how)
     {
-        var thrown = Vector3.Lerp(Weak, Strong, force);
-        var ahead = AheadToNext(body, thrown.Y, Math.Max(thrown.Z, body.Velocity.Z * Kept));
+        var thrown = Thrown[(int)how];
+        var ahead = Math.Max(thrown.Z, body.Velocity.Z * Kept);
+        if (how >= TapTiming.Great)
+            ahead = AheadToNext(body, thrown.Y, ahead);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / Home, Math.Min(thrown.Y, MostUp(body, ahead)), ahead));
-        if (force > Good)
-            TapHint.Learn();
-        Search.First<SpeedGain>()?.Call(force > Good ? "perfect" : "boom");
-        PointsManager.Instance?.ShowHitNotification(Middle, (int)(Worth * force), true);
+        PointsManager.Instance?.ShowHitNotification(Middle, Worth * ((int)how + 1), true);
     }
 
     /// <summary>So much more that he comes down on a bomb or at the target, never between them: only who misses one falls short.</summary>

@@ -1,33 +1,58 @@
 namespace GameContent;
 
-/// <summary>Two rings around somebody in the air, one of which closes: when they meet, a tap counts.</summary>
+/// <summary>Two rings around somebody in the air, one of which closes. When they meet, both are one, large and green: a tap counts.</summary>
 internal sealed class ClosingRings : Component
 {
     private const float Closing = 1.5f;
 
-    public Transform closing = null!;
+    /// <summary>Of the green one when it comes, and how much of that is left after a second.</summary>
+    private const float Swell = 0.35f, Calm = 0.0001f;
+
+    private static readonly Color Green = Color.Hex("2BE84A");
+
+    private SceneObject _still = null!, _closing = null!, _now = null!;
+    private float _swell;
 
     /// <param name="radius">Metres, of both when they have met.</param>
     public static ClosingRings Put(SceneBuilder s, SceneObject parent, float radius)
     {
         var rings = s.Object("Rings", parent).Add<ClosingRings>();
-        s.Put("Ring", Descent.Ring(radius, 0.18f * radius, Palette.White), Paints.Matte, rings.Object).WithoutShadow();
-        rings.closing = s.Put("Closing", Descent.Ring(radius, 0.18f * radius, Palette.ConeOrange), Paints.Matte, rings.Object, new Vector3(0, 0.05f, 0)).WithoutShadow().Transform;
+        rings._still = Ring("Ring", 0.16f, Palette.White, 0);
+        rings._closing = Ring("Closing", 0.16f, Palette.ConeOrange, 0.05f);
+        rings._now = Ring("Now", 0.26f, Green, 0.1f);
         rings.Hide();
         return rings;
+
+        SceneObject Ring(string name, float width, Color color, float above) =>
+            s.Put(name, Descent.Ring(radius, width * radius, color.WithAlpha(0)), Paints.Shining, rings.Object, new Vector3(0, above, 0)).WithoutShadow();
     }
 
     /// <summary>They turn to the camera: where he comes down may be out of the picture.</summary>
     /// <param name="left">Seconds until they meet.</param>
-    public void Show(Vector3 at, float left)
+    public void Show(Vector3 at, float left, bool isNow)
     {
         Object.SetActive(true);
         Transform.Position = at;
-        var size = 1 + Math.Max(left, 0) * Closing;
-        closing.LocalScale = new Vector3(size, 1, size);
         if (Camera.Main is { } eye)
             Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
+        if (isNow && !_now.Active)
+        {
+            _swell = Swell;
+            SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
+        }
+        _still.SetActive(!isNow);
+        _closing.SetActive(!isNow);
+        _now.SetActive(isNow);
+        _swell *= MathF.Pow(Calm, Time.RealDelta);
+        _now.Transform.LocalScale = Flat(1 + _swell);
+        _closing.Transform.LocalScale = Flat(1 + Math.Max(left, 0) * Closing);
     }
 
-    public void Hide() => Object.SetActive(false);
+    public void Hide()
+    {
+        _now.SetActive(false);
+        Object.SetActive(false);
+    }
+
+    private static Vector3 Flat(float size) => new(size, 1, size);
 }

@@ -21,19 +21,15 @@ internal sealed class TapHint : Component
     private const float Buttons = 330;
     private const float Side = 70;
 
-    /// <summary>Seconds for which who has tapped too early is told so.</summary>
-    private const float Telling = 0.8f;
-
     private static TapHint? _current;
 
     private readonly PrefsValue _learned = new("tapLessons", 0);
     private SceneObject _hand = null!;
     private SceneObject? _text;
     private RectTransform _finger = null!;
-    private SceneObject _early = null!;
     private float _high;
-    private float _left, _telling;
-    private bool _hasForgiven;
+    private float _left;
+    private (float Left, long Frame) _moment;
 
     /// <param name="key">Of the text that tells what a tap does; none where something else tells it.</param>
     /// <param name="high">Pixels above the lower edge, where nothing lies behind it that is to be seen.</param>
@@ -51,10 +47,26 @@ internal sealed class TapHint : Component
         Ui.Box(finger, "Touch", Place.Fill(), Color.White.WithAlpha(0.6f), BoxStyle.Round).TakesPointer = false;
         Sheet.Picture(finger, "Picture", Place.Bottom(40, -84, 140, 140), MenuIcons.Hand);
         hand.SetActive(false);
-        var early = ScreenLook.Text(canvas, "Early", Place.Bottom(0, 500, 1000, 120), "too_early", 88, outline: 13);
-        early.Color = Palette.RailRed;
-        hint._early = early.Object;
-        hint._early.SetActive(false);
+    }
+
+    /// <summary>Seconds until the best moment for the tap that is offered now, less than 0: since then; none where nothing is offered.</summary>
+    public static float? Moment => _current.OrNone() is { _moment: var (left, frame) } && Time.Frame - frame <= 1 ? left : null;
+
+    /// <summary>Called in each frame in which the player waits for the best moment for a tap.</summary>
+    /// <param name="left">See <see cref="Moment"/>.</param>
+    /// <param name="isNow">The hand shows it.</param>
+    /// <param name="thing">That it points at; none: it is below him.</param>
+    public static void Await(float left, bool isNow, Vector3? thing = null)
+    {
+        if (_current.OrNone() is not { } hint)
+            return;
+        hint._moment = (left, Time.Frame);
+        if (isNow && thing is { } at)
+            OfferAt(at);
+        else if (isNow)
+            Offer();
+        else if (left > 0)
+            Announce();
     }
 
     /// <summary>Called in each frame in which a tap would count.</summary>
@@ -120,22 +132,6 @@ internal sealed class TapHint : Component
         return Math.Max(least * Screen.Width / Math.Max(seen, 1), 1);
     }
 
-    /// <summary>Once in the first run of all a tap that comes too early is answered, and else as if it had not been: nobody can know yet.</summary>
-    public static bool Forgives()
-    {
-        if (_current.OrNone() is not { _hasForgiven: false } hint || GameManager.Instance is not { AttemptsCounter: <= 1 })
-            return false;
-        TellEarly();
-        return hint._hasForgiven = true;
-    }
-
-    /// <summary>The player has tapped for nothing.</summary>
-    public static void TellEarly()
-    {
-        if (_current.OrNone() is { } hint)
-            hint._telling = Telling;
-    }
-
     /// <summary>The player has tapped in time.</summary>
     public static void Learn()
     {
@@ -155,9 +151,8 @@ internal sealed class TapHint : Component
 
     protected override void FrameStep()
     {
-        (_left, _telling) = (_left - Time.RealDelta, GameManager.inGameplay ? _telling - Time.Delta : 0);
-        _early.SetActive(_telling > 0);
-        _hand.SetActive(_left > 0 && _telling <= 0);
+        _left -= Time.RealDelta;
+        _hand.SetActive(_left > 0 && !TapAnswer.IsShown);
         // Who has done it once has read them: the hand alone tells when.
         _text.OrNone()?.SetActive(!HoldCall.IsCalling && _learned.ValueInt == 0);
     }

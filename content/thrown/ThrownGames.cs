@@ -19,7 +19,7 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, aside: 14, steepness: 20, room: 2.6f, above: 0.5f),
+        Eye = static s => ThrownView.Build(s, aside: 14, steepness: 20, room: 2.6f, above: 0.5f, clear: 1.2f),
     };
 
     public static readonly ThrownGame Film = new(

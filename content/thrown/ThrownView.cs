@@ -64,6 +64,9 @@ internal sealed class ThrownView : Component
     /// <summary>Metres to his left that the camera looks at before the throw: there hangs what strikes him.</summary>
     public float toStriker;
 
+    /// <summary>Metres from the eye down to stairs that rise behind him, at least; 0: nothing does.</summary>
+    public float clear;
+
     /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
     public Vector3? aim;
 
@@ -81,14 +84,15 @@ internal sealed class ThrownView : Component
     /// <param name="view">See there.</param>
     /// <param name="above">See there.</param>
     /// <param name="toStriker">See there.</param>
+    /// <param name="clear">See there.</param>
     /// <param name="missed">How who fell short is seen; none: from low behind him.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float toStriker = 0)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float toStriker = 0, float clear = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.toStriker) = (aside, steepness, room, view, above, toStriker);
+        (sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.toStriker, sight.clear) = (aside, steepness, room, view, above, toStriker, clear);
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         var end = holder.Add<EndView>();
@@ -160,7 +164,19 @@ internal sealed class ThrownView : Component
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
         var down = Maths.Lerp(Maths.Lerp(_down, steepness, beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), arriving);
+        if (clear > 0)
+            down = Math.Max(down, OverStairs(from));
         // The rig looks down along its own axis.
         rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, beside * aside + ToSide(from), 0);
+    }
+
+    /// <summary>Degrees downward from which on no step is before the eye.</summary>
+    private float OverStairs(Vector3 from)
+    {
+        var far = rig.deltaVector0.Y;
+        var behind = from + new Vector3(0, far, -far);
+        return Casts.Ray(behind, -Vector3.UnitY, out var step, 3 * far, Layers.Mask("Default"), triggers: false)
+            ? MathF.Asin(Maths.Clamp01((step.Point.Y + clear - from.Y) / far)) * Maths.ToDegrees
+            : 0;
     }
 }

@@ -29,17 +29,36 @@ public class HandTests
 
     /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
     [Theory]
-    [InlineData("Zumbrel", true)]
-    [InlineData("Zumbrel", false, true)]
-    [InlineData("Yorvane", false, true, 6)]
-    [InlineData("Varnoque")]
-    [InlineData("Ulvestra")]
-    [InlineData("Helvoro", false, false, 6)]
-    public void Who_has_lost_a_level_often_hits_its_target(string edition, bool taps = false, bool holds = false, int losses = 4)
+    [InlineData("Yorvane", 6)]
+    [InlineData("Helvoro", 6, false)]
+    public void Who_has_lost_a_level_often_hits_its_target(string edition, int losses, bool holds = true)
     {
         float? aside = holds ? 0 : null;
         Assert.False(Play(edition, aside, level: 1).Won);
-        Assert.True(Play(edition, aside, taps: taps ? TapNow : null, level: 1, losses: losses).Won);
+        Assert.True(Play(edition, aside, level: 1, losses: losses).Won);
+    }
+
+    /// <summary>Where taps decide it is they that get easier: the same throw leads equally far each time.</summary>
+    [Theory]
+    [InlineData("Zumbrel")]
+    [InlineData("Varnoque")]
+    [InlineData("Ulvestra")]
+    [InlineData("Dreskal")]
+    public void Who_has_lost_a_level_often_hits_its_target_by_taps_alone(string edition)
+    {
+        Assert.False(Play(edition, null, level: 1, losses: 8).Won);
+        Assert.True(Play(edition, null, taps: TapOff(0.1f), level: 1, losses: 4).Won);
+    }
+
+    [Theory]
+    [InlineData("Zumbrel")]
+    [InlineData("Varnoque")]
+    [InlineData("Ulvestra")]
+    [InlineData("Dreskal")]
+    public void Who_taps_a_little_too_early_or_too_late_gets_as_far_as_who_never_taps_at_least(string edition)
+    {
+        var watched = Play(edition, null).Distance;
+        Assert.All([0.3f, -0.3f], off => Assert.InRange(Play(edition, null, taps: TapOff(off)).Distance, watched * 0.98f, 100));
     }
 
     /// <summary>The second level, with what the first one has paid for: there it is steered for.</summary>
@@ -163,7 +182,19 @@ public class HandTests
     {
         if (Search.All<Charge>().FirstOrDefault(static one => one.IsNow) is { } powder && Camera.Main!.WorldToScreen(powder.Middle) is var at)
             return new Vector2(at.X, at.Y);
-        return Search.First<SkippingStone>() is { IsNow: true } || Search.First<Slam>() is { IsHigh: true } ? new Vector2(540, 1000) : null;
+        return Search.First<SkippingStone>() is { IsNow: true } || Search.First<Slam>() is { IsNow: true } ? new Vector2(540, 1000) : null;
+    }
+
+    /// <param name="seconds">Before the best moment; less than 0: after it.</param>
+    private static Func<Vector2?> TapOff(float seconds)
+    {
+        float? last = null;
+        return () =>
+        {
+            var (before, now) = (last, TapHint.Moment);
+            last = now;
+            return before > seconds && now <= seconds ? new Vector2(540, 1000) : null;
+        };
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public class RangeTests
         run.Pointer.Up();
         var card = Search.First<PreGameplayBoard>()!.preGameplayButtonsGuiAnims[Weapons.Hammer];
         Assert.True(run.StepUntil(() => card.Object.Active && OnScreen(card).X < 1080, 10), "it is found");
-        run.Step(60);
+        run.Step(27);
         Assert.False(Covers(card, DistanceManager.Instance!.counterTxt!));
         Assert.False(Covers(card, Search.Named("gamePlay")!.AllBelow<Button>().First(static button => button.Object.Name == "Skip")));
         Assert.True(run.StepUntil(static () => !GameManager.inGameplay, 20));

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>In a player's first runs time all but stands in the moment for something, until he has done it once. Who does not is not kept waiting for long, nor a second time.</summary>
+/// <summary>In a player's first runs time all but stands in the moment for something, until he has done it once: each time a little less. Who does not is not kept waiting for long, nor a second time.</summary>
 internal sealed class SlowLesson : Component
 {
     private const float Slow = 0.18f;
 
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
-    private float _longest, _waited;
+    private float _longest, _waited, _pace;
 
     /// <summary>The player is waited for.</summary>
     public bool IsSlow { get; private set; }
@@ -21,7 +21,11 @@ internal sealed class SlowLesson : Component
         return lesson;
     }
 
-    protected override void OnFirstFrame() => Enabled = GameManager.Instance is { } game && game.AttemptsEndCounter < _runs;
+    protected override void OnFirstFrame()
+    {
+        var run = GameManager.Instance?.AttemptsEndCounter ?? _runs;
+        (Enabled, _pace) = (run < _runs, Maths.Lerp(Slow, 1, run / (float)_runs));
+    }
 
     protected override void FrameStep()
     {
@@ -39,6 +43,6 @@ internal sealed class SlowLesson : Component
         if (slow == IsSlow)
             return;
         IsSlow = slow;
-        Time.Scale = slow ? Slow : 1;
+        Time.Scale = slow ? _pace : 1;
     }
 }

@@ -13,12 +13,13 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
-    protected override float UpgradesPerLevel => 4.5f;
+    protected override float UpgradesPerLevel => 12;
 
     // Who lights the powder is there sooner.
-    protected override int FirstUpgrades => 4;
+    protected override int FirstUpgrades => 5;
 
-    protected override int EnoughPractice => 6;
+    // The same throw leads equally far each time: the taps get easier.
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override float Weakest => 0.5f;
 
@@ -45,6 +46,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         var view = charges.Add<ClearView>();
         (view.middle, view.near) = (1, 9);
         TapHint.Put("tap_on_green", TapHint.Low);
+        TapAnswer.Put(scenery);
         for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
             Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z));
         var all = charges.AllBelow<Charge>();

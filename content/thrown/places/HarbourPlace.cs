@@ -15,6 +15,9 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override float UpgradesPerLevel => 4.5f;
 
+    // The same throw leads equally far each time: the taps get easier.
+    protected override int EnoughPractice => int.MaxValue;
+
     public override float Top => 18;
 
     protected override float[] Rises => [0.22f, 0.04f, 0.5f];

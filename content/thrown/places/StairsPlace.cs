@@ -24,9 +24,12 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     protected override float WeakLift => 5;
 
     // Who is thrown down from high up is there sooner.
-    protected override int FirstUpgrades => 7;
+    protected override int FirstUpgrades => 8;
 
-    protected override int EnoughPractice => 6;
+    protected override float UpgradesPerLevel => 16;
+
+    // The same throw leads equally far each time: the taps get easier.
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override Mesh Stand => ThrowStands.Altar;
 

@@ -1,0 +1,49 @@
+namespace GameContent;
+
+/// <summary>
+/// Tells how well a tap was timed, by the same measure wherever one counts. One that is a little off is worth less than a good
+/// one, and more than none. One that comes much too early is for nothing, but does not spoil the right one after it.
+/// </summary>
+/// <param name="green">Seconds before and after the best moment in which a tap is good.</param>
+internal sealed class TapJudge(float green)
+{
+    // The same for the best one, in seconds, and how much more for each that the green has grown by.
+    private const float Best = 0.07f, BestByGreen = 0.4f;
+
+    /// <summary>The same for one that counts at all.</summary>
+    private const float Counted = 0.5f;
+
+    /// <summary>Seconds without a tap before the next one counts: who hammers on the screen has not timed anything.</summary>
+    private const float Rest = 0.4f;
+
+    // Whoever has lost the level has more time, in seconds for each loss and at most, and sees it.
+    private const float ByLoss = 0.03f, MostByLosses = 0.12f;
+
+    private double _until;
+
+    /// <summary>See there.</summary>
+    public float Green => green + Math.Min(ByLoss * Levels.LostTries, MostByLosses);
+
+    /// <param name="left">Seconds until the best moment; less than 0: since then.</param>
+    public bool IsGreen(float left) => Math.Abs(left) < Green;
+
+    /// <summary>Asked in each frame in which the player sees when to tap.</summary>
+    /// <param name="left">See there.</param>
+    /// <returns>None if he has not tapped, or for nothing.</returns>
+    public TapTiming? Judge(float left)
+    {
+        if (!PlayerInput.PointerDown)
+            return null;
+        var isHasty = Time.Now < _until;
+        if (isHasty || left > Counted)
+        {
+            _until = Time.Now + Rest;
+            TapAnswer.Say(TapTiming.Early);
+            return null;
+        }
+        if (!IsGreen(left))
+            return left > 0 ? TapTiming.Early : TapTiming.Late;
+        TapHint.Learn();
+        return Math.Abs(left) < Best + BestByGreen * (Green - green) ? TapTiming.Perfect : TapTiming.Great;
+    }
+}
