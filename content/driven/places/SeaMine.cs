@@ -15,6 +15,9 @@ internal sealed class SeaMine : Component
     private const float KeptByLoss = 0.012f;
     private const float MostKept = 0.97f;
 
+    /// <summary>Of a usual blast. The eye is near by, and the next ring is to be seen.</summary>
+    private const float Puff = 0.45f;
+
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;
 
@@ -26,7 +29,7 @@ internal sealed class SeaMine : Component
         mine.seen = s.Put("Mine", ReefThings.Mine, Paints.Gloss, place, size: Radius);
         var turn = mine.seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.8f);
-        mine.blast = FireLooks.Blast(s.Object("Blast", place)).Object.Add<ParticlesEnabler>();
+        mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(Puff))).Object.Add<ParticlesEnabler>();
     }
 
     protected override void TriggerBegan(Collider other)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Dots of light ahead of a boat, at the height at which it will be: green if it comes through the next ring, as is the ring, and red if mines are there.</summary>
+/// <summary>Dots of light ahead of a boat, at the height at which it will be: green if it comes through the next ring, as is the ring, and red if mines are there. Then arrows at the boat tell which way is free.</summary>
 internal sealed class Sonar : Component
 {
     private const int Dots = 9;
@@ -9,7 +9,7 @@ internal sealed class Sonar : Component
     private const float Nose = 4;
 
     /// <summary>Metres before a chain from which on it is shown.</summary>
-    private const float Far = 75;
+    private const float Far = 90;
 
     /// <summary>Of the gap's half, what mines and boat need.</summary>
     private const float Needed = 3.7f;
@@ -22,7 +22,12 @@ internal sealed class Sonar : Component
     /// <summary>Metres from there to the first mines.</summary>
     public float half;
 
-    private SceneObject _free = null!, _blocked = null!;
+    // Metres above or below the boat, and before it; and how large the arrows are.
+    private const float Beside = 3.5f;
+    private const float Ahead = 1.5f;
+    private const float Size = 0.8f;
+
+    private SceneObject _free = null!, _blocked = null!, _arrows = null!;
     private int _passed;
 
     public static Sonar Put(SceneBuilder s, Diving diving, float half)
@@ -30,6 +35,10 @@ internal sealed class Sonar : Component
         var sonar = s.Object("Sonar").Add<Sonar>();
         (sonar.diving, sonar.half) = (diving, half);
         (sonar._free, sonar._blocked) = (Beam(Color.Hex("3DFF5C")), Beam(Color.Hex("FF4A3D")));
+        sonar._arrows = s.Object("Arrows", sonar.Object);
+        var beat = s.Put("Up", AirThings.Up, NightThings.Neon(Palette.Yellow), sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
+        (beat.way, beat.period) = (new Vector3(0, 0.35f, 0), 0.5f);
+        sonar._arrows.SetActive(false);
         return sonar;
 
         SceneObject Beam(Color color)
@@ -51,11 +60,15 @@ internal sealed class Sonar : Component
         var isFree = next != null && IsFree(height, next);
         _free.SetActive(next != null && isFree);
         _blocked.SetActive(next != null && !isFree);
+        _arrows.SetActive(next != null && !isFree);
         foreach (var gap in gaps)
             gap.Light(gap == next && isFree);
         if (next == null)
             return;
-        var from = boat!.Position + Vector3.UnitZ * Nose;
+        var isUp = next.Transform.Position.Y > height;
+        _arrows.Transform.Position = boat!.Position + new Vector3(0, isUp ? Beside : -Beside, Ahead);
+        _arrows.Transform.LocalEuler = new Vector3(0, 0, isUp ? 0 : 180);
+        var from = boat.Position + Vector3.UnitZ * Nose;
         var to = new Vector3(0, height, next.Transform.Position.Z);
         var beam = (isFree ? _free : _blocked).Transform;
         for (var i = 0; i < Dots; i++)
