@@ -19,7 +19,7 @@ internal static class FlatsWall
     // The lowest row is white, for all that has no windows.
     private const int PictureRows = 1 + Kinds * MostStoreys;
 
-    private static readonly Color[] Walls = [Color.Hex("E9B48C"), Color.Hex("D98E72"), Color.Hex("C7A6A0"), Color.Hex("E6CDA4")];
+    private static readonly Color[] Walls = [Color.Hex("F4A261"), Color.Hex("5FBDB6"), Color.Hex("B493DE"), Color.Hex("FBE6C2")];
     private static readonly Color LitWindow = Color.Hex("FFD66B").WithAlpha(0);
     private static readonly Color DarkWindow = Color.Hex("54506E");
 

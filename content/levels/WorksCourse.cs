@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>A quarter that is being torn down, in the last sun: towers and walls to help with.</summary>
 internal sealed class WorksCourse() : Course("Works")
 {
-    private static readonly Color Dust = Color.Hex("D9B27C");
-    private static readonly Color DustDark = Color.Hex("C49A67");
+    private static readonly Color Dust = Color.Hex("F0C983");
+    private static readonly Color DustDark = Color.Hex("E0B06A");
     private static readonly Color Asphalt = Color.Hex("8F857F");
-    private static readonly Color DryGrass = Color.Hex("94B04A");
+    private static readonly Color DryGrass = Color.Hex("86C84C");
 
     public override float[] Targets => [234, 425, 590, 630, 667, 712];
 
