@@ -20,6 +20,7 @@ internal sealed class RaceView : Component
     public OpponentLane? lane;
 
     private readonly PageFraming _page = new();
+    private readonly OpenSight _sight = new();
     private bool _races;
     private float _around;
 
@@ -46,6 +47,9 @@ internal sealed class RaceView : Component
         var view = RaceScene.View with { Y = Maths.Lerp(RaceScene.View.Y, FaceTurn, _around) };
         eye.Transform.Rotation = Maths.FromEuler(view);
         eye.SetTargetDelta(RaceScene.Seen(from: 12.5f, ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
+        // Who has lost stops anywhere, also behind a log.
+        if (eye.target.OrNone() is { } car)
+            _sight.Clear(eye.Transform.Position, car);
     }
 
     public static Vector3 Racing(float behind, float inAir) =>

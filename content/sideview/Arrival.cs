@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Who comes to the flag pole is seen from the front, near by, and hops onto his wheels if he lies on his roof.</summary>
+/// <summary>Who comes to the flag pole is seen from the front, near by, and hops onto his wheels if he lies on his roof. Who has not come there is seen so beside the result.</summary>
 internal sealed class Arrival : Component
 {
     private static readonly Shot Front = new(new(5.8f, 1.1f, -9.4f), new(-0.3f, 1.7f, 0), 50);
@@ -44,11 +44,16 @@ internal sealed class Arrival : Component
     {
         if (_isThere || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
             return;
-        _isThere = true;
         // The run goes on until he stands.
         CarController.IgnoreGameOverUpsideDown = CarController.IgnoreGameOverVelocity = true;
-        _at = car.Transform.Position;
+        LookAt(car, view);
         board.Break(_at);
+    }
+
+    private void LookAt(CarController car, CameraMove2D view)
+    {
+        _isThere = true;
+        _at = car.Transform.Position;
         var eye = view.Transform.Child(0);
         (_place, _turn) = (eye.Position, eye.Rotation);
         (view.Enabled, eye.Get<Jolt>()!.Enabled) = (false, false);
@@ -56,7 +61,11 @@ internal sealed class Arrival : Component
 
     protected override void LateStep()
     {
-        if (!_isThere || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
+        if (CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
+            return;
+        if (!_isThere && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
+            LookAt(car, view);
+        if (!_isThere)
             return;
         _page.Follow();
         _part = Maths.Lerp(_part, 1, Maths.Clamp01(Rate * Time.RealDelta));
