@@ -21,8 +21,6 @@ internal sealed class BelowTarget : Component
     private const float Middle = 3.5f;
 
     public CameraMove rig = null!;
-
-    public bool IsShown => _part > 0;
     public SceneObject arrows = null!;
 
     /// <summary>Nobody sits in a vehicle.</summary>
@@ -31,6 +29,8 @@ internal sealed class BelowTarget : Component
     private readonly PrefsValue _steering = new("steeringLessons", 0);
     private Vector3 _at;
     private float _part;
+
+    public bool IsShown => _part > 0;
 
     private Shot Seen => isOnFoot ? WithHero : Both;
 

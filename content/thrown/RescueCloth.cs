@@ -44,6 +44,9 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>Metres from the door, where they stop.</summary>
     private const float BeforeDoor = 8;
 
+    /// <summary>Metres behind whom they have missed where they come to a halt: nearer they would be legs without heads beside him.</summary>
+    private const float TooLate = 9;
+
     private const int Worth = 30;
 
     private static readonly Suit Paramedic = new("paramedic", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange);
@@ -113,6 +116,8 @@ internal sealed class RescueCloth : SidewaysMover
 
     protected override void FrameStep()
     {
+        if (Search.First<SoreLoser>() is { Seat: { } seat })
+            Transform.Position = Maths.Lerp(Transform.Position, seat with { Y = 0, Z = seat.Z + TooLate }, Maths.Clamp01(Haste * Time.Delta));
         if (!FollowPointer())
             return;
         DragTarget(1);

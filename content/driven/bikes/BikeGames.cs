@@ -75,7 +75,7 @@ internal static class BikeGames
         var rig = eye.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();
         (end.rig, end.showsMiss, end.showsFall) = (rig, true, true);
-        BelowTarget.AddTo(s, rig);
+        BelowTarget.AddTo(s, rig, isOnFoot: true);
     }
 
     private static void Register(ContentRegistry c, Course place, int count, MainParts parts, Rider rider, params OwnVehicle[] bikes)
