@@ -113,6 +113,24 @@ public class HandTests
     [Fact]
     public void Who_stays_on_the_road_of_light_comes_to_the_heart_at_its_end() => Assert.True(Play("Nexilo", 0, follows: true).Won);
 
+    /// <summary>In the first bend, with nothing bought.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_has_fallen_off_the_road_of_light_can_steer_back_onto_it(int level)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Nexilo"), Hooks = Product.Hooks() });
+        Levels.Choose(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { ramp.Active: true }, seconds: 20));
+        run.Step(15);
+        run.Pointer.Move(540 + Search.First<LightRoad>()!.ramp.Transform.Position.X * 31, 1000);
+        Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
+    }
+
     [Theory]
     [InlineData("Gorvatch", "LAND ON THE FACES")]
     [InlineData("Harnuvo", "FLY TO THE CUSTOMERS")]
