@@ -10,8 +10,8 @@ internal sealed class RaceView : Component
     private const float Lost = 15;
     private const float Leaving = 4;
 
-    /// <summary>Degrees around who has arrived, and the share of the way there in a second.</summary>
-    private const float FaceTurn = -66, Rate = 5;
+    /// <summary>Degrees around who has arrived, and the seconds until there.</summary>
+    private const float FaceTurn = -66, Turning = 1;
 
     // Metres above him that the eye looks at, while he rolls and beside the page of the result.
     private const float Above = 1.5f, BelowPage = -0.2f;
@@ -43,15 +43,18 @@ internal sealed class RaceView : Component
     private void GoAround(CameraFollow eye)
     {
         _page.Follow();
-        _around = Maths.Lerp(_around, 1, Rate * Time.RealDelta);
-        var view = RaceScene.View with { Y = Maths.Lerp(RaceScene.View.Y, FaceTurn, _around) };
+        _around = Math.Min(_around + Time.RealDelta / Turning, 1);
+        var part = Maths.Soften(_around);
+        var view = RaceScene.View with { Y = Maths.Lerp(RaceScene.View.Y, FaceTurn, part) };
         eye.Transform.Rotation = Maths.FromEuler(view);
-        eye.SetTargetDelta(RaceScene.Seen(from: 12.5f, ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
+        // He is still fast: an eye that lagged behind its turn would lose him.
+        eye.smoothDamp3D = new Vector3(0.03f);
+        eye.SetTargetDelta(RaceScene.Seen(Maths.Lerp(17, 12.5f, part), ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
         // Who has lost stops anywhere, also behind a log.
         if (eye.target.OrNone() is { } car)
             _sight.Clear(eye.Transform.Position, car);
     }
 
     public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 17 + 0.9f * Math.Max(0, behind - 3) + 8 * inAir, ahead: -1.5f - 0.5f * Math.Max(0, behind) - 4.5f * inAir, up: 2.2f);
+        RaceScene.Seen(from: 17 + 1.05f * Math.Max(0, behind - 3) + 8 * inAir, ahead: -1.5f - 0.5f * Math.Max(0, behind) - 4.5f * inAir, up: 2.2f);
 }

@@ -132,6 +132,29 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
+    public void A_level_keeps_its_track_until_another_one_is_drawn()
+    {
+        var tracks = new HashSet<string>();
+        for (var i = 0; i < 4; i++)
+        {
+            if (i == 1)
+                Race.UnlockCar(CarTypeEnum.Yacht);
+            Race.CreateLevel();
+            tracks.Add(Track());
+            _run.Load("Main");
+            WaitForMenu();
+            Assert.Contains(Track(), tracks);
+        }
+        Assert.InRange(tracks.Count, 3, 4);
+        Preferences.Set("cpl", 4);
+        _run.Load("Main");
+        WaitForMenu();
+        Assert.DoesNotContain(Track(), tracks);
+
+        static string Track() => string.Join(' ', ChunkTypeController.Instance!.Chunks.Select(static piece => piece.Name + piece.BestCarType));
+    }
+
+    [Fact]
     public void Another_track_costs_more_each_time_until_the_coins_are_gone()
     {
         var left = new List<uint>();

@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// A hand shows which vehicle the ground under the player wants: in the first race soon, later only to who has not
-/// seen it himself for a while. One switch that was overlooked is not to cost the race.
+/// A hand shows which vehicle the ground under the player wants: in the first race soon, later only to who has hardly
+/// any of that ground left. One switch that was overlooked is not to cost the race.
 /// </summary>
 internal sealed class SuitableHint : Component
 {
     private const int Races = 1;
 
     // Seconds on the wrong wheels. Who switches a little early is praised for it.
-    private const float Patience = 1.1f;
-    private const float FirstPatience = 0.8f;
+    private const float Patience = 1.9f;
+    private const float FirstPatience = 0.7f;
 
     public CarTypeButton type = null!;
     public SceneObject hand = null!;

@@ -6,8 +6,8 @@ internal static class RaceTrack
     private const int Platforms = 6;
     private const float PlatformLength = 6;
 
-    /// <summary>The winner brakes ten before its target and needs three more.</summary>
-    private const float Braking = 6.7f;
+    /// <summary>The winner brakes ten before its target, and needs a third of a second's way for it.</summary>
+    private const float Braking = 10 - RaceVehicles.Speed / 3;
 
     private const float Run = 13;
 

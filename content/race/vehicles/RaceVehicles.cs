@@ -10,11 +10,15 @@ internal static class RaceVehicles
 
     private const int Whole = 50;
 
+    /// <summary>Metres a second: the ground changes after two and a half.</summary>
+    public const float Speed = 14;
+
     /// <summary>One for each of the first kinds of ground.</summary>
     private const int Free = 4;
 
     public static void Build(SceneBuilder s, CarTypeController race)
     {
+        race.vehicleSpeed = Speed;
         foreach (var body in RaceBodies.All)
             Add(s, race.Object, body);
         race.carParams = [.. RaceBodies.All.Select(static (body, i) => new CarTypeParams

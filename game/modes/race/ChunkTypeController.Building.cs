@@ -10,6 +10,9 @@ public sealed partial class ChunkTypeController
     public void GenerateChunks(bool useLegendary)
     {
         Init();
+        // Only the track is dealt again, not what happens on it.
+        var race = (ulong)Chance.Range(1, int.MaxValue);
+        TrackOfLevel.Recall(currentLevel, another: chunks.Count > 0);
         foreach (var chunk in chunks)
             Destroy(chunk.Object);
         chunks.Clear();
@@ -18,6 +21,7 @@ public sealed partial class ChunkTypeController
         player.Begin(chunks);
         opponent.Begin(chunks);
         PlaceChunks();
+        Chance.Seed(race);
     }
 
     private List<ChunkType> FindUnlocked(bool useLegendary)
