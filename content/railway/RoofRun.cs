@@ -194,7 +194,7 @@ internal sealed class RoofRun : Component
         if (_isTapped)
             Praise(vehicle, 1 - Maths.Clamp01(left / RoofTrain.Board));
         else
-            Search.First<SpeedGain>()?.Call("too_late");
+            Search.First<SpeedGain>()?.Call(PlayerInput.AnyHeld ? "too_late" : "too_early");
         train.wanted = 0;
         (_isRiding, _isTapped) = (false, false);
         _next++;
