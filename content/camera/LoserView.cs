@@ -15,7 +15,10 @@ internal sealed class LoserView : Component
     private const float EyeHeight = 1, Middle = 0.36f;
 
     /// <summary>Of the eye above the ground at least.</summary>
-    private const float LeastHeight = 0.6f;
+    private const float LeastHeight = 0.8f;
+
+    /// <summary>Metres that the ground is higher there at most: over the edge of a stair only his head would be seen.</summary>
+    private const float MostRise = 1.4f;
 
     /// <summary>Degrees by which what he has missed stands beside him.</summary>
     private const float Beside = 9;
@@ -87,15 +90,17 @@ internal sealed class LoserView : Component
     {
         var behind = 180 + Beside + (SceneTarget.Ins.OrNone() is { } target && target.EndPos - seat is var way ? MathF.Atan2(way.X, way.Z) * Maths.ToDegrees : 0);
         var seen = new Aspect(behind, High / 2 / MathF.Tan(View / 2 * Maths.ToRadians), EyeHeight, new Vector3(0, Middle, 0), View, 0);
+        Aspect? first = null;
         foreach (var turn in Ways)
         {
             var found = seen with { Turn = behind + turn };
-            var ground = _around.GroundBelow(seat + found.Shot.Eye + 3 * Vector3.UnitY);
+            var ground = _around.GroundBelow(seat + found.Shot.Eye + High * Vector3.UnitY);
             found = found with { Height = Math.Max(EyeHeight, ground + LeastHeight - seat.Y) };
-            if (IsFree(seat, found.Shot.Eye))
+            if (ground - seat.Y < MostRise && IsFree(seat, found.Shot.Eye))
                 return found;
+            first ??= found;
         }
-        return seen;
+        return first!.Value;
     }
 
     private bool IsFree(Vector3 seat, Vector3 eye)

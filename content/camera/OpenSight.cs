@@ -53,7 +53,7 @@ internal sealed class OpenSight
     {
         Begin();
         if (_frame++ % Pause == 0)
-            LookAround(vehicle.Position);
+            LookAround(vehicle);
         Show(eye, vehicle);
         foreach (var thing in _near)
             if (thing != null && thing.Running && Covers(thing, eye, vehicle))
@@ -86,12 +86,13 @@ internal sealed class OpenSight
         }
     }
 
-    private void LookAround(Vector3 vehicle)
+    private void LookAround(Transform vehicle)
     {
+        var place = vehicle.Position;
         _near.Clear();
         foreach (var thing in _all)
             // Whoever sits in the vehicle does not stand before it, and who flies without one is what is looked at.
-            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(vehicle), vehicle) < Near && !WholeWinner.IsOn(thing.Transform) && thing.Above<RagdollController>() is null && thing.Above<WinnersDouble>() is null)
+            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near && !thing.Transform.IsBelow(vehicle) && !WholeWinner.IsOn(thing.Transform) && thing.Above<RagdollController>() is null && thing.Above<WinnersDouble>() is null)
                 _near.Add(thing);
     }
 

@@ -114,8 +114,9 @@ internal sealed class SoreLoser : Component
     private Vector3 OnTop(Vector3 place)
     {
         var top = _around.GroundBelow(place + MostSunk * Vector3.UnitY);
-        if (Search.First<FlatBelow>()?.Get<Renderer>() is { } carrier && carrier.Bounds.Max.Y < place.Y + MostSunk)
-            top = Math.Max(top, carrier.Bounds.Max.Y);
+        foreach (var carrier in Search.All<FlatBelow>())
+            if (carrier.Get<Renderer>() is { Bounds.Max.Y: var upper } && upper < place.Y + MostSunk)
+                top = Math.Max(top, upper);
         return place with { Y = Math.Max(place.Y, top) };
     }
 
