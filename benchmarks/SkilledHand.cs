@@ -17,6 +17,9 @@ internal sealed class SkilledHand(Finger finger)
 
     private const float TapPause = 0.8f;
 
+    /// <summary>Seconds before the best moment for a tap.</summary>
+    private const float InTime = 0.05f;
+
     // Metres: before the edge that a runner leaps off, and before a fire engine, which is past all that is nearer.
     private const float BeforeEdge = 2;
     private const float Passed = 20;
@@ -65,18 +68,12 @@ internal sealed class SkilledHand(Finger finger)
             finger.Move(Finger.Middle + Swerve.Ins!.FingerTo(Search.All<SlappingHand>().Find(static hand => hand.isNext)?.Transform.Position.X ?? _eye.Aim(vehicle!)) * Screen.Width);
         else if (CameraController.Instance is not null)
             finger.Move(Finger.Middle + _corner);
-        else if (Search.First<SkippingStone>() is { } stone)
-            TapIf(stone.IsNow);
         else if (Search.First<Balance>() is { } balance)
             finger.Hold(balance.IsToHold);
-        else if (Search.First<GloveHops>() is { } gloves)
-            TapIf(gloves.IsNow);
         else if (Search.First<RescueCloth>() is { } cloth)
             finger.Move(Finger.Middle + cloth.FingerToRing * Screen.Width);
-        else if (Search.First<Slam>() is { } slam)
-            TapIf(slam.IsNow);
-        else if (Search.First<Charge>() is not null)
-            TapPowder();
+        else if (Search.First<TapAnswer>() is not null)
+            TapIf(TapHint.Moment < InTime);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
         else if (vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true }))
@@ -120,20 +117,6 @@ internal sealed class SkilledHand(Finger finger)
             finger.Lift();
         else if (isNow)
             finger.Press(Finger.Middle);
-    }
-
-    private void TapPowder()
-    {
-        if (finger.IsDown)
-        {
-            finger.Lift();
-        }
-        else if (Time.Now > _tapped + TapPause / 2 && Search.All<Charge>().FirstOrDefault(static one => one.IsNow) is { } next && Camera.Main is { } eye)
-        {
-            _tapped = Time.Now;
-            var at = eye.WorldToScreen(next.Middle);
-            finger.Press(at.X, at.Y);
-        }
     }
 
     /// <summary>To the side of the road on which the next gate or arrow is.</summary>

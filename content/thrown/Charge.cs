@@ -7,24 +7,21 @@ namespace GameContent;
 internal sealed class Charge : Component
 {
     /// <summary>Metres before him from which on it is the next one, and where it throws him best.</summary>
-    private const float Ahead = 34, Best = 4.5f;
+    private const float Ahead = 34, Best = 6;
 
     /// <summary>Seconds before and after that in which it is green.</summary>
-    private const float Green = 0.24f;
+    private const float Green = 0.2f;
 
     /// <summary>Seconds after that until it is behind him.</summary>
     private const float Late = 0.4f;
 
     /// <summary>Metres: who passes higher over it flies on.</summary>
-    private const float Low = 7;
+    private const float Low = 4.6f;
 
     /// <summary>Metres from who has come to rest in which none is left.</summary>
     private const float Cleared = 12;
 
-    /// <summary>Metres a second. Who is still has ended his run: it would throw him on for nothing.</summary>
-    private const float Still = 2;
-
-    /// <summary>The same of who only rolls: time does not wait for him.</summary>
+    /// <summary>Metres a second. Who is slower only rolls: his run is over, and none is to stand before him then.</summary>
     private const float Fast = 7;
 
     /// <summary>Metres a second, by how well the tap was timed.</summary>
@@ -75,9 +72,6 @@ internal sealed class Charge : Component
     /// <summary>A tap is a good one.</summary>
     public bool IsNow { get; private set; }
 
-    /// <summary>What is tapped.</summary>
-    public Vector3 Middle => Transform.Position + Vector3.UnitY;
-
     private static Body? Flier => Stuntman.Thrown?.ragdollMainRigid;
 
     protected override void OnFirstFrame() => _all = Transform.Parent!.AllBelow<Charge>();
@@ -92,7 +86,7 @@ internal sealed class Charge : Component
         }
         var way = Transform.Position.Z - body.Position.Z;
         var left = (way - Best) / Math.Max(body.Velocity.Z, 1);
-        if (left < -Late || way < Cleared && body.Velocity.Length() < Still)
+        if (left < -Late || way < Cleared && body.Velocity.Length() < Fast)
         {
             // What he has not needed is not to stand before him when the scene is over.
             PutAway();
@@ -103,8 +97,7 @@ internal sealed class Charge : Component
             Show(isNext: false);
             return;
         }
-        // Time does not wait for who only rolls.
-        IsNow = _judge.IsGreen(left) && body.Velocity.Length() > Fast;
+        IsNow = _judge.IsGreen(left);
         Show(isNext: left > 0);
         TapHint.Await(left, IsNow, Transform.Position);
         if (_judge.Judge(left) is not { } how)
@@ -128,7 +121,7 @@ internal sealed class Charge : Component
     private bool IsOnWay(Body body)
     {
         var way = Transform.Position.Z - body.Position.Z;
-        if (!Enabled || way > Ahead || body.Velocity.Length() < Still)
+        if (!Enabled || way > Ahead || body.Velocity.Length() < Fast)
             return false;
         return body.HeightAt(Transform.Position.Z) < Low;
     }
@@ -159,10 +152,10 @@ internal sealed class Charge : Component
     {
         var thrown = Thrown[(int)how];
         var ahead = Math.Max(thrown.Z, body.Velocity.Z * Kept);
-        if (how >= TapTiming.Great)
+        if (how == TapTiming.Perfect)
             ahead = AheadToNext(body, thrown.Y, ahead);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / Home, Math.Min(thrown.Y, MostUp(body, ahead)), ahead));
-        PointsManager.Instance?.ShowHitNotification(Middle, Worth * ((int)how + 1), true);
+        PointsManager.Instance?.ShowHitNotification(Transform.Position + Vector3.UnitY, Worth * ((int)how + 1), true);
     }
 
     /// <summary>So much more that he comes down on a bomb or at the target, never between them: only who misses one falls short.</summary>

@@ -38,6 +38,9 @@ internal sealed class ThrownView : Component
     // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of that and so many metres at most.
     private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
 
+    /// <summary>Metres that he goes down besides: over his head is room for the words of the hit.</summary>
+    private const float ForWords = 0.7f;
+
     // Degrees downward before the target, for each metre that it is above him, and at least.
     private const float Level = 7, UpForMetre = 2.4f, Up = -16;
 
@@ -131,7 +134,7 @@ internal sealed class ThrownView : Component
             toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag, -MostLag, MostLag);
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
-            lifted += arriving * Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted);
+            lifted += arriving * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)

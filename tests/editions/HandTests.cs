@@ -196,12 +196,7 @@ public class HandTests
     [InlineData(2)]
     public void Who_sets_off_each_bomb_in_time_is_thrown_to_the_target(int level) => Assert.True(Play("Varnoque", null, taps: TapNow, level: level).Won);
 
-    private static Vector2? TapNow()
-    {
-        if (Search.All<Charge>().FirstOrDefault(static one => one.IsNow) is { } powder && Camera.Main!.WorldToScreen(powder.Middle) is var at)
-            return new Vector2(at.X, at.Y);
-        return Search.First<SkippingStone>() is { IsNow: true } || Search.First<Slam>() is { IsNow: true } ? new Vector2(540, 1000) : null;
-    }
+    private static Vector2? TapNow() => TapHint.Moment is < 0.03f and > -0.1f ? new Vector2(540, 1000) : null;
 
     /// <param name="seconds">Before the best moment; less than 0: after it.</param>
     private static Func<Vector2?> TapOff(float seconds)
