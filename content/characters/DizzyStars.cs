@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Circle above the head of whoever has fallen short.</summary>
+/// <summary>Circle above the head of whoever has fallen short, or reels.</summary>
 internal sealed class DizzyStars : Component
 {
     private const int Count = 5;
@@ -17,26 +17,30 @@ internal sealed class DizzyStars : Component
     private const float Delay = 0.25f;
     private const float Coming = 0.3f;
 
-    public SoreLoser loser = null!;
-
+    private Func<Transform?> _head = null!;
     private float _age;
 
-    public static void AddTo(SceneBuilder s, SoreLoser loser)
+    /// <param name="head">None as long as he is well.</param>
+    public static void AddTo(SceneBuilder s, SceneObject owner, Func<Transform?> head)
     {
-        var ring = s.Object("Dizzy", loser.Object);
+        var ring = s.Object("Dizzy", owner);
         for (var i = 0; i < Count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
             s.Put("Star", Star, Gold, ring, new Vector3(sin, 0, cos) * Radius, new Vector3(0, i * 360f / Count, 0)).WithoutShadow();
         }
         ring.Transform.LocalScale = Vector3.Zero;
-        ring.Add<DizzyStars>().loser = loser;
+        ring.Add<DizzyStars>()._head = head;
     }
 
     protected override void LateStep()
     {
-        if (loser.Head is not { } head)
+        if (_head() is not { } head)
+        {
+            _age = 0;
+            Transform.LocalScale = Vector3.Zero;
             return;
+        }
         _age += Time.RealDelta;
         var come = Maths.Clamp01((_age - Delay) / Coming);
         // They spring in, a little too large at first.

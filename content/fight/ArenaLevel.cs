@@ -21,7 +21,9 @@ internal static class ArenaLevel
         bounds.playerRagdollForce = new Vector3(0, 130, -150);
         bounds.bossRagdollForce = new Vector3(0, 150, -170);
         // Blows pay what they take; the most of it is in the purse.
-        (bounds.minHitPower, bounds.maxHitPower) = (0.025f, 0.1f);
+        (bounds.minHitPower, bounds.maxHitPower) = (0.025f, 0.065f);
+        // However strong somebody is, he cannot do without blocks.
+        bounds.minHitInterval = 0.3f;
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
         // Farther out than the camera goes around the winner.
@@ -54,7 +56,6 @@ internal static class ArenaLevel
         fighter.fighterHealthController.currentHealth = opponent.HealthNow;
         FightScreen.Connect(fighter.fighterHealthController, FightScreen.OpponentSide, opponent.Look);
         fighter.Object.Add<Purse>().worth = opponent.Purse;
-        fighter.Object.Add<Riposte>().opponent = fighter;
         AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
     }
 

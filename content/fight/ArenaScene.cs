@@ -44,7 +44,7 @@ internal static class ArenaScene
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
         // Each opponent begins with a weak fighter again, and the price knows only the sum of all that was ever bought.
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 180), (4, 400), (10, 540), (40, 800), (199, 2000));
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 200), (4, 550), (10, 750), (40, 900), (199, 2000));
         game.cam = AddCameras(s);
 
         var boards = MainBase.AddBoards(s, game, Ui.Canvas("Canvas-Boards", order: 10));

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Both fighters fill the picture, however far apart they stand, and it draws nearer with each blow that meets. Who has won
-/// cheers to the eye, which goes around him inside the ropes.
+/// cheers to the eye once the other one's fall was seen.
 /// </summary>
 internal sealed class FightEye : Component
 {
@@ -20,8 +20,15 @@ internal sealed class FightEye : Component
     /// <summary>Metres above his feet that the eye looks at while the result is shown, and how much farther away it is.</summary>
     private const float PageHeight = 0.5f, PageReach = 1.35f;
 
-    /// <summary>Seconds until what is counted comes into the picture.</summary>
+    // Seconds: in which the loser is seen to fall, and until what is counted comes into the picture.
+    private const float Fall = 1.4f;
     private const float Page = 1.5f;
+
+    /// <summary>From beside the two, and so low that he is seen to fly.</summary>
+    private static readonly Vector3 BesideFall = new(6.2f, 1.3f, 0), FallHeight = new(0, 0.7f, 0);
+
+    /// <summary>Of the way from the winner: the picture is narrow, and the loser flies.</summary>
+    private const float AtLoser = 0.72f;
 
     private const float ByBlow = 0.16f;
 
@@ -36,6 +43,8 @@ internal sealed class FightEye : Component
     private float _zoom = 1;
     private readonly PageFraming _page = new();
     private float _won, _near;
+    private Vector3 _place;
+    private Quaternion _view;
 
     protected override void OnCreated() => _eye = Get<Camera>()!;
 
@@ -59,20 +68,31 @@ internal sealed class FightEye : Component
         _health = health;
         _zoom = Maths.Lerp(_zoom, wanted, Maths.Clamp01(Rate * Time.RealDelta));
         _eye.Zoom = _zoom * (1 + ByBlow * _blow * _blow);
-        if (GameManager.win && Array.Find(_fighters, static one => !one.autoPlay) is { } winner)
-            Show(winner.Trans);
+        if (!GameManager.win)
+            (_place, _view) = (_eye.Transform.Position, _eye.Transform.Rotation);
+        else if (FighterController.FindPlayer() is { targetOpponent: { } loser } winner)
+            Show(winner.Trans, loser.ragdollMainRigid.Transform);
     }
 
-    private void Show(Transform winner)
+    private void Show(Transform winner, Transform loser)
     {
         _won += Time.RealDelta;
-        if (_won > Page)
+        if (_won < Fall)
+        {
+            var middle = Vector3.Lerp(winner.Position, loser.Position, AtLoser);
+            var part = Maths.Clamp01(Rate * Time.RealDelta);
+            _place = Maths.Lerp(_place, middle with { Y = 0 } + BesideFall, part);
+            _view = Maths.Slerp(_view, Maths.LookRotation(middle with { Y = 0 } + FallHeight - _place), part);
+            (_eye.Transform.Position, _eye.Transform.Rotation) = (_place, _view);
+            return;
+        }
+        if (_won > Fall + Page)
             _page.Follow();
         _near = Maths.Lerp(_near, 1, Maths.Clamp01(Rate * Time.RealDelta));
         var eye = _eye.Transform;
         var front = Maths.LookRotation((eye.Position - winner.Position) with { Y = 0 });
         winner.Rotation = Maths.Slerp(winner.Rotation, front, Maths.Clamp01(Rate * Time.RealDelta));
         var shot = _page.Of(Winner, PageHeight, PageReach).Turned(front);
-        (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, winner.Position + shot.Eye, _near), Maths.Slerp(eye.Rotation, shot.Rotation, _near));
+        (eye.Position, eye.Rotation) = (Maths.Lerp(_place, winner.Position + shot.Eye, _near), Maths.Slerp(_view, shot.Rotation, _near));
     }
 }

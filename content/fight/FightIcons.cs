@@ -25,17 +25,6 @@ internal static class FightIcons
             mesh.Push().Move(0.16f, 0.12f + i * 0.22f, -0.26f).Turn(0, 0, -16).Box(default, new(0.3f, 0.07f, 0.06f)).Pop();
     });
 
-    public static Sprite Star => Portrait.Of("fight star", Vector3.Zero, static mesh =>
-    {
-        var outline = new Vector2[10];
-        for (var i = 0; i < outline.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
-            outline[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 1 : 0.48f);
-        }
-        mesh.Paint(Palette.Yellow).Plate(outline, 0.4f, 0.14f);
-    });
-
     public static Sprite Heart => Portrait.Of("fight heart", Vector3.Zero, static mesh =>
     {
         var outline = new Vector2[24];

@@ -8,17 +8,12 @@ internal static class FightResult
         ResultScreen.Build(board, AddTitle);
         board.guiImageAnims = [];
         board.Below<GuiImageAnim>(inactive: true)!.Object.SetActive(false);
-        // Where they come in, the last blows were struck.
-        foreach (var button in board.AllBelow<Button>(inactive: true))
-            button.Object.Add<LateTap>();
     }
 
     private static void AddTitle(SceneObject sums, ResultScreenManager page)
     {
-        // While it shows the page waits, and the fall can be seen.
-        var star = Ui.Picture(sums, "Star", Place.Top(0, -25, 330, 330), FightIcons.Star);
-        star.Color = ScreenLook.Red;
-        page.startResultScreenAnimation = ScreenLook.Slide(star.Object, GuiRectAnim.AnimDirection.up);
+        // Nothing: while it shows the page waits, and the fall can be seen.
+        page.startResultScreenAnimation = ScreenLook.Slide(Ui.Group(sums, "Fall", Place.Fill()), GuiRectAnim.AnimDirection.up);
         page.startResultScreenAnimation.hideImmediatelyAtAwake = true;
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 50, 900, 190), "knock_out", 150, outline: 18);
         title.Color = ScreenLook.Sun;

@@ -30,6 +30,8 @@ internal static class FighterClips
 
     private static readonly BodyPose HeadBack = Guard with { Ahead = -0.2f, Low = 0.04f, Hips = new(-18, 20, 0), Chest = new(-26, 0, 0), Head = new(-40, 0, 0), LeftArm = new(-70, 0, -46), LeftForeArm = new(-34, 0, 0), RightArm = new(-60, 0, -50), RightForeArm = new(-40, 0, 0), LeftLeg = new(-26, 0, -8), LeftTibia = new(8, 0, 0) };
 
+    private static readonly BodyPose FlungOpen = HeadBack with { Head = new(-24, 0, 14), LeftArm = new(-50, 0, -84), LeftForeArm = new(-24, 0, 0), RightArm = new(-40, 0, -88), RightForeArm = new(-28, 0, 0) };
+
     private static readonly BodyPose BentOver = Guard with { Ahead = -0.24f, Low = 0.1f, Hips = new(24, 16, 0), Chest = new(34, 0, 0), Head = new(-22, 0, 0), LeftArm = new(-34, 20, 12), LeftForeArm = new(-96, 0, 40), RightArm = new(-34, 20, 12), RightForeArm = new(-96, 0, 40), LeftLeg = new(-62, 0, -8), LeftTibia = new(52, 0, 0), RightLeg = new(-34, 0, -12), RightTibia = new(60, 0, 0) };
 
     private static readonly BodyPose TurnedAside = Guard with { Ahead = -0.14f, Hips = new(2, 70, 6), Chest = new(4, 34, -14), Head = new(0, 50, -14), LeftArm = new(-30, 0, -40), LeftForeArm = new(-60, 0, 0), RightArm = new(-44, 0, -30), RightForeArm = new(-70, 0, 0) };
@@ -67,15 +69,22 @@ internal static class FighterClips
     public static AnimationClip Quick(Blow blow) =>
         PoseClips.Make(blow.Name, ClipWrap.Once, (0, Guard), (0.06f, blow.Drawn), (blow.Meets - 0.04f, blow.Out), (blow.Meets + 0.08f, blow.Out), (blow.Meets + 0.3f, Guard));
 
-    /// <summary>Shows so clearly what is coming that it can be blocked: he waits, leans far back with the arm or leg that strikes, and strikes.</summary>
+    /// <summary>
+    /// Shows so clearly what is coming that it can be blocked: he waits, leans far back with the arm or leg that strikes, and strikes.
+    /// It has met before the clip's half, up to which no blow of the other one keeps him from it.
+    /// </summary>
     public static AnimationClip Slow(Blow blow, float meets)
     {
         var seen = Math.Max(0, meets - DrawingBack.Lead);
         return PoseClips.Make(
             $"{blow.Name} {meets}",
             ClipWrap.Once,
-            (0, Guard), (seen / 2, FightStance.Bounced), (seen, Guard), (seen + 0.16f, blow.Announced), (seen + 0.3f, blow.Announced with { Low = 0.12f }), (meets - 0.14f, blow.Announced), (meets - 0.02f, blow.Out), (meets + 0.12f, blow.Out), (meets + 0.45f, Guard));
+            (0, Guard), (seen / 2, FightStance.Bounced), (seen, Guard), (seen + 0.16f, blow.Announced), (seen + 0.3f, blow.Announced with { Low = 0.12f }), (meets - 0.14f, blow.Announced), (meets - 0.02f, blow.Out), (meets + 0.12f, blow.Out), (meets + 0.45f, Guard), (2 * meets + 0.1f, Guard));
     }
+
+    /// <summary>Thrown back by a block, arms wide, he staggers until he has found his feet again.</summary>
+    public static AnimationClip Reeling => PoseClips.Make(
+        "reeling", ClipWrap.Once, (0, Guard), (0.08f, FlungOpen), (0.35f, FlungOpen with { Hips = new(-8, 42, 8) }), (0.7f, FlungOpen with { Hips = new(-14, 20, -8), Low = 0.1f }), (1.05f, FlungOpen with { Hips = new(-6, 40, 8) }), (1.4f, FlungOpen), (1.7f, Guard));
 
     /// <summary>Only the upper body, over whatever the rest does.</summary>
     public static AnimationClip Flinch(bool isHigh) => ContentStore.Shared($"clip flinch {isHigh}", () =>

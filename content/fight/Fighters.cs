@@ -41,6 +41,8 @@ internal static class Fighters
         AddMoves(s, fighter, bones, opponent);
         AddEffects(s, fighter);
         fighter.fighterHealthController = root.Add<FighterLifeController>();
+        if (opponent is not null)
+            Riposte.AddTo(s, fighter, bones[DriverBody.Head]);
         return fighter;
     }
 

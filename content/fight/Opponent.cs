@@ -22,9 +22,9 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
 
     public static readonly Opponent[] All =
     [
-        new(FighterLook.Bruiser, 0.24f, 1.04f, 1.35f, 1300) { Blows = Blow.Punches[..2] },
-        new(FighterLook.Masked, 0.95f, 1.1f, 1.05f, 1800),
-        new(FighterLook.Giant, 1.15f, 1.2f, 0.9f, 3000) { Blows = [.. Blow.Punches, .. Blow.Kicks], Light = Storm },
+        new(FighterLook.Bruiser, 0.75f, 1.04f, 1.1f, 1300) { Blows = Blow.Punches[..2] },
+        new(FighterLook.Masked, 1.7f, 1.1f, 1, 1800),
+        new(FighterLook.Giant, 2, 1.2f, 0.9f, 3000) { Blows = [.. Blow.Punches, .. Blow.Kicks], Light = Storm },
     ];
 
     public Blow[] Blows { get; init; } = Blow.Punches;

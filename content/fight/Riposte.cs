@@ -1,37 +1,88 @@
 namespace GameContent;
 
-/// <summary>Who blocks for the blow that comes, and not all the time, makes the opponent reel: for a moment he only takes blows.</summary>
+/// <summary>
+/// Who blocks for the blow that comes, and not all the time, takes nothing: the opponent runs into the block and reels. For a
+/// moment he only takes blows, and the first one is a hard one.
+/// </summary>
 internal sealed class Riposte : Component
 {
-    // Seconds: for which he reels, and for which a block is one for this blow.
-    private const double Moment = 2;
-    private const double Fresh = 1.5;
+    // Seconds: for which he reels, for which a block is one for this blow, and how long before it meets that is decided.
+    private const double Moment = 1.7;
+    private const double Fresh = 1;
+    private const float Before = 0.07f;
 
-    public FighterController opponent = null!;
+    /// <summary>Life that the hard blow takes, however strong the player is: he falls into it with all his weight.</summary>
+    private const float Weight = 0.2f;
 
-    private float _playerLife;
+    /// <summary>As far as from so many blows he goes back for it.</summary>
+    private const float Shift = 3;
+
+    private FighterController _opponent = null!;
+
+    // Show the hard blow.
+    private SlowMotionTrigger _impact = null!;
+    private ParticleSystem _flash = null!;
+
+    private readonly FighterController.AnimationInfo _reeling = new() { animClip = FighterClips.Reeling };
+    private float _life;
     private bool _blocks;
+    private bool _isFirst;
     private double _blocksSince;
     private double _until;
 
-    public bool IsOpen => GameManager.inGameplay && Time.Now < _until && !DrawingBack.IsSeen(opponent);
+    public bool IsOpen => GameManager.inGameplay && Time.Now < _until;
+
+    public static void AddTo(SceneBuilder s, FighterController opponent, Transform head)
+    {
+        var riposte = opponent.Object.Add<Riposte>();
+        var impact = s.Object("Impact");
+        (riposte._opponent, riposte._impact, riposte._flash) = (opponent, impact.Add<SlowMotionTrigger>(), EffectLooks.Impact(s.Object("Flash", impact), Palette.Yellow, 1.7f));
+        (riposte._impact.useSlowMotionWithDuration, riposte._impact.slowMotionDuration, riposte._impact.initMinTimeScale) = (true, 0.2f, 0.25f);
+        DizzyStars.AddTo(s, opponent.Object, () => riposte.IsOpen ? head : null);
+    }
+
+    protected override void OnFirstFrame() => _opponent.anim.AddClip(_reeling.animClip!);
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || opponent.targetOpponent.OrNone() is not { } player)
+        if (!GameManager.inGameplay || _opponent.targetOpponent.OrNone() is not { } player)
             return;
         var blocks = player.IsBlocking();
         if (blocks && !_blocks)
             _blocksSince = Time.Now;
         _blocks = blocks;
-        var life = player.fighterHealthController.currentHealth;
-        if (life < _playerLife && blocks && Time.Now < _blocksSince + Fresh)
-        {
-            opponent.DoADamage();
-            _until = Time.Now + Moment;
-        }
-        _playerLife = life;
+        if (blocks && Time.Now < _blocksSince + Fresh && DrawingBack.IsSeen(_opponent, Before))
+            Open();
+        else if (IsOpen)
+            KeepOpen(player);
+        else if (!_opponent.autoPlay)
+            _opponent.DoIdle();
+        _life = _opponent.fighterHealthController.currentHealth;
         // Who reels does not think of striking.
-        opponent.autoPlay = !IsOpen;
+        _opponent.autoPlay = !IsOpen;
+    }
+
+    private void Open()
+    {
+        _opponent.ShowBlock();
+        _opponent.Reel(_reeling);
+        _opponent.BackForceTranslate(1);
+        (_until, _isFirst) = (Time.Now + Moment, true);
+    }
+
+    private void KeepOpen(FighterController player)
+    {
+        if (_isFirst && _opponent.fighterHealthController.currentHealth < _life)
+        {
+            _isFirst = false;
+            _impact.ForceSlowMotion();
+            if (player.lastHitAnimInfo?.actionPosition.OrNone() is { } marker)
+                _flash.Transform.Position = marker.Position;
+            _flash.Play();
+            _opponent.BackForceTranslate(Shift);
+            _opponent.fighterHealthController.DecLife(Weight);
+        }
+        if (GameManager.inGameplay && _opponent.state != FighterController.State.takingDamage)
+            _opponent.Reel(_reeling);
     }
 }

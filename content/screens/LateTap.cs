@@ -1,24 +1,40 @@
 namespace GameContent;
 
-/// <summary>For a moment after it shows, a button takes no press: the finger still means what stood there before.</summary>
+/// <summary>
+/// Whoever still presses what stood there before does not mean the button that comes in: it takes no press until no finger was
+/// down for a moment.
+/// </summary>
 internal sealed class LateTap : Component
 {
-    private const double Seconds = 1.2;
+    // Real seconds: without a finger, and after which the button has waited long enough.
+    private const float Moment = 0.45f;
+    private const float Longest = 2.5f;
 
     private Button _button = null!;
-    private double _until;
-    private bool _waits;
+    private float _still, _waited;
+    private bool _isNew = true, _waits;
+
+    public static void AddToAll(BoardAnim board)
+    {
+        foreach (var button in board.AllBelow<Button>(inactive: true))
+            button.Object.Add<LateTap>();
+    }
 
     protected override void OnCreated() => _button = Get<Button>()!;
-
-    protected override void OnEnabled() => (_waits, _until) = (true, Time.RealNow + Seconds);
 
     /// <summary>The panel gives its button free when it arrives.</summary>
     protected override void LateStep()
     {
+        _still = PlayerInput.PointerHeld || PlayerInput.AnyHeld ? 0 : _still + Time.RealDelta;
+        if (!_waits)
+        {
+            (_waits, _waited) = (_isNew && _button.Interactable, 0);
+            _isNew = !_button.Interactable;
+        }
         if (!_waits)
             return;
-        _waits = Time.RealNow < _until;
-        _button.Interactable = !_waits;
+        _waited += Time.RealDelta;
+        _button.Interactable = _still > Moment || _waited > Longest;
+        _waits = !_button.Interactable;
     }
 }

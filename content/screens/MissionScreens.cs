@@ -42,6 +42,7 @@ internal static class MissionScreens
         page.boardAnim.relatedImageAnims = [dimmer];
 
         BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());
+        LateTap.AddToAll(board);
     }
 
     private static SceneObject AddDisc(SceneObject sums, Color color, Sprite picture)

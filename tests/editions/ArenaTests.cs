@@ -18,12 +18,10 @@ public class ArenaTests
             run.Step(80);
             Press("playMenu/Fight");
             Assert.True(GameManager.inGameplay);
-            for (var i = 0; i < 100 && GameManager.inGameplay; i++)
-            {
-                if (strikes)
-                    Press("gamePlay/Buttons/Punch");
-                run.Step(20);
-            }
+            if (strikes)
+                Box(run, blocks: true);
+            else
+                Assert.True(run.StepUntil(static () => !GameManager.inGameplay, 40));
             Assert.Equal((false, strikes), (GameManager.inGameplay, GameManager.win));
             run.Step(240);
             var (winner, loser) = (FighterController.FindPlayer()!, FighterController.FindPlayer()!.targetOpponent!);
@@ -49,20 +47,21 @@ public class ArenaTests
         }
     }
 
-    /// <summary>With a little training the second opponent is beaten by who watches him, and by nobody else.</summary>
+    /// <summary>Any opponent is beaten by who watches him, and by nobody else: with nothing bought the first one, with a little training the second.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_block_in_time_opens_the_opponent(bool blocks)
+    [InlineData(0, 0, true)]
+    [InlineData(0, 0, false)]
+    [InlineData(1, 2, true)]
+    [InlineData(1, 2, false)]
+    public void A_block_in_time_opens_the_opponent(int level, int training, bool blocks)
     {
-        const int training = 2;
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
-        Levels.Choose(1);
+        Levels.Choose(level);
         // The lessons of the first runs stop the time.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
-        Preferences.Set("engineUpgradeIndex2", training);
-        Preferences.Set("tiresUpgradeIndex2", training);
+        Preferences.Set($"engineUpgradeIndex{level + 1}", training);
+        Preferences.Set($"tiresUpgradeIndex{level + 1}", training);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
         run.Step(80);
@@ -70,6 +69,15 @@ public class ArenaTests
         run.Step(6);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 1));
+        var life = Box(run, blocks);
+        Assert.Equal(blocks, GameManager.win);
+        // A block in time costs nothing.
+        Assert.Equal(blocks, life > 1.9f);
+    }
+
+    /// <returns>What is left of the player's life.</returns>
+    private static float Box(GameRun run, bool blocks)
+    {
         var player = FighterController.FindPlayer()!;
         while (GameManager.inGameplay)
         {
@@ -83,6 +91,6 @@ public class ArenaTests
             player.Button_DoAHit();
             run.Step(28);
         }
-        Assert.Equal(blocks, GameManager.win);
+        return player.fighterHealthController.currentHealth;
     }
 }

@@ -36,6 +36,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
 
     private FighterController? playerFighter;
     private bool queuedAction;
+    private bool _queuedInBlock;
     private bool coolingDown;
     private bool highlighted;
 
@@ -76,7 +77,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
         }
         else if (coolingDown)
         {
-            queuedAction = true;
+            (queuedAction, _queuedInBlock) = (true, playerFighter!.IsBlocking());
             return;
         }
         else
@@ -150,8 +151,10 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
         }
         fillImage.FillAmount = 1;
         coolingDown = false;
-        if (queuedAction)
+        // Who blocks by now has changed his mind.
+        if (queuedAction && (_queuedInBlock || playerFighter.OrNone()?.IsBlocking() != true))
             ButtonAction();
+        queuedAction = false;
     }
 
     /// <summary>Releases the button by itself when something has ended the block.</summary>

@@ -96,6 +96,16 @@ public sealed partial class FighterController
             Do(State.dodging, dodgeAnimInfo[dodgeIndex]);
     }
 
+    /// <summary>Whatever he was about to do: a blow of his that is under way lands nowhere.</summary>
+    public void Reel(AnimationInfo how) => Do(State.takingDamage, how);
+
+    /// <summary>His blow has met the other one's block.</summary>
+    public void ShowBlock()
+    {
+        if (currentAnimInfo?.actionPosition.OrNone() is { } marker)
+            ShowBlock(marker);
+    }
+
     /// <summary>The fighter celebrates once its movement has ended.</summary>
     public void QueueWinAnim() => forceWinAnim = true;
 
@@ -122,7 +132,8 @@ public sealed partial class FighterController
 
     private IEnumerator ActAfterDelay(AnimationInfo info)
     {
-        yield return Wait.RealSeconds(info.actionDelay);
+        // With the blow itself, however slowly time goes.
+        yield return Wait.Seconds(info.actionDelay);
         Act(info);
     }
 

@@ -31,14 +31,15 @@ public sealed partial class FighterController
 
     private IEnumerator TryToTakeHitCor(float hitActionDelay)
     {
+        var begun = targetOpponent.OrNone()?.startCurrentAnimInfo;
         yield return Wait.Seconds(hitActionDelay);
         if (!IsPlayer && forcedHit && IsInBlow)
         {
             BackForceTranslate(SlightShift);
             PlayHitSHake();
         }
-        // A blow of the opponent that was interrupted lands nowhere.
-        else if (targetOpponent.OrNone() is { } attacker && (attacker.IsPlayer || attacker.IsInBlow))
+        // A blow of the opponent that was interrupted lands nowhere, even if he has begun another one.
+        else if (targetOpponent.OrNone() is { } attacker && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun))
         {
             PlayHitSHake();
             if (IsPlayer)
