@@ -11,10 +11,10 @@ internal static class Plaza
     private static readonly Color Joint = Color.Hex("D2B98C");
     private static readonly Color Rose = Color.Hex("D9694C");
 
-    /// <summary>Warm stone with beds of flowers, parked on at the sides.</summary>
+    /// <summary>Blue stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("DB9448"), Color.Hex("C87C3C"), Rose, Palette.White, Color.Hex("7CC44A"));
+        Pave(pen, Color.Hex("8FB4EC"), Color.Hex("7BA2E0"), Rose, Palette.White, Color.Hex("7CC44A"));
         pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -23,7 +23,7 @@ internal static class Plaza
         pen.ScatterBeside(30, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
     })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("A3622E"), [Color.Hex("CC8640"), Color.Hex("E5A55A"), Color.Hex("B86C34")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("5C82C2"), [Color.Hex("84A9E4"), Color.Hex("9CBEF2"), Color.Hex("7095D4")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
     /// <summary>Round stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>

@@ -9,12 +9,13 @@ internal static class Stubble
     private static readonly Color Pale = Color.Hex("E3B44E");
     private static readonly Color Ears = Color.Hex("D79A2B");
     private static readonly Color Lavender = Color.Hex("7B58C4");
-    private static readonly Color Clover = Color.Hex("7DBE4E");
+    private static readonly Color Mauve = Color.Hex("A68BE0");
+    private static readonly Color Lilac = Color.Hex("B8A0EC");
     private static readonly Color Earth = Color.Hex("B9824A");
 
     public static readonly GroundCover Cut = new("stubble", static pen =>
     {
-        pen.Tiles(Clover, Pale, Half, 10, 1);
+        pen.Tiles(Mauve, Lilac, Half, 10, 1);
         pen.Tracks(Earth, 0, 0.6f, 0.5f, 1);
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
