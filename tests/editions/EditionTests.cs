@@ -34,7 +34,7 @@ public sealed partial class EditionTests
     [InlineData("Nexilo", 5)]
     [InlineData("Sorvello", 5)]
     [InlineData("Tavrinel", 5)]
-    [InlineData("Gorvatch", 5)]
+    [InlineData("Gorvatch", 9)]
     [InlineData("Wendral", 5)]
     [InlineData("Pellamar", 6)]
     [InlineData("Ithrane", 6)]

@@ -1,8 +1,11 @@
 namespace GameContent;
 
-/// <summary>Tells on how many pumpkins with a face somebody has come down, of how many: they decide how far the last one throws him.</summary>
+/// <summary>Tells on how many pumpkins with a face somebody has come down, of how many that throw him into the target. Enough of them shine.</summary>
 internal sealed class FaceScore : BouncingCount
 {
+    private PumpkinPatch? _patch;
+    private int _needed = -1;
+
     public static SceneObject Build()
     {
         var pill = Ui.Box(Ui.Canvas("Canvas-Faces"), "Faces", Place.TopLeft(45, 267, 260, 92), ScreenLook.Pill).Object;
@@ -11,9 +14,13 @@ internal sealed class FaceScore : BouncingCount
         return pill;
     }
 
-    protected override void OnFirstFrame()
+    protected override void OnFirstFrame() => _patch = Search.First<PumpkinPatch>();
+
+    protected override void FrameStep()
     {
-        if (Search.First<PumpkinPatch>() is { } patch)
+        base.FrameStep();
+        // Upgrades are still bought.
+        if (_patch.OrNone() is { faces: 0 } patch && patch.Needed != _needed)
             Tell(patch);
     }
 
@@ -23,5 +30,10 @@ internal sealed class FaceScore : BouncingCount
         Jump();
     }
 
-    private void Tell(PumpkinPatch patch) => count.Text = $"{patch.faces}/{patch.rows}";
+    private void Tell(PumpkinPatch patch)
+    {
+        _needed = patch.Needed;
+        count.Text = $"{patch.faces}/{_needed}";
+        count.Color = patch.faces >= _needed ? ScreenLook.Sun : Color.White;
+    }
 }

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Pumpkins as large as houses, three in a row: the way leads from row to row, and who has become too slow comes down
-/// before the next one. Who steers for the one with a face in each row is thrown the farther by the last.
+/// before the next one. Who steers for the one with a face in enough rows is thrown into the target by the last.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
@@ -27,8 +27,15 @@ internal sealed class PumpkinPatch : Component
     private const int Worth = 6;
     private const float CoinHeight = 3.4f;
 
-    /// <summary>Who has left out one at most needs no upgrade.</summary>
-    private const float ForMost = 0.22f;
+    // Shares: of the rows, whose faces are wanted with nothing bought, and of a face, what each upgrade and each lost try is worth.
+    private const float Wanted = 0.7f;
+    private const float ByUpgrade = 0.4f, ByTry = 0.4f;
+
+    // Of the last throw, as shares: for nobody's faces, and for all but one.
+    private const float Least = 0.4f, Most = 0.72f;
+
+    /// <summary>Who was thrown short does not roll on under the target: the share of his speed that he loses in a second.</summary>
+    private const float Stubble = 2.2f;
 
     public int rows;
 
@@ -44,8 +51,17 @@ internal sealed class PumpkinPatch : Component
     /// <summary>From the ramp's end.</summary>
     public static float LastRow(int rows) => First + (rows - 1) * Pitch;
 
+    /// <summary>The last throw was not enough.</summary>
+    public bool isShort;
+
+    /// <summary>So many faces lead into the target.</summary>
+    public int Needed => Math.Max((int)MathF.Ceiling(Wanted * rows - Eased), 0);
+
     /// <summary>Of the last throw, as a share: 1 leads into the target.</summary>
-    public float Earned => EarnedWay.Share((float)faces / rows, usual) + (faces >= rows - 1 ? ForMost : 0);
+    public float Earned => faces >= Needed ? 1 : Maths.Lerp(Least, Most, (float)faces / Needed);
+
+    /// <summary>Faces that nobody has to hit any more.</summary>
+    private float Eased => ByUpgrade * Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0) + ByTry * Levels.LostTries;
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>
@@ -85,6 +101,12 @@ internal sealed class PumpkinPatch : Component
 
     protected override void PhysicsStep()
     {
+        if (isShort && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } fallen })
+        {
+            fallen.Velocity *= 1 - Stubble * Time.Delta;
+            // He lies before it, not below it.
+            SceneTarget.Ins.OrNone()?.MissedBy = default;
+        }
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)
             return;
         ProudLanding.Right(vehicle, Righting, Calm);
