@@ -6,6 +6,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private const float Half = 9;
     private const float Step = 1.25f;
 
+    /// <summary>The lowest ones, beside which no wall stands.</summary>
+    private const int OpenSteps = 12;
+
     // Metres, of those beside the tomb.
     private const float WallLength = 13;
     private const float WallHeight = 4.5f;
@@ -74,26 +77,14 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private void AddTemple(SceneBuilder s, SceneObject scenery, float end)
     {
         var steps = (int)(end / Step);
-        var stairs = s.Shared($"mesh temple {steps}", () =>
-        {
-            var mesh = new MeshBuilder(372) { Variation = 0.04f };
-            mesh.Paint(Stone).Box(new(0, Top / 2, -6), new(2 * Half, Top, 16));
-            for (var i = 0; i < steps; i++)
-            {
-                var height = Top * (steps - i - 1) / steps;
-                if (height > 0)
-                    mesh.Paint(i % 2 == 0 ? Stone : StoneDark).Box(new(0, height / 2, 2 + (i + 0.5f) * Step), new(2 * Half, height, Step));
-            }
-            return mesh.Build("temple");
-        });
-        s.Put("Temple", stairs, Paints.Matte, scenery).Add<MeshCollider>().Mesh = stairs;
+        s.Put("Temple", s.Shared($"mesh temple {steps}", () => Stairs(steps, steps - OpenSteps)), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared($"mesh temple solid {steps}", () => Stairs(steps, 0));
         s.Put("Carpet", s.Shared($"mesh temple carpet {steps}", () => Carpet(steps)), Paints.Matte, scenery).WithoutShadow();
         s.Put("Walls", s.Shared($"mesh temple walls {steps}", () =>
         {
             var mesh = new MeshBuilder(373) { Variation = 0.05f };
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                for (var i = 0; i < steps - 12; i += 6)
+                for (var i = 0; i < steps - OpenSteps; i += 6)
                 {
                     var height = Top * (steps - i) / steps + 0.7f;
                     mesh.Paint(i % 12 == 0 ? Palette.RailRed : Stone).Box(new(side * (Half + 0.8f), height / 2, 2 + (i + 3) * Step), new(1.8f, height, Step * 6), 0.1f);
@@ -102,6 +93,21 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             }
             return mesh.Build("temple walls");
         }), Paints.Matte, scenery);
+    }
+
+    /// <param name="walled">Of so many from the top on only what shows is made: one full step behind the other is painted many times over.</param>
+    private Mesh Stairs(int steps, int walled)
+    {
+        var mesh = new MeshBuilder(372) { Variation = 0.04f };
+        mesh.Paint(Stone).Box(new(0, Top / 2, -6), new(2 * Half, Top, 16));
+        for (var i = 0; i < steps; i++)
+        {
+            var height = Top * (steps - i - 1) / steps;
+            var deep = i < walled ? Top / steps : height;
+            if (height > 0)
+                mesh.Paint(i % 2 == 0 ? Stone : StoneDark).Box(new(0, height - deep / 2, 2 + (i + 0.5f) * Step), new(2 * Half, deep, Step));
+        }
+        return mesh.Build("temple");
     }
 
     /// <summary>Red with golden rims down the middle, and painted tiles on both sides of it.</summary>
