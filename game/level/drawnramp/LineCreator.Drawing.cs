@@ -3,12 +3,18 @@ namespace Game;
 // The finger draws the hand pointer along; the current part reaches from its start toward it.
 public sealed partial class LineCreator
 {
+    /// <summary>Canvas units that the finger is followed at a time: a quick one passes many parts within a frame.</summary>
+    private const float Stride = 5;
+
     private LinePart? currentPart;
 
     // Placed parts, and the one that is being drawn.
     private int partIndex;
     private Vector2 handPointerStartPos;
     private Vector2 mouseStartPos;
+
+    // Up to where the finger has been followed.
+    private Vector2 mousePos;
     private Vector2 currentPartPos0;
     private bool pointerDown;
 
@@ -42,12 +48,24 @@ public sealed partial class LineCreator
     {
         if (!isReady || !pointerDown)
             return;
+        var from = mousePos;
+        var way = MouseCanvasPos - from;
+        var strides = Math.Max(1, (int)MathF.Ceiling(way.Length() / Stride));
+        for (var i = 1; i <= strides; i++)
+        {
+            mousePos = from + way * i / strides;
+            DrawOn();
+        }
+    }
+
+    private void DrawOn()
+    {
         if (partIndex > CarParameterManager.AvailableDrawRampChunks || partIndex >= lineParts.Length)
         {
             SetPulseAnim(true);
             return;
         }
-        handPointer!.AnchoredPosition = handPointerStartPos + MouseCanvasPos - mouseStartPos;
+        handPointer!.AnchoredPosition = handPointerStartPos + mousePos - mouseStartPos;
         if (currentPart == null)
             NextPart();
         var part = currentPart!;
@@ -88,15 +106,17 @@ public sealed partial class LineCreator
     /// <summary>From here on the finger moves the hand pointer from where it is.</summary>
     public void ResetPointerStartPos()
     {
-        handPointerStartPos = handPointer!.AnchoredPosition;
-        mouseStartPos = MouseCanvasPos;
+        mousePos = MouseCanvasPos;
+        FollowFromHere();
     }
+
+    private void FollowFromHere() => (handPointerStartPos, mouseStartPos) = (handPointer!.AnchoredPosition, mousePos);
 
     /// <summary>The next part begins at the end of this one.</summary>
     private void ResetPointerStartPos(LinePart part)
     {
         handPointer!.Position = part.GetEndWorldPos();
-        ResetPointerStartPos();
+        FollowFromHere();
         currentPartPos0 = HandPos;
     }
 }

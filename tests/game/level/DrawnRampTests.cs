@@ -35,6 +35,16 @@ public class DrawnRampTests
     }
 
     [Fact]
+    public void A_quick_stroke_places_all_parts_that_it_passes()
+    {
+        using var run = Start();
+        var tablet = LineCreator.Instance!;
+        Draw(run, tablet, 500, pace: 125);
+        tablet.PointerUp();
+        Assert.Equal("8/8", tablet.chunksText!.Text);
+    }
+
+    [Fact]
     public void A_touch_takes_no_placed_part_away()
     {
         using var run = Start();
@@ -90,12 +100,12 @@ public class DrawnRampTests
 
     private static LinePart[] Shown(LineCreator tablet) => [.. tablet.canvas!.AllBelow<LinePart>().OrderBy(static part => part.currentPos.X)];
 
-    private static void Draw(FlowRun run, LineCreator tablet, float way)
+    private static void Draw(FlowRun run, LineCreator tablet, float way, float pace = 10)
     {
         run.Run.Pointer.Down(100, 900);
         run.Run.Step();
         tablet.PointerDown();
-        for (var x = 0f; x <= way; x += 10)
+        for (var x = 0f; x <= way; x += pace)
         {
             run.Run.Pointer.Move(100 + x, 900);
             run.Run.Step();
