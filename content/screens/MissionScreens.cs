@@ -31,7 +31,8 @@ internal static class MissionScreens
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 170), "mission_completed", 120, outline: 15);
         title.Color = ScreenLook.Sun;
         page.congratulationsText = title;
-        page.failGameTitleKeys = Array.ConvertAll(page.failGameTitleKeys, static text => text.ToUpperInvariant() + "!");
+        // Who has lost has nothing left to shoot with.
+        page.failGameTitleKeys = [.. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!")];
         AddDisc(sums, ScreenLook.Red, MenuIcons.Check).Add<OnlyWhenWon>();
         // It still stands.
         AddDisc(sums, ScreenLook.Track, Icons.Car(CarShapes.Pixie)).Add<OnlyWhenWon>().won = false;
