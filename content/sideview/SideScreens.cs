@@ -57,11 +57,13 @@ internal static class SideScreens
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
         AddFinger(board);
-        var hint = Ui.Group(board.Object, "DriveOn", Place.Middle(0, -390, 1000, 240));
+        var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 520, 1000, 240));
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
         board.Object.Add<DriveOn>().hint = hint;
         AddBalance(board.Object);
+        TapAnswer.Put(board.Object);
+        board.Object.Add<CleanLanding>();
         board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [GameplayScreen.AddSkip(board.Object, game)];
     }

@@ -73,8 +73,12 @@ public class SideViewGameTests
                 return words.hint.Active;
             },
             seconds: 5));
-        run.Step(200);
+        run.Step(110);
+        // Nor do his metres get fewer.
+        (CarController.Velocity, var made) = (new Vector2(-5, 0), CarController.Position.X);
+        run.Step(90);
         Assert.True(GameManager.inGameplay);
+        Assert.True(CarController.Position.X > made - 1);
         Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 12));
     }
 
