@@ -11,6 +11,10 @@ internal sealed class Goalkeeper : Component
     /// <summary>Metres beside the middle of a goal of usual size, however slow the ball is.</summary>
     private const float Farthest = 1.6f;
 
+    // Metres a second: a ball that is slower, and that he gets in any case, he runs out to fetch.
+    private const float Weak = 5;
+    private const float Fetching = 7;
+
     private const float Lean = 14;
 
     private const float Shin = 0.42f;
@@ -133,7 +137,8 @@ internal sealed class Goalkeeper : Component
         var aside = ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z;
         var farthest = Farthest * Transform.Parent!.Scale.X;
         var step = Maths.Clamp(Maths.Clamp(aside, -farthest, farthest) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
-        Transform.Position = place with { X = place.X + step };
+        var toBall = pace.Z < Weak && Math.Abs(aside) < farthest ? Math.Min(Fetching * Time.Delta, place.Z - ball.Position.Z) : 0;
+        Transform.Position = place with { X = place.X + step, Z = place.Z - toBall };
         Transform.LocalEuler = new Vector3(0, 0, -Lean * Math.Sign(Maths.Round(step * 100)));
     }
 }
