@@ -91,6 +91,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override bool Dribbles => true;
 
+    protected override float Span => 2.7f;
+
     /// <summary>A weak ball is stuck in the sand.</summary>
     public override float Grip => 7;
 

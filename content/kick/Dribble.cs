@@ -28,7 +28,7 @@ internal sealed class Dribble : SidewaysMover
     private const float Rest = 0.5f;
 
     /// <summary>What a share more of speed makes of the weakest kick. Who has all the strength does not feel it.</summary>
-    private const float KickBySpeed = 1;
+    private const float KickBySpeed = 1.4f;
 
     /// <summary>Lost tries after which stumbling no longer makes his kick weaker.</summary>
     private const int EnoughPractice = 4;

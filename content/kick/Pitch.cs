@@ -35,6 +35,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>What the ground takes from a ball that rolls, in metres a second squared.</summary>
     public virtual float Grip => 2.5f;
 
+    /// <summary>Metres from hand to hand of who keeps the goal: no ball is to go through him.</summary>
+    protected virtual float Span => 1.7f;
+
     /// <summary>How far one who keeps the goal comes while the strongest ball is on its way; 0: he does not look at it.</summary>
     protected virtual float Saves => 0;
 
@@ -122,7 +125,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             var post = new Vector3((i % 2 == 0 ? -1 : 1) * (Saves > 0 ? 1.2f : GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
             var keeper = s.Put("Keeper", Keeper, Paints.Matte, goal, post);
             var body = keeper.Add<BoxCollider>();
-            (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(1.7f, 2.3f, 0.4f));
+            (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(Span, 2.3f, 0.4f));
             var view = keeper.Add<ClearView>();
             (view.near, view.middle) = (3.2f, 1.2f);
             var walk = keeper.Add<ObstacleMove>();

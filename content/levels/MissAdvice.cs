@@ -16,11 +16,6 @@ internal sealed class MissAdvice : WithBoard
         Object.SetActive(isShort);
         if (!isShort)
             return;
-        if (Search.First<PumpkinPatch>() is { isShort: true })
-        {
-            text.LocalizedStringKey = "land_on_faces";
-            return;
-        }
         var (first, second) = MissedMost is [var missed, ..] all
             ? (missed.advice, 2 * all.Count(static one => one.WasPassedOutside) > all.Length ? "move_less" : "move_farther")
             : (Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps", "speed_lifts");
