@@ -15,7 +15,7 @@ internal sealed class Brakes : Component
     private const float Drag = 2;
 
     /// <summary>Seconds of braking; on a slope it would slide on and on.</summary>
-    private const float Longest = 0.8f;
+    private const float Longest = 0.5f;
 
     /// <summary>Metres a second.</summary>
     private const float AtRest = 0.5f;

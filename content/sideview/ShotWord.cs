@@ -10,8 +10,8 @@ internal sealed class ShotWord : Component
 
     private const float AboveCars = 4.3f;
 
-    /// <summary>Behind and beside the last car the picture soon ends.</summary>
-    private const float FromEdge = 5.5f, Beyond = 1.5f;
+    /// <summary>Metres before and behind the last car: nearer to it the slingshot would hide the sign.</summary>
+    private const float FromEdge = 1, Beyond = 1.5f;
 
     public Transform sign = null!;
     public TextMesh text = null!;

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class WideView : Component
 {
     /// <summary>Degrees from the side view toward the way of the shot, and by which the eye looks down.</summary>
-    public const float Turn = 57, Down = 12;
+    public const float Turn = 63, Down = 12;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
     private const float Most = 76;
@@ -14,13 +14,16 @@ internal sealed class WideView : Component
 
     /// <summary>Metres to the left of the fork that a drawn car takes up, and those beside the last parked car.</summary>
     private const float Drawn = 9.5f;
-    private const float Beside = 6;
+    private const float Beside = 3;
+
+    // Of the way from the picture's middle to its right edge: there the last car ends, and there a word has its middle.
+    private const float CarsEnd = 0.8f, WordsEnd = 0.6f;
 
     /// <summary>Metres above the fork.</summary>
     private const float Height = 6.5f;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
-    private const float Reading = 95;
+    private const float Reading = 112;
 
     private static readonly Vector3 AtWreck = new(-12.4f, 5.2f, -8.4f);
 
@@ -41,14 +44,16 @@ internal sealed class WideView : Component
             last = Math.Max(last, car.Transform.Position.X);
         var eye = view.Below<Camera>()!;
         var half = MathF.Atan(MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
-        var turn = Math.Min(Turn * Maths.ToRadians, Most * Maths.ToRadians - half);
-        // Both ends of what is to be seen lie on the edges of the picture.
-        var (left, right) = (MathF.Tan(turn - half), MathF.Tan(turn + half));
+        var turn = Math.Min(Turn * Maths.ToRadians, Most * Maths.ToRadians - half * CarsEnd);
+        // The drawn car begins at the left edge of the picture, and the parked ones end before the right one.
+        var (left, right) = (MathF.Tan(turn - half), MathF.Tan(turn + half * CarsEnd));
         var away = (last + Beside + Drawn) / (right - left);
         view.cameraDistance1 = new Vector3(-Drawn - away * left - slingshot.Position.X - Lead, Height, -away);
         var from = slingshot.Position + new Vector3(Lead, 0, 0) + view.cameraDistance1;
         foreach (var word in slingshot.Get<BetweenShots>()!.words.Transform.Children)
         {
+            var most = from.X + (word.Position.Z - from.Z) * MathF.Tan(turn + half * WordsEnd);
+            word.Position = word.Position with { X = Math.Min(word.Position.X, most) };
             word.LocalScale *= Vector3.Distance(word.Position, from) / Reading;
             word.Rotation = eye.Transform.Rotation;
         }

@@ -124,9 +124,9 @@ public class SideViewGameTests
         var cars = Search.All<SceneCar2D>();
         // The view has widened until all is in it.
         run.Step(180);
-        run.Pointer.Down(417, 889);
+        run.Pointer.Down(420, 832);
         run.Step(10);
-        run.Pointer.Move(250, 690);
+        run.Pointer.Move(259, 596);
         run.Step(10);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
@@ -147,9 +147,9 @@ public class SideViewGameTests
     {
         using var run = Start("Istrava");
         run.Step(180);
-        run.Pointer.Down(480, 900);
+        run.Pointer.Down(479, 849);
         run.Step(10);
-        run.Pointer.Move(439, 315);
+        run.Pointer.Move(442, 204);
         run.Step(10);
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
@@ -165,9 +165,9 @@ public class SideViewGameTests
     {
         using var run = Start("Istrava");
         run.Step(180);
-        run.Pointer.Down(480, 900);
+        run.Pointer.Down(479, 849);
         run.Step(10);
-        run.Pointer.Move(309, 585);
+        run.Pointer.Move(317, 485);
         run.Step(10);
         // Of those in the air.
         var end = Search.First<AimDots>()!.Transform.Children.Last(static dot => dot.Position.Y > 4).Position;
