@@ -236,7 +236,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             for (var i = -TerracesBefore; i < Terraces; i++)
             {
                 var (z, high) = (TerracesFrom + i * TerraceDepth, TerraceAt(i * TerraceDepth));
-                mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f)).Box(new(0, high / 2, z + TerraceDepth / 2), new(2 * half, high, TerraceDepth));
+                // No deeper than the next one leaves it to be seen: walls behind walls are painted many times over.
+                var deep = Math.Max(1, high - TerraceAt((i + 1) * TerraceDepth));
+                mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f)).Box(new(0, high - deep / 2, z + TerraceDepth / 2), new(2 * half, deep, TerraceDepth));
                 for (var field = 0; field < 8; field++)
                     mesh.Paint(((i + field + TerracesBefore) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
                         .Box(new((field - 3.5f) * half / 4, high, z + TerraceDepth / 2), new(half / 4 - 1.2f, 0.3f, TerraceDepth - 1.4f));
