@@ -22,8 +22,8 @@ internal static class TrainBoards
         shop.buttonsParent = tiles.Transform;
         for (var i = 0; i < (int)RailcarType._LENGTH; i++)
         {
-            // What lies under it is hardly seen: only what an order waits for is to be read.
-            var veil = Ui.Box(veils, "Veil", TilePlace(i), ScreenLook.Ink.WithAlpha(0.8f), 40);
+            // What lies under it stands back, and can still be read.
+            var veil = Ui.Box(veils, "Veil", TilePlace(i), ScreenLook.Ink.WithAlpha(0.5f), 40);
             AddWantedMark(marks, (RailcarType)i, TilePlace(i)).veil = veil.Object;
             AddTile(tiles, (RailcarType)i, TilePlace(i));
         }
