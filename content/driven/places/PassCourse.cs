@@ -129,11 +129,14 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Metres behind a target where winners roll, and nothing shines right before the eye.</summary>
     private const float Outroll = 95;
 
+    /// <summary>Metres before a target in which no lamp stands between it and the eye.</summary>
+    private const float Approach = 50;
+
     /// <summary>They tell from far off how the road bends.</summary>
     private void AddLights(SceneBuilder s, SceneObject scenery)
     {
         for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 44, side = -side)
-            if (!Array.Exists(Targets, target => z - target is > -12 and < Outroll))
+            if (!Array.Exists(Targets, target => z - target is > -Approach and < Outroll))
                 RoadThings.PutLamp(s, scenery, new Vector3(MiddleAt(z) + side * 8.9f, RoadAt(z) + Rise(z), z), side, SlopeAt(z));
         s.Put("Lights", s.Shared("mesh pass lights", () =>
         {
