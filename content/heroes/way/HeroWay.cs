@@ -12,6 +12,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
 
     private const float Weaker = 0.6f;
 
+    /// <summary>Chances of the first level; each level has others.</summary>
+    private const int Ways = 900;
+
     private const int Worth = 4;
 
     /// <summary>Of a coin for cars: a hero is smaller, and what he aims at is behind them.</summary>
@@ -49,15 +52,17 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     {
         var way = FlightWay.Begin(s, target);
         way.followsFall = FollowsFall;
+        // The same on each try: who has learned a way is to have something from it.
+        var chances = new ChanceSource((ulong)(Ways + LevelSelectController.CurrentLevelIndex));
         // The first ones of all are on the side where nobody has to dive for them.
-        var side = Deep > 0 && GameManager.Instance is { AttemptsPerLevel: < 2 } ? 1 : Chance.Range(0, 2) * 2 - 1;
+        var side = Deep > 0 ? 1 : chances.Range(0, 2) * 2 - 1;
         var (last, lastBelow) = (new Vector3(0, HeightAt(First / 3), First / 3), 0f);
         var number = 0;
         // Later levels carry nobody who bought nothing.
         var pitch = Pitch * (1 + Rarer * LevelSelectController.CurrentLevelIndex);
-        for (var z = First; z < target - Home; z += pitch * Chance.Range(0.9f, 1.15f))
+        for (var z = First; z < target - Home; z += pitch * chances.Range(0.9f, 1.15f))
         {
-            var at = new Vector3(BeginsInMiddle && z == First ? 0 : side * Aside * Chance.Range(0.8f, 1.15f), HeightAt(z), z);
+            var at = new Vector3(BeginsInMiddle && z == First ? 0 : side * Aside * chances.Range(0.8f, 1.15f), HeightAt(z), z);
             var below = side < 0 ? Deep : 0;
             for (var i = 1; i <= Coins && !(FirstIsClear && z == First); i++)
             {
@@ -71,7 +76,7 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
             }
             Add(s, Hang(at, below), side);
             (last, lastBelow) = (at, below);
-            side = Chance.Value < Turns ? -side : side;
+            side = chances.Value < Turns ? -side : side;
         }
 
         SceneObject Hang(Vector3 at, float below) => way.Hang(s, at - new Vector3(0, below, 0), below);
