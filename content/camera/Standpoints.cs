@@ -258,9 +258,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Turn = (seen.Turn + 360) % 360 };
     }
 
-    /// <summary>What is small is seen from so near that it would leave the picture otherwise.</summary>
-    private Shot InScale(Shot shot) => shot with { Look = shot.Look * distance };
-
     private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both), reach: IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both));
 
     private Aspect Around(Shot shot, Vector3 middle)

@@ -207,8 +207,8 @@ internal static class Levels
 
     public static bool IsAtFirst => Index == 0;
 
-    /// <summary>The number of the current level, counted on through all rounds. For main scenes, too.</summary>
-    public static int Reached => Preferences.Get(Total, 1);
+    /// <summary>The number of the current level, or race, counted on through all rounds. For main scenes, too.</summary>
+    public static int Reached => Math.Max(Preferences.Get(Total, 1), Preferences.Get(CarTypeController.LevelKey, 0) + 1);
 
     /// <summary>Unlocks a level and makes it the current one, before the game begins. After the last one of a way through all they go on.</summary>
     public static void Choose(int index)

@@ -11,6 +11,7 @@ internal static class RangeScene
         Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },
         Start = "stop_in_green",
         Aim = "hit_villain",
+        MetreWorth = 4,
         Eye = RangeEye.Build,
         Onward = new(-1.4f, -0.4f),
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(1.9f, 0, 1.1f)),

@@ -70,7 +70,7 @@ internal sealed class TapHint : Component
     }
 
     /// <summary>Called in each frame in which a tap would count.</summary>
-    public static void Offer()
+    private static void Offer()
     {
         TutorialScreen.EndHand();
         Show();
@@ -83,11 +83,8 @@ internal sealed class TapHint : Component
         PointAt(thing);
     }
 
-    /// <summary>The player needs it no more.</summary>
-    public static bool IsLearned => _current.OrNone() is not { } hint || hint._learned.ValueInt >= Lessons;
-
     /// <summary>It is not time yet: the words alone, to be read before that. Who has done it once has read them.</summary>
-    public static void Announce()
+    private static void Announce()
     {
         if (_current.OrNone() is { _learned.ValueInt: 0 })
             Show(isNow: false);

@@ -113,13 +113,29 @@ public class HandTests
     [Fact]
     public void Who_stays_on_the_road_of_light_comes_to_the_heart_at_its_end() => Assert.True(Play("Nexilo", 0, follows: true).Won);
 
-    /// <summary>In the first bend, with nothing bought.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Who_has_fallen_off_the_road_of_light_can_steer_back_onto_it(int level)
+    [Fact]
+    public void Who_has_fallen_off_the_road_of_light_can_steer_back_onto_it()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Nexilo"), Hooks = Product.Hooks() });
+        using var run = FallOffLight(level: 0);
+        Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
+    }
+
+    [Fact]
+    public void Who_falls_off_the_road_of_light_once_more_falls()
+    {
+        using var run = FallOffLight(level: 1);
+        Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
+        var road = Search.First<LightRoad>()!;
+        var ramp = road.ramp.Transform.Position;
+        NewCarCounterManager.Instance!.CarScript!.Rigid.Position = road.At(ramp.Z + 60) with { X = ramp.X } - 4 * Vector3.UnitY;
+        Assert.True(run.StepUntil(() => !road.lights.Active, seconds: 1));
+        Assert.False(run.StepUntil(() => road.lights.Active, seconds: 1));
+    }
+
+    /// <summary>In the first bend, with nothing bought; then the finger leads to the ramp.</summary>
+    private static GameRun FallOffLight(int level)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content("Nexilo"), Hooks = Product.Hooks() });
         Levels.Choose(level);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
@@ -128,7 +144,7 @@ public class HandTests
         Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { ramp.Active: true }, seconds: 20));
         run.Step(15);
         run.Pointer.Move(540 + Search.First<LightRoad>()!.ramp.Transform.Position.X * 31, 1000);
-        Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
+        return run;
     }
 
     [Theory]

@@ -155,6 +155,22 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_won_each_fifth_race_is_asked_for_a_rating()
+    {
+        Assert.Equal([false, true, false], new[] { 3, 4, 5 }.Select(won =>
+        {
+            Preferences.Set("cpl", won);
+            _run.Load("Main");
+            WaitForMenu();
+            QvPluginsBinding.isInReview = false;
+            RateMeController.Instance!.TryForceRateMeOnNextAttempt();
+            var isAsked = RateMeController.Instance.CanShowRateMe;
+            RateMeController.forceShowRateMe = false;
+            return isAsked;
+        }));
+    }
+
+    [Fact]
     public void Another_track_costs_more_each_time_until_the_coins_are_gone()
     {
         var left = new List<uint>();

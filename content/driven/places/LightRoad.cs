@@ -190,11 +190,11 @@ internal sealed class LightRoad : Component
         Search.First<SteeringHint>()?.Tell("aim_light_ramp");
     }
 
-    /// <summary>He comes down where the ramp begins. Beside it he falls on.</summary>
+    /// <summary>He comes down where the ramp begins. Beside it and behind it he falls on.</summary>
     private bool ComesBack(RearWheelDrive vehicle)
     {
         var body = vehicle.Rigid;
-        if (!ramp.ActiveSelf)
+        if (!ramp.ActiveSelf || body.Position.Z > _top.Z)
             return false;
         if (body.Position.Z < _foot.Z)
         {

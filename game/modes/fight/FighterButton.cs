@@ -36,7 +36,6 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
 
     private FighterController? playerFighter;
     private bool queuedAction;
-    private bool _queuedInBlock;
     private bool coolingDown;
     private bool highlighted;
 
@@ -77,7 +76,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
         }
         else if (coolingDown)
         {
-            (queuedAction, _queuedInBlock) = (true, playerFighter!.IsBlocking());
+            queuedAction = true;
             return;
         }
         else
@@ -151,10 +150,8 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
         }
         fillImage.FillAmount = 1;
         coolingDown = false;
-        // Who blocks by now has changed his mind.
-        if (queuedAction && (_queuedInBlock || playerFighter.OrNone()?.IsBlocking() != true))
+        if (queuedAction)
             ButtonAction();
-        queuedAction = false;
     }
 
     /// <summary>Releases the button by itself when something has ended the block.</summary>
