@@ -49,6 +49,9 @@ internal sealed class DuneRhythm : Component
     private const float PitchStep = 0.12f;
     private const float Dull = 0.6f;
 
+    /// <summary>Volume of the engine that leaps ahead.</summary>
+    private const float Kick = 0.7f;
+
     /// <summary>Seconds before the ground turns in which it is told what comes: a finger needs them.</summary>
     private const float Notice = 0.45f;
 
@@ -64,7 +67,7 @@ internal sealed class DuneRhythm : Component
     public FingerOrder order = null!;
 
     private SceneObject[] _slides = [];
-    private ParticleSystem _sand = null!, _air = null!;
+    private ParticleSystem _sand = null!, _burst = null!, _air = null!;
     private float _digs;
     private bool _isDown;
     private bool _wasRight = true;
@@ -84,6 +87,7 @@ internal sealed class DuneRhythm : Component
         var rhythm = s.Object("Rhythm", parent).Add<DuneRhythm>();
         (rhythm.sea, rhythm._slides) = (sea, slides);
         rhythm._sand = EffectLooks.Dust(s.Object("Sand", rhythm.Object, default, default, new Vector3(2.4f)), 14);
+        rhythm._burst = EffectLooks.Dust(s.Object("Burst", rhythm.Object, default, default, new Vector3(3)), 26);
         rhythm._air = EffectLooks.SpeedLines(s.Object("Air", rhythm.Object));
         rhythm._air.Rate = 0;
         rhythm.order = FingerOrder.Put();
@@ -146,6 +150,11 @@ internal sealed class DuneRhythm : Component
     {
         vehicle.Rigid.Velocity += new Vector3(0, lift, gain);
         PipeFire.Feed(vehicle);
+        // Felt, not only read.
+        _burst.Transform.Position = vehicle.Rigid.Position;
+        _burst.Play();
+        Vibration.PlayMediumVibe(false);
+        SfxManager.Instance?.PlaySound(ClipType.boostStart, Kick, Pitch + PitchStep * _streak, 0, false);
         SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, Pitch + PitchStep * _streak, 0, false);
         Search.First<SpeedGain>()?.Show(gain);
     }
