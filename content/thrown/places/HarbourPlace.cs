@@ -73,16 +73,16 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         SkippingStone.Put(s, scenery, shore);
     }
 
-    /// <summary>They have heard the splash.</summary>
+    /// <summary>They have heard the splash. So wide that none swims between him and the eye.</summary>
     private static void AddSharks(SceneBuilder s, SceneObject flotsam)
     {
         var round = s.Object("Sharks", flotsam);
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
-            s.Put("Shark", s.Shared("mesh shark", Shark), Paints.Gloss, round, new Vector3(sin, 0, cos) * (3.1f + i * 0.3f), new Vector3(0, i * 120 + 90, 0), 1.2f);
+            s.Put("Shark", s.Shared("mesh shark", Shark), Paints.Gloss, round, new Vector3(sin, 0, cos) * (7.4f + i * 0.3f), new Vector3(0, i * 120 + 90, 0), 1.2f);
         }
-        flotsam.Add<ClipPlayer>().AddClip(new AnimationClip("Circle", ClipWrap.Loop).Turn("Sharks", (0, default), (2, new Vector3(0, 120, 0)), (4, new Vector3(0, 240, 0)), (6, new Vector3(0, 360, 0))));
+        flotsam.Add<ClipPlayer>().AddClip(new AnimationClip("Circle", ClipWrap.Loop).Turn("Sharks", (0, default), (3, new Vector3(0, 120, 0)), (6, new Vector3(0, 240, 0)), (9, new Vector3(0, 360, 0))));
     }
 
     /// <summary>Half out of the water, and hungry.</summary>
