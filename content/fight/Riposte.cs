@@ -1,15 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Who blocks for the blow that comes, and not all the time, takes nothing: the opponent runs into the block and reels. For a
-/// moment he only takes blows, and the first one is a hard one.
+/// Who blocks for the blow that comes, and not all the time, makes the opponent reel: for a moment he only takes blows, and the
+/// first one is a hard one.
 /// </summary>
 internal sealed class Riposte : Component
 {
-    // Seconds: for which he reels, for which a block is one for this blow, and how long before it meets that is decided.
+    // Seconds: for which he reels, and for which a block is one for this blow.
     private const double Moment = 1.7;
-    private const double Fresh = 1;
-    private const float Before = 0.07f;
+    private const double Fresh = 1.1;
 
     /// <summary>Life that the hard blow takes, however strong the player is: he falls into it with all his weight.</summary>
     private const float Weight = 0.2f;
@@ -25,6 +24,7 @@ internal sealed class Riposte : Component
 
     private readonly FighterController.AnimationInfo _reeling = new() { animClip = FighterClips.Reeling };
     private float _life;
+    private float _playerLife;
     private bool _blocks;
     private bool _isFirst;
     private double _blocksSince;
@@ -51,20 +51,20 @@ internal sealed class Riposte : Component
         if (blocks && !_blocks)
             _blocksSince = Time.Now;
         _blocks = blocks;
-        if (blocks && Time.Now < _blocksSince + Fresh && DrawingBack.IsSeen(_opponent, Before))
+        var playerLife = player.fighterHealthController.currentHealth;
+        if (playerLife < _playerLife && blocks && Time.Now < _blocksSince + Fresh)
             Open();
         else if (IsOpen)
             KeepOpen(player);
         else if (!_opponent.autoPlay)
             _opponent.DoIdle();
-        _life = _opponent.fighterHealthController.currentHealth;
+        (_life, _playerLife) = (_opponent.fighterHealthController.currentHealth, playerLife);
         // Who reels does not think of striking.
         _opponent.autoPlay = !IsOpen;
     }
 
     private void Open()
     {
-        _opponent.ShowBlock();
         _opponent.Reel(_reeling);
         _opponent.BackForceTranslate(1);
         (_until, _isFirst) = (Time.Now + Moment, true);

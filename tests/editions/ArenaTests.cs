@@ -69,14 +69,11 @@ public class ArenaTests
         run.Step(6);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 1));
-        var life = Box(run, blocks);
+        Box(run, blocks);
         Assert.Equal(blocks, GameManager.win);
-        // A block in time costs nothing.
-        Assert.Equal(blocks, life > 1.9f);
     }
 
-    /// <returns>What is left of the player's life.</returns>
-    private static float Box(GameRun run, bool blocks)
+    private static void Box(GameRun run, bool blocks)
     {
         var player = FighterController.FindPlayer()!;
         while (GameManager.inGameplay)
@@ -91,6 +88,5 @@ public class ArenaTests
             player.Button_DoAHit();
             run.Step(28);
         }
-        return player.fighterHealthController.currentHealth;
     }
 }

@@ -99,13 +99,6 @@ public sealed partial class FighterController
     /// <summary>Whatever he was about to do: a blow of his that is under way lands nowhere.</summary>
     public void Reel(AnimationInfo how) => Do(State.takingDamage, how);
 
-    /// <summary>His blow has met the other one's block.</summary>
-    public void ShowBlock()
-    {
-        if (currentAnimInfo?.actionPosition.OrNone() is { } marker)
-            ShowBlock(marker);
-    }
-
     /// <summary>The fighter celebrates once its movement has ended.</summary>
     public void QueueWinAnim() => forceWinAnim = true;
 
