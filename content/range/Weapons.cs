@@ -10,6 +10,9 @@ internal static class Weapons
 
     private const float MeetsAfter = 0.5f;
 
+    /// <summary>Drawn back it hangs near the eye: a larger one would hide the stuntman.</summary>
+    private const float HammerSize = 1.2f;
+
     /// <summary>The last one, which each level has to give first.</summary>
     public const int Hammer = 2;
 
@@ -28,7 +31,7 @@ internal static class Weapons
         // Straight ahead on a rail; a leg and a hammer that swing.
         Add(s, sled, 0, at, Glove, new(0, 0, -1.6f), new(0, -7, -1.6f), new(0, 0, -3.6f), new(0, 0, 0.5f), default, default);
         Add(s, sled, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
-        Add(s, sled, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerArt, default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
+        Add(s, sled, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
     }
 
     private static void Add(
@@ -95,12 +98,13 @@ internal static class Weapons
         return mesh.Build("range leg");
     });
 
-    public static Mesh HammerArt => ContentStore.Shared("mesh range hammer", static () =>
+    /// <summary>Hangs from the origin.</summary>
+    public static Mesh HammerOf(float size) => ContentStore.Shared($"mesh hammer {size}", () =>
     {
         var mesh = new MeshBuilder(314) { Variation = 0.03f };
-        mesh.Push().Move(0, -4.1f, 0).Turn(180, 0, 0).Scale(1.9f);
+        mesh.Push().Move(0, -4.1f, 0).Turn(180, 0, 0).Scale(size);
         AddHammer(mesh);
-        return mesh.Pop().Build("range hammer");
+        return mesh.Pop().Build("hammer");
     });
 
     /// <summary>As a gift: larger than one that strikes, its head at the origin.</summary>

@@ -58,7 +58,9 @@ internal static class ChoiceMenu
         Sheet.Picture(button.Object, "Arc", Place.Middle(0, -88, Size * 0.7f, Size * 0.7f), ArcIcons.Of(index));
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
         button.Object.Add<PointerEvents>().OnDown.Bind(menu, static (m, i) => m.PreButtonActionDown(i), index);
-        menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);
+        var slide = menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);
+        // At later tries the upgrades stand there.
+        slide.hideImmediatelyAtAwake = true;
     }
 
     /// <summary>Above each button, while it is held down.</summary>

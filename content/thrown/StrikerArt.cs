@@ -18,7 +18,7 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Steel).Beam(new(x, high * 0.78f, z), new(x * 0.45f, high, z * 0.3f), 0.1f).Cylinder(new(x, high + 0.1f, z), 0.22f, 0.2f, 10).Build("striker crane");
     }
 
-    public static Mesh Hammer => Weapons.HammerArt;
+    public static Mesh Hammer => Weapons.HammerOf(1.9f);
 
     /// <summary>An iron one on a chain, as houses are torn down with.</summary>
     public static Mesh Ball => ContentStore.Shared("mesh striker ball", static () =>
