@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Crates that balloons carry. They burst out of a vehicle's way without slowing it, and on the long road the balloons take it up.</summary>
+/// <summary>Crates that balloons carry, blue as none on the ground is. They burst out of a vehicle's way without slowing it, and on the long road the balloons take it up.</summary>
 internal static class AirCrates
 {
     private const float Size = 1.7f;
     private const float Mass = 14;
 
-    /// <summary>Of their size: light is seen between them, or they are a brown wall.</summary>
+    /// <summary>Of their size: light is seen between them, or they are a wall.</summary>
     private const float Apart = 1.14f;
 
     /// <summary>Metres above who comes: his vehicle does not hide them.</summary>
@@ -28,13 +28,13 @@ internal static class AirCrates
     public static void Build(SceneBuilder s, SceneObject parent, float share = 1)
     {
         var bundle = s.Object("Crates", parent, new Vector3(0, Above, 0));
-        var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, bundle, new Vector3(0, 2 * Size, 0));
+        var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, bundle, new Vector3(0, 2 * Size, 0), default, 0.7f);
         var rising = balloons.Add<Rising>();
         rising.Enabled = false;
         var crates = new List<KinematicRigid>();
         for (var i = 0; i < 6; i++)
         {
-            var crate = s.Put("Crate", (i + i / 2) % 2 == 0 ? Things.Crate : Things.BlueCrate, Paints.Matte, bundle, new Vector3((i % 2 - 0.5f) * Size * Apart, (i / 2 - 1) * Size * Apart, i * 2 % 3 * 0.35f), new Vector3(0, i * 23 % 50 - 25, 0), Size);
+            var crate = s.Put("Crate", Things.BlueCrate, Paints.Matte, bundle, new Vector3((i % 2 - 0.5f) * Size * Apart, (i / 2 - 1) * Size * Apart, i * 2 % 3 * 0.35f), new Vector3(0, i * 23 % 50 - 25, 0), Size);
             // Wider than it looks: nobody steers to the hand's breadth.
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
             crate.AddBody(Mass);
