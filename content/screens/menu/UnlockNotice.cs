@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Comes out beside the way to the vehicles on the play menu when one of them, or a character, was unlocked.</summary>
+/// <summary>Comes out at the top of the play menu, where it hides nothing of the course, when a vehicle or a character was unlocked.</summary>
 internal sealed class UnlockNotice : Component
 {
     public UnlockCarNotification notice = null!;
@@ -8,7 +8,7 @@ internal sealed class UnlockNotice : Component
     public static void Build(SceneObject canvas, string text)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.TopLeft(MenuKey.Edge + MenuKey.Size + 28, MenuKey.Top, 284, 108), ScreenLook.Key(ScreenLook.Green));
+        var panel = Ui.Button(notice.Object, "Panel", Place.Top(28, 47, 302, 108), ScreenLook.Key(ScreenLook.Green));
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;
