@@ -35,7 +35,7 @@ internal sealed class LandingMark : Component
         mark._missing = Lay(Palette.Yellow);
         mark._meeting = Lay(Color.Hex("3DFF5C"));
         mark._landing = Lay(Palette.White, 0.5f);
-        TapHint.Put("steer_into_rings", TapHint.Low);
+        TapHint.Put(high: TapHint.Low);
         mark._lesson = SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late && TapHint.IsClear(mark.Transform.Position), isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
 
         SceneObject Lay(Color color, float radius = 2.3f)
