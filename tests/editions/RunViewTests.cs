@@ -72,13 +72,8 @@ public sealed class RunViewTests
     [Fact]
     public void The_view_swings_out_when_the_sea_ends_a_flight()
     {
-        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = Drive(2))
         {
-            Product.ChooseLevel(2);
-            run.Load("Main");
-            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-            run.Step(60);
-            run.Pointer.Down(540, 900);
             Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.flying, seconds: 40));
             run.Pointer.Up();
             var rig = CameraMove.Instance!.Transform;
@@ -102,12 +97,7 @@ public sealed class RunViewTests
     [InlineData(3)]
     public void A_lost_run_ends_before_the_face_of_the_vehicle_and_the_page_leaves_that_free(int level)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
-        Product.ChooseLevel(level);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(60);
-        run.Pointer.Down(540, 900);
+        using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.finish, seconds: 40));
         run.Step(90);
         Assert.False(GameManager.win);
@@ -128,12 +118,7 @@ public sealed class RunViewTests
     [InlineData(11)]
     public void Whoever_leaps_hangs_beside_his_ramp_and_its_top_is_in_the_picture(int level)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
-        Product.ChooseLevel(level);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(60);
-        run.Pointer.Down(540, 900);
+        using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
         for (var i = 0; i < 3; i++)
         {
@@ -142,6 +127,18 @@ public sealed class RunViewTests
             Assert.True(start is { X: > 0.05f and < 0.95f, Y: > 0.6f and < 0.85f }, $"start at {start}");
             Assert.InRange(Math.Abs(start.X - vehicle.X), 0.3f, 0.7f);
         }
+    }
+
+    /// <returns>The run, with the finger down.</returns>
+    private static GameRun Drive(int level)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
+        Product.ChooseLevel(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        return run;
     }
 
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>
