@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// On the way down: low beside the vehicle, so that one sees its flank and its wheels on the road. The deck runs across the
-/// picture from the vehicle at its lower left to the target at its upper right, and beside it the land lies open.
+/// On the way down: low behind the vehicle and a little beside it, so that its flank is seen, and the target right ahead with the
+/// land on both sides of the deck.
 /// </summary>
 internal sealed class SlopeView
 {

@@ -39,8 +39,6 @@ internal sealed class Charge : Component
     /// <summary>Metres, of the ring.</summary>
     private const float RingRadius = 3.2f;
 
-    private static readonly Color Lit = Color.Hex("3DFF5C");
-
     /// <summary>Of the powder while a tap counts: larger than all that lies around it.</summary>
     private const float LitSize = 1.2f;
 
@@ -57,8 +55,8 @@ internal sealed class Charge : Component
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
-        (charge._waiting, charge._now) = (Ring(Palette.White, 0.35f), Ring(Lit, 0.9f));
-        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Lit)), Paints.Shining, charge._now, size: LitSize);
+        (charge._waiting, charge._now) = (Ring(Palette.White, 0.35f), Ring(Palette.Right, 0.9f));
+        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Palette.Right)), Paints.Shining, charge._now, size: LitSize);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
 
         SceneObject Ring(Color color, float width)

@@ -33,7 +33,7 @@ internal sealed class LandingMark : Component
         var mark = s.Object("LandingMark", scenery).Add<LandingMark>();
         mark._top = top;
         mark._missing = Lay(Palette.Yellow);
-        mark._meeting = Lay(Color.Hex("3DFF5C"));
+        mark._meeting = Lay(Palette.Right);
         mark._landing = Lay(Palette.White, 0.5f);
         TapHint.Put(high: TapHint.Low);
         mark._lesson = SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late && TapHint.IsClear(mark.Transform.Position), isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);

@@ -103,7 +103,7 @@ internal sealed class RescueCloth : SidewaysMover
         var cloth = holder.Add<RescueCloth>();
         (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, door - BeforeDoor);
         cloth._ring = s.Object("Ring", scenery);
-        (cloth._wrong, cloth._right) = (Ring(Palette.Yellow), Ring(Color.Hex("3DFF5C").WithAlpha(0)));
+        (cloth._wrong, cloth._right) = (Ring(Palette.Yellow), Ring(Palette.Right.WithAlpha(0)));
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = () => cloth.IsAside;

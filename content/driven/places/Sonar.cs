@@ -34,7 +34,7 @@ internal sealed class Sonar : Component
     {
         var sonar = s.Object("Sonar").Add<Sonar>();
         (sonar.diving, sonar.half) = (diving, half);
-        (sonar._free, sonar._blocked) = (Beam(Color.Hex("3DFF5C")), Beam(Color.Hex("FF4A3D")));
+        (sonar._free, sonar._blocked) = (Beam(Palette.Right), Beam(Color.Hex("FF4A3D")));
         sonar._arrows = s.Object("Arrows", sonar.Object);
         var beat = s.Put("Up", AirThings.Up, NightThings.Neon(Palette.Yellow), sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
         (beat.way, beat.period) = (new Vector3(0, 0.35f, 0), 0.5f);

@@ -5,8 +5,8 @@ namespace GameContent;
 /// <summary>A hand that moves to and fro below the vehicle, until the player has steered it in two flights, and down a wide slope.</summary>
 internal sealed class SteeringHint : Component
 {
-    /// <summary>Seconds in which the vehicle is seen from the front, where left is right.</summary>
-    private const float Leap = 0.5f;
+    /// <summary>Seconds until who has leapt is seen from behind again: from the front left is right.</summary>
+    private const float Leap = 0.56f;
 
     /// <summary>The share of the screen that nobody's finger goes in a run by accident.</summary>
     private const float Steered = 0.11f;
