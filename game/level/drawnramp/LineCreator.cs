@@ -134,6 +134,9 @@ public sealed partial class LineCreator : Component
 
     protected override void OnDestroyed()
     {
+        // The next level asks for another ramp.
+        if (GameManager.win)
+            RevertLastLinesAndCreateIt = false;
         CarParameterManager.EngineUpgradeEvent -= EngineUpgraded;
         LevelSelectController.LevelLoadedEvent -= LevelLoaded;
         ForgetUpgradeHint();

@@ -74,8 +74,7 @@ public class DrawnRampTests
         run.Run.Pointer.Up();
         tablet.StartGameplay();
         Assert.True(GameManager.inGameplay);
-        if (won)
-            LineCreator.RevertLastLinesAndCreateIt = false;
+        GameManager.win = won;
         GameManager.Instance!.RestartLevel();
         run.Run.Step(3);
         run.WaitUntilInited();
