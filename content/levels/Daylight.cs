@@ -8,14 +8,14 @@ internal sealed record Daylight(string Name)
     /// <summary>A low sun; what it does not reach lies in violet shade.</summary>
     public static readonly Daylight Evening = new("evening")
     {
-        Horizon = Color.Hex("FFC2B4"),
-        Middle = Color.Hex("EE7FA0"),
-        Top = Color.Hex("6A55C8"),
+        Horizon = Color.Hex("FFD9B8"),
+        Middle = Color.Hex("F58AA6"),
+        Top = Color.Hex("6450D0"),
         SunColor = Color.Hex("FFD08A"),
         SunIntensity = 2.55f,
         SunWay = new Vector3(-0.62f, -0.52f, 0.5f),
         Ambient = Color.Hex("B79FB6"),
-        HazeEnd = 1500,
+        HazeEnd = 2200,
     };
 
     /// <summary>Clear air over water.</summary>
@@ -35,9 +35,9 @@ internal sealed record Daylight(string Name)
     /// <summary>Of a spring day in a town.</summary>
     public static readonly Daylight Forenoon = new("forenoon")
     {
-        Horizon = Color.Hex("FFEBD6"),
-        Middle = Color.Hex("86CDF8"),
-        Top = Color.Hex("3C7BE8"),
+        Horizon = Color.Hex("E4F5FF"),
+        Middle = Color.Hex("72C4FA"),
+        Top = Color.Hex("2E78E8"),
         SunColor = Color.Hex("FFEFD0"),
         SunIntensity = 2.35f,
         SunWay = new Vector3(0.5f, -0.68f, 0.45f),
@@ -46,9 +46,9 @@ internal sealed record Daylight(string Name)
     /// <summary>Gold on everything. The sun stands high enough for a steep slope to be bright.</summary>
     public static readonly Daylight Afternoon = new("afternoon")
     {
-        Horizon = Color.Hex("FFF0B4"),
-        Middle = Color.Hex("83CDEB"),
-        Top = Color.Hex("3D86DE"),
+        Horizon = Color.Hex("F2F8E4"),
+        Middle = Color.Hex("6CC6F0"),
+        Top = Color.Hex("2C7CE2"),
         SunColor = Color.Hex("FFD992"),
         SunIntensity = 2.55f,
         SunWay = new Vector3(-0.62f, -0.7f, 0.3f),
@@ -203,9 +203,9 @@ internal sealed record Daylight(string Name)
     public Vector3 SunWay { get; init; } = Light.SunWay;
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
     /// <summary>Nearer things keep their colour.</summary>
-    public float HazeStart { get; init; } = 60;
+    public float HazeStart { get; init; } = 200;
 
-    public float HazeEnd { get; init; } = 1900;
+    public float HazeEnd { get; init; } = 2400;
 
     /// <summary>Vehicles have their lamps on.</summary>
     public bool IsDark { get; init; }
