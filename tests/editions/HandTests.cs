@@ -118,6 +118,9 @@ public class HandTests
     {
         using var run = FallOffLight(level: 0);
         Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
+        run.Step(10);
+        // The line that shows the way begins at the car again.
+        Assert.Equal(RearWheelDrive.WorldPos.Z, Search.First<Trajectory>()!.lineRenderer![0].Z, 3f);
     }
 
     [Fact]

@@ -167,6 +167,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         road.ramp = s.Put("Ramp", LightRoad.Ramp, Paints.Shining, road.Object).WithoutShadow();
         RoadThrow.PutSign(s, road.ramp, new Vector3(0, 5, 2));
         road.ramp.SetActive(false);
+        AddTrail(s, road);
         var coins = FlightWay.Begin(s, target).Object;
         for (var (z, i) = (CoinPitch, 0); z < road.end; z += CoinPitch, i++)
         {
@@ -178,6 +179,20 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         var slope = Line.Points();
         for (var i = FirstHoop; i < slope.Length; i += HoopPitch)
             AddHoop(s, road.lights, slope[i], i / HoopPitch);
+    }
+
+    /// <summary>Runs ahead of the car in the middle of the road: how that winds is seen before the next bend.</summary>
+    private static void AddTrail(SceneBuilder s, LightRoad road)
+    {
+        const float pitch = 9, lift = 0.85f;
+        var trail = s.Object("Trail", road.lights).Add<Trajectory>();
+        trail.lineRenderer = BoulevardCourse.Thread(s, trail.Object, 0.3f);
+        trail.usedMaterial = trail.lineRenderer.SharedMaterial;
+        (trail.lineSegmentSize, trail.maxVisibleSegments, trail.matNormalColor) = (2, 24, Color.White.WithAlpha(0.8f));
+        var way = new List<Vector3>();
+        for (var z = 1f; z < road.end; z += pitch)
+            way.Add(road.At(z) - lift * Vector3.UnitY);
+        trail.Initialize(way);
     }
 
     private static void AddHoop(SceneBuilder s, SceneObject lights, Vector3 at, int number) =>
