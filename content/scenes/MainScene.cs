@@ -93,7 +93,7 @@ internal static class MainScene
             TargetsRow.AddCounter(parts.Targets);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)
-            CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!, parts.Choice.Title);
+            CarSelectScreen.Build(s, boards.boards[(int)Board.carSelect]!, parts.Choice.Title);
         common.FillCommonBoards(boards.boards, hasMirror: true);
 
         parts.Store(boards.boards[(int)Board.coinsStore]!, wallets);

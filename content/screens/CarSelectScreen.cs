@@ -8,7 +8,7 @@ internal static class CarSelectScreen
     /// <summary>In the order of the roster's values.</summary>
     private static readonly string[] Values = ["speed", "handling"];
 
-    public static void Build(BoardAnim board, string title)
+    public static void Build(SceneBuilder s, BoardAnim board, string title)
     {
         // Below the coins.
         var card = Sheet.Build(board, title, 1600);
@@ -18,6 +18,7 @@ internal static class CarSelectScreen
         var panel = board.Object.Add<CarSelectPanel>();
         panel.originButton = BuildTile(list);
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
+        VehiclePhoto.Build(s, card);
     }
 
     public static CarSelectButton BuildTile(ScrollView list, bool slides = true)

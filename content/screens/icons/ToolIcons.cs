@@ -117,6 +117,15 @@ internal static class ToolIcons
         mesh.Blob(new(-0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2).Blob(new(0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2);
     });
 
+    public static Sprite Camera => Portrait.Of("camera", new Vector3(-12, 18, 0), static mesh =>
+    {
+        mesh.Paint(Palette.White).Box(new(0, -0.1f, 0), new(2, 1.3f, 0.6f), 0.14f).Box(new(0, 0.62f, 0), new(0.8f, 0.3f, 0.5f), 0.08f);
+        mesh.Paint(Palette.RailRed).Box(new(0.72f, 0.6f, 0), new(0.3f, 0.16f, 0.3f), 0.04f);
+        mesh.Push().Move(0, -0.12f, -0.3f).Turn(-90, 0, 0);
+        mesh.Paint(Palette.Navy).Cylinder(Vector3.Zero, 0.5f, 0.2f, 24);
+        mesh.Paint(Palette.SteelBlue).Cylinder(new(0, 0.2f, 0), 0.34f, 0.04f, 24).Pop();
+    });
+
     public static Sprite Flame => Portrait.Of("flame", Vector3.Zero, static mesh =>
     {
         Vector2[] outline =

@@ -24,6 +24,9 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
 
     public bool IsAvailable => availableInAndroid;
 
+    /// <summary>The picture of what stands on the stage is in its file.</summary>
+    public bool IsStored { get; private set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -31,8 +34,15 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         screenshotContent.OrNone()?.SetActive(false);
     }
 
-    /// <summary>The stage stands there.</summary>
-    public void SetCameraTarget(Transform? target) => targetTrans = target;
+    /// <summary>The stage stands there. Something else than before needs a picture of its own.</summary>
+    public void SetCameraTarget(Transform? target)
+    {
+        if (target == targetTrans)
+            return;
+        targetTrans = target;
+        screenshotTexture = null;
+        IsStored = false;
+    }
 
     /// <param name="callback">Gets none while another picture is taken.</param>
     public void TakeScreenshot(Action<Texture?> callback)
@@ -46,6 +56,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
     public IEnumerator TakingScreenshot(Action<Texture?>? callback)
     {
         isTakingScreenshot = shouldSaveScreenshot = true;
+        IsStored = false;
         if (screenshotContent != null)
         {
             var stage = screenshotContent.Transform;
@@ -87,7 +98,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         try
         {
             File.WriteAllBytes(path, texture.EncodePng());
-            written = true;
+            written = IsStored = true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -69,6 +69,30 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void Each_chosen_vehicle_can_have_its_picture_stored()
+    {
+        using var run = Start([], static () => Product.PlayBefore(12, 0));
+        var file = Path.Combine(Folders.Persistent, ScreenshotController.ScreenshotName);
+        BoardManager.Instance!.ShowBoard(Board.carSelect);
+        run.Step(60);
+        Assert.True(IsStoredByPress());
+        Assert.False(IsStoredByPress());
+        NewCarCounterManager.Instance!.ChangeCar(1, false);
+        run.Step(10);
+        Assert.True(IsStoredByPress());
+
+        bool IsStoredByPress()
+        {
+            File.Delete(file);
+            Assert.True(run.TryPress("carSelect/Card/Photo"));
+            run.Step(6);
+            run.Pointer.Up();
+            run.Step(6);
+            return File.Exists(file);
+        }
+    }
+
+    [Fact]
     public void A_run_without_screens_ends_too()
     {
         using (var run = Start([]))

@@ -1,0 +1,43 @@
+namespace GameContent;
+
+/// <summary>A button that takes a picture of the chosen vehicle, from one of several sides, and stores it beside the save.</summary>
+internal sealed class VehiclePhoto : Component
+{
+    private const float Size = 140;
+
+    /// <summary>Seen while there is a picture to take.</summary>
+    public SceneObject? ready;
+
+    /// <summary>Seen once it is stored.</summary>
+    public SceneObject? done;
+
+    public static void Build(SceneBuilder s, SceneObject card)
+    {
+        var photos = s.Object("Photos").Add<ScreenshotController>();
+        photos.availableInAndroid = true;
+        photos.screenshotContent = s.Object("PhotoStage");
+        photos.screenshotContentRotations = [new(0, 152, 0), new(0, 208, 0), new(0, 28, 0), new(0, -28, 0)];
+        photos.screenshotCamera = s.Object("Eye", photos.screenshotContent, new(0, 2.7f, -7.2f), new(13, 0, 0)).Add<Camera>();
+        // Flags and tyres between the two are left out.
+        (photos.screenshotCamera.Enabled, photos.screenshotCamera.FieldOfView, photos.screenshotCamera.Near) = (false, 50, 3.4f);
+
+        var button = Ui.Button(card, "Photo", Place.Bottom(330, 40, Size, Size), ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
+        button.Object.Add<ScreenshotButton>();
+        button.OnClick.Add(SfxManager.PlayClick);
+        var photo = button.Object.Add<VehiclePhoto>();
+        photo.ready = Icon("Ready", ToolIcons.Camera);
+        photo.done = Icon("Done", MenuIcons.Check);
+
+        SceneObject Icon(string name, Sprite sprite) => Sheet.Picture(button.Object, name, Place.Middle(0, 6, 96, 96), sprite).Object;
+    }
+
+    protected override void FrameStep()
+    {
+        if (ScreenshotController.Instance is not { } photos)
+            return;
+        if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
+            photos.SetCameraTarget(vehicle.Transform);
+        ready!.SetActive(!photos.IsStored);
+        done!.SetActive(photos.IsStored);
+    }
+}
