@@ -1,38 +1,55 @@
 namespace GameContent;
 
-/// <summary>An arrow of a trail on the ice: whoever slides over it comes so many metres farther, however fast he is already.</summary>
+/// <summary>
+/// An arrow of a trail on the ice, as high as a gate: whoever slides through it comes so many metres farther, however fast he is
+/// already. It is green while he is on the way there.
+/// </summary>
 internal sealed class SlideArrows : Component
 {
     /// <summary>What the ice takes from who slides, in metres a second squared.</summary>
     private const float Grip = 3.15f;
 
-    /// <summary>Of every fourth one: who stays on the trail is told so now and then, and not all the time.</summary>
+    /// <summary>Of every third one: who stays on the trail is told so now and then, and not all the time.</summary>
     private const int Worth = 40;
 
     /// <summary>Metres a second at which it sounds as it is recorded; who is faster hears it higher.</summary>
     private const float Usual = 18;
 
+    /// <summary>Metres, of the trail.</summary>
     private const float Width = 4.4f;
+
+    // Metres of an arrow: to each side, of its feet and its point above the ice, and from its upper edge to the lower one.
+    private const float Wide = 1.8f, Foot = 0.5f, High = 3.2f, Thick = 0.75f;
+
+    /// <summary>Metres from his middle to his sides.</summary>
+    private const float Half = 0.65f;
+
+    /// <summary>Seconds before it from which on he is seen to be on the way to it.</summary>
+    private const float Seen = 1.3f;
+
+    /// <summary>Metres before who has come to rest in which none is left: he alone is to be seen then.</summary>
+    private const float Cleared = 8;
+
+    private static readonly Vector3 Room = new(2.8f, 1.6f, 1.6f);
 
     private static readonly Color Lane = Color.Hex("2F6FD0"), LaneLight = Color.Hex("3B7EDC"), Light = Color.Hex("5A9AF0");
 
-    private static readonly Vector3 Room = new(2.4f, 1.6f, 1.6f);
-
-    private SceneObject _seen = null!;
+    private SceneObject _waiting = null!, _met = null!;
     private ParticleSystem _rush = null!;
     private float _metres;
 
-    /// <param name="turn">Degrees, to where the trail leads.</param>
     /// <param name="metres">See there.</param>
     /// <param name="pays">Coins.</param>
     /// <param name="rush">See <see cref="Rush"/>.</param>
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, float metres, bool pays, ParticleSystem rush)
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres, bool pays, ParticleSystem rush)
     {
-        var place = s.Object("Arrow", parent, at, new Vector3(0, turn, 0));
+        var place = s.Object("Arrow", parent, at);
         place.AddZone(new Vector3(0, Room.Y / 2, 0), Room);
         var arrows = place.Add<SlideArrows>();
         (arrows._metres, arrows._rush) = (metres, rush);
-        arrows._seen = s.Put("Paint", s.Shared("mesh ice arrow", Paint), Paints.Shining, place).WithoutShadow();
+        arrows._waiting = s.Put("Waiting", s.Shared("mesh ice arrow", static () => Gate(Palette.Yellow)), Paints.Shining, place).WithoutShadow();
+        arrows._met = s.Put("Met", s.Shared("mesh met ice arrow", static () => Gate(Palette.Right)), Paints.Shining, place).WithoutShadow();
+        arrows._met.SetActive(false);
         if (pays)
             place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
@@ -45,16 +62,36 @@ internal sealed class SlideArrows : Component
         return EffectLooks.Rush(s.Object("Light", around, new Vector3(0, 1, AirThrow.Ahead)), Color.White, 1.8f);
     }
 
-    /// <summary>Metres a second that such a way takes.</summary>
-    public static float SpeedOver(float metres) => MathF.Sqrt(2 * Grip * metres);
+    protected override void FrameStep()
+    {
+        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+            return;
+        var way = Transform.Position.Z - body.Position.Z;
+        if (way < (Swerve.IsNow ? 0 : Cleared))
+        {
+            PutAway();
+            return;
+        }
+        var isMet = Swerve.IsNow && PlayerInput.PointerHeld && way / body.Velocity.Z is var left && left < Seen
+            && Math.Abs(Swerve.Ins!.AsideIn(left, body) - Transform.Position.X) < Room.X / 2 + Half;
+        _met.SetActive(isMet);
+        _waiting.SetActive(!isMet);
+    }
+
+    /// <summary>He is past it, or through.</summary>
+    private void PutAway()
+    {
+        Enabled = false;
+        _met.SetActive(false);
+        _waiting.SetActive(false);
+    }
 
     protected override void TriggerBegan(Collider other)
     {
         // Who has let go tumbles over them.
         if (!Enabled || !PlayerInput.PointerHeld || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
             return;
-        Enabled = false;
-        _seen.SetActive(false);
+        PutAway();
         _rush.Play();
         var speed = body.Velocity.Z;
         var faster = MathF.Sqrt(speed * speed + 2 * Grip * _metres);
@@ -70,11 +107,18 @@ internal sealed class SlideArrows : Component
         return mesh.Move(0, 0.02f, 0).Ribbon(line, Width, colors: static i => i % 2 == 0 ? Lane : LaneLight).Move(0, 0.01f, 0).Paint(Light).Chevron(line, Width * 0.36f).Build("ice trail");
     }
 
-    private static Mesh Paint()
+    /// <summary>Upright, so that it is seen from afar: its point is over his head.</summary>
+    private static Mesh Gate(Color color)
     {
         var mesh = new MeshBuilder(954) { Variation = 0 };
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.Yellow).Beam(new(side * 1.6f, 0.08f, -1), new(0, 0.08f, 0.7f), 1.1f, 0.03f);
+        foreach (var (paint, edge, before) in (ReadOnlySpan<(Color, float, float)>)[(Palette.Navy, 0.14f, 0), (color, 0, -0.06f)])
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(paint.WithAlpha(0)).Face(
+                    new(0, 0, 9),
+                    new(0, High + edge, before),
+                    new(side * (Wide + edge), Foot + Thick, before),
+                    new(side * (Wide + edge), Foot - edge, before),
+                    new(0, High - Thick - edge, before));
         return mesh.Build("ice arrow");
     }
 }

@@ -42,7 +42,7 @@ internal abstract class ThrowPlace(string name)
     /// <summary>How steeply he is thrown: by what strikes him at first, by what throws flat, and by what throws high.</summary>
     protected virtual float[] Rises => [0.2f, 0.02f, 0.5f];
 
-    /// <summary>The share of the strongest throw's speed that is there without any upgrade.</summary>
+    /// <summary>The same on the first level.</summary>
     protected virtual float Weakest => 0.6f;
 
     /// <summary>So many more than the last level has use for. Where skill adds little they must not be many.</summary>
@@ -153,7 +153,7 @@ internal abstract class ThrowPlace(string name)
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
         var practice = GameContent.Levels.Practice(EnoughPractice);
-        var weakest = Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker));
+        var weakest = WeakestAt(version);
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {
             var strongest = SpeedTo(distance - Run, Aim * size, rise) * Air[i];
@@ -177,8 +177,11 @@ internal abstract class ThrowPlace(string name)
 
     protected float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
 
+    /// <summary>The share of the strongest throw's speed that is there without any upgrade.</summary>
+    protected virtual float WeakestAt(int version) => Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker));
+
     /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
-    private float FullStrengthAt(int version) => FirstUpgrades + UpgradesPerLevel * version;
+    protected virtual float FullStrengthAt(int version) => FirstUpgrades + UpgradesPerLevel * version;
 
     /// <summary>Of the throw that just reaches a target.</summary>
     protected virtual Vector3 SpeedTo(float distance, float height, float rise)

@@ -56,7 +56,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 14, above: 0.6f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 17, room: 2.8f, above: 0.6f),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {

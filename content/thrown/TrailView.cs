@@ -6,8 +6,7 @@ internal sealed class TrailView : Component
     /// <summary>Metres.</summary>
     private const float Ahead = 11;
 
-    /// <summary>Metres to the goal.</summary>
-    public float distance;
+    public SlideTrail trail = null!;
 
     private ThrownView? _view;
 
@@ -16,6 +15,6 @@ internal sealed class TrailView : Component
     protected override void FrameStep()
     {
         if (_view.OrNone() is { } view)
-            view.aim = Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { Position: var at } ? new(IcePlace.TrailAt(at.Z + Ahead, distance), 0, at.Z + Ahead) : null;
+            view.aim = Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { Position: var at } ? new(trail.At(at.Z + Ahead), 0, at.Z + Ahead) : null;
     }
 }

@@ -50,6 +50,28 @@ public class HandTests
         Assert.True(Play(edition, null, taps: TapOff(0.1f), level: 1, losses: 4).Won);
     }
 
+    /// <summary>Help that is not seen reads as luck: the same finger would lose, lose and win.</summary>
+    [Theory]
+    [InlineData("Yorvane")]
+    [InlineData("Helvoro")]
+    [InlineData("Zumbrel")]
+    [InlineData("Varnoque")]
+    [InlineData("Ulvestra")]
+    [InlineData("Dreskal")]
+    public void No_throw_is_stronger_after_losses(string edition)
+    {
+        Assert.Equal(Thrown(losses: 0), Thrown(losses: 6));
+
+        Vector3 Thrown(int losses)
+        {
+            using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+            Preferences.Set("AttemptsPerLevel", losses);
+            run.Load("Main");
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+            return LevelUpgrades.Ins!.GetStartingVelocity(1);
+        }
+    }
+
     [Theory]
     [InlineData("Zumbrel")]
     [InlineData("Varnoque")]

@@ -14,18 +14,17 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float ManWidth = 1.7f;
     private const float ManMass = 32;
 
-    /// <summary>With each try that was lost they give way sooner: nobody stays before them for ever.</summary>
-    private const float Softer = 0.5f;
+    // Metres: from arrow to arrow, and before the goal.
+    private const float ArrowPitch = 6, TrailEnd = 9;
 
-    // Metres: where the trail of arrows leaves the middle, from bend to bend on each level, from arrow to arrow, and before the goal, to which it leads back.
-    private const float Straight = 8, ArrowPitch = 4.5f, TrailEnd = 9;
-    private static readonly float[] Bends = [21, 18, 16];
+    /// <summary>Of the way to the next arrow, what each gives: who stays on the trail gets faster and faster.</summary>
+    private const float Push = 1.2f;
 
-    /// <summary>Metres to each side of the middle.</summary>
-    private const float TrailAside = 5.8f;
+    /// <summary>After so many losses the trail leads straight to the goal: then who only holds stays on it, too.</summary>
+    private const float Straightened = 7;
 
-    /// <summary>Of the way to the next arrow, what each gives: who stays on the trail hardly gets slower.</summary>
-    private const float Push = 0.95f;
+    // Metres a second, without any upgrade and with so many of each: as fast on each level, so that one who has bought something is faster everywhere.
+    private const float Slowest = 11, Fastest = 37, Upgrades = 12;
 
     /// <summary>Shares of the way to the goal, and whether they skate to and fro.</summary>
     private static readonly (float Way, bool Skates)[] Rows = [(0.78f, false), (0.56f, false), (0.9f, true)];
@@ -41,14 +40,15 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>He stands on the ice, and slides from the first moment on.</summary>
     public override float Top => 0;
 
-    protected override float Weakest => 0.42f;
+    // The same throw leads equally far each time: the trail gets easier.
+    protected override int EnoughPractice => int.MaxValue;
 
-    protected override float UpgradesPerLevel => 8;
+    protected override float WeakestAt(int version) => Slowest / Fastest;
 
-    protected override int EnoughPractice => 4 + 2 * LevelSelectController.CurrentLevelIndex;
+    protected override float FullStrengthAt(int version) => Upgrades;
 
     /// <summary>Enough to come through snowmen, too.</summary>
-    protected override Vector3 SpeedTo(float distance, float height, float rise) => new(0, 0, SlideArrows.SpeedOver(1.7f * distance));
+    protected override Vector3 SpeedTo(float distance, float height, float rise) => new(0, 0, Fastest);
 
     protected override Mesh Stand => ThrowStands.Puck;
 
@@ -86,52 +86,43 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             }
         for (var i = -1; i <= 1; i++)
             Stands.Put(s, scenery, new Vector3(i * (Stands.Length + 1), 0, distance + 5.5f * Larger * SizeAt(distance)), 0, i + 1);
-        AddTrail(s, scenery, distance);
-        AddRows(s, scenery, distance);
+        var trail = new SlideTrail(distance - TrailEnd, Math.Max(1 - (GameManager.Instance?.AttemptsPerLevel ?? 0) / Straightened, 0));
+        AddTrail(s, scenery, distance, trail);
+        AddRows(s, scenery, distance, trail);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");
         SwerveWake.Put(s, scenery, DebrisLooks.CarvedIce, new Vector2(1, -0.5f), rise: 0.7f);
         s.Object("Frost", scenery).Add<Frost>();
-        s.Object("TrailView", scenery).Add<TrailView>().distance = distance;
+        s.Object("TrailView", scenery).Add<TrailView>().trail = trail;
         SlideCoach.Put();
     }
 
-    /// <summary>Metres to the right of the middle, from bend to bend.</summary>
-    public static float TrailAt(float z, float distance)
-    {
-        var bend = Maths.Clamp(1.7f * MathF.Sin((z - Straight) / Bends[LevelSelectController.CurrentLevelIndex] * MathF.PI), -1, 1);
-        return TrailAside * bend * Maths.Clamp01((z - Straight) / 4) * Maths.Clamp01((distance - TrailEnd - z) / 9);
-    }
-
     /// <summary>A painted way that winds to the goal, with an arrow at each few metres.</summary>
-    private static void AddTrail(SceneBuilder s, SceneObject scenery, float distance)
+    private static void AddTrail(SceneBuilder s, SceneObject scenery, float distance, SlideTrail trail)
     {
         var line = new Vector3[(int)distance];
         for (var z = 0; z < line.Length; z++)
-            line[z] = new(TrailAt(z + 4, distance), 0, z + 4);
-        var trail = s.Put("Trail", s.Shared($"mesh ice trail {distance}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
-        var (arrows, rush) = (0, SlideArrows.Rush(s, trail));
-        for (var z = 9f; z < distance - TrailEnd; z += ArrowPitch)
-        {
-            var way = new Vector2(TrailAt(z + 1, distance) - TrailAt(z - 1, distance), 2);
-            SlideArrows.Put(s, trail, new Vector3(TrailAt(z, distance), 0, z), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, ArrowPitch * Push, pays: ++arrows % 4 == 0, rush);
-        }
-        SlowLesson.AddTo(trail, isNow: () => LeavesTrail(distance), isDone: static () => RearWheelDrive.WorldPos.Z > Taught);
+            line[z] = new(trail.At(z + 4), 0, z + 4);
+        var lane = s.Put("Trail", s.Shared($"mesh ice trail {distance} {trail.Winding}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
+        var (arrows, rush) = (0, SlideArrows.Rush(s, lane));
+        for (var z = 10f; z < distance - TrailEnd; z += ArrowPitch)
+            SlideArrows.Put(s, lane, new Vector3(trail.At(z), 0, z), ArrowPitch * Push, pays: ++arrows % 3 == 0, rush);
+        SlowLesson.AddTo(lane, isNow: () => Leaves(trail), isDone: static () => RearWheelDrive.WorldPos.Z > Taught);
     }
 
     /// <summary>The finger leads him past the next arrow.</summary>
-    private static bool LeavesTrail(float distance) =>
+    private static bool Leaves(SlideTrail trail) =>
         Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { } body
-            && Math.Abs(TrailAt(body.Position.Z + Ahead, distance) - Swerve.Ins!.AsideIn(Ahead / body.Velocity.Z, body)) > Beside;
+            && Math.Abs(trail.At(body.Position.Z + Ahead) - Swerve.Ins!.AsideIn(Ahead / body.Velocity.Z, body)) > Beside;
 
     /// <summary>Snowmen from side to side, with a gap that the trail leads through: who runs into them pays for it with his speed. One more row from level to level, and the last one skates.</summary>
-    private static void AddRows(SceneBuilder s, SceneObject scenery, float distance)
+    private static void AddRows(SceneBuilder s, SceneObject scenery, float distance, SlideTrail trail)
     {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
             var (way, skates) = Rows[i];
-            var gap = TrailAt(distance * way, distance);
+            var gap = trail.At(distance * way);
             var row = s.Object("Row", pins, new Vector3(gap, 0, distance * way));
             for (var place = -9; place <= 9; place++)
             {
@@ -140,7 +131,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                     continue;
                 var man = s.Put("Snowman", IceThings.Snowman((place + 9) % 3), Paints.Matte, row, new Vector3(x, 0, 0), new Vector3(0, 170 + place * 7 % 20, 0));
                 man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
-                man.AddBody(ManMass / (1 + Softer * GameContent.Levels.LostTries));
+                man.AddBody(ManMass);
                 var prop = man.Add<KinematicRigid>();
                 (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(25, 35), [ClipType.bush1]);
             }
