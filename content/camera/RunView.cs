@@ -32,6 +32,9 @@ internal sealed class RunView : Component
     /// <summary>A small vehicle is seen from nearer in the air, up to that share of the distance.</summary>
     private const float Nearest = 0.78f;
 
+    /// <summary>The same before a run.</summary>
+    private const float NearestInMenu = 0.88f;
+
     // Shares a second
     private const float SlopeRate = 3.5f;
     private const float AirRate = 2.5f;
@@ -56,6 +59,12 @@ internal sealed class RunView : Component
     private const float MostOffSlope = 3;
     private const float Passing = 15;
     private const float HoldRate = 3;
+
+    // In the menu the eye goes around the vehicle until the target hangs between the buttons: in degrees to the right of the picture's
+    // middle and above that, and by how much at most. It is there before the menu is.
+    private static readonly Vector2 BetweenButtons = new(-3.5f, 18.3f);
+    private static readonly Vector2 MostAround = new(8, 6);
+    private const float Entrance = 1;
 
     // Degrees by which the eye looks down more steeply than the slope falls. It rises for that, by that share of what is
     // missing: it would sink to the deck otherwise, where a vehicle is only a flat tail, without roof and shadow.
@@ -159,18 +168,23 @@ internal sealed class RunView : Component
         else if (_delta > 0)
             _speed = (Transform.Position - _place) / _delta;
         (_place, _delta) = (Transform.Position, Time.Delta);
+        var waits = rig.cameraState == State.start && !GameManager.inGameplay && !GameManager.liveOps;
+        var around = waits ? Around() : default;
+        var hurry = waits && Time.SinceLoad < Entrance ? AtOnce : 1;
         _held = Maths.Lerp(_held, rig.cameraState switch
         {
+            State.start => around.X,
             State.afterClick or State.downhill => Missing(MostOffSlope),
             State.jump or State.flying => Missing(MostOff),
             _ => 0,
-        }, HoldRate * Time.Delta);
+        }, hurry * HoldRate * Time.Delta);
         _risen = Maths.Lerp(_risen, rig.cameraState switch
         {
+            State.start => around.Y,
             State.afterClick or State.downhill or State.beforeJump => Sunk(),
             State.jump or State.flying when Drives && !DriverFlies => Hidden(),
             _ => 0,
-        }, SlopeRate * Time.Delta);
+        }, hurry * SlopeRate * Time.Delta);
         _overEnd = Maths.Lerp(_overEnd, rig.cameraState is State.downhill or State.beforeJump ? BentUp() : 0, OverEndRate * Time.Delta);
         GoBeside();
         _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
@@ -189,8 +203,8 @@ internal sealed class RunView : Component
             case State.start when Drives && Room == 1 && GameManager.inGameplay:
                 Approach(SettingOut, SlopeRate);
                 break;
-            case State.start when Room > 1:
-                Approach(CameraRig.AtStart with { Place = CameraRig.AtStart.Place * Room }, AtOnce);
+            case State.start when Room > 1 || Drives && Size < 1:
+                Approach(CameraRig.AtStart with { Place = CameraRig.AtStart.Place * Math.Max(Room * Size, NearestInMenu) }, AtOnce);
                 break;
             case State.afterClick or State.downhill or State.beforeJump:
                 Approach(_onSlope, SlopeRate);
@@ -231,6 +245,17 @@ internal sealed class RunView : Component
         var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
         var off = Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY);
         return off - Maths.Clamp(off, -most, most);
+    }
+
+    /// <summary>Degrees to the right and up by which the eye has to go around the vehicle in the menu.</summary>
+    private Vector2 Around()
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return default;
+        var way = Bullseye.MiddleOf(target) - rig.Cam.Transform.Position;
+        var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
+        var off = new Vector2(Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY), Fall(way) - Fall(look)) + BetweenButtons * new Vector2(-1, 1);
+        return Vector2.Clamp(off, -MostAround, MostAround);
     }
 
     /// <summary>Degrees by which the eye is too low behind a vehicle that tips over an edge faster than the rig turns.</summary>

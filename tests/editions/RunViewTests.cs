@@ -129,15 +129,35 @@ public sealed class RunViewTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(13)]
+    public void Before_a_run_the_target_hangs_between_the_buttons_and_the_vehicle_stands_whole_above_the_words(int level)
+    {
+        using var run = Wait(level);
+        var rig = CameraMove.Instance!;
+        Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.78f and < 0.88f }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
+        var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
+        Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.6f }, $"vehicle from {low} to {high}");
+    }
+
     /// <returns>The run, with the finger down.</returns>
     private static GameRun Drive(int level)
+    {
+        var run = Wait(level);
+        run.Pointer.Down(540, 900);
+        return run;
+    }
+
+    /// <returns>In the menu.</returns>
+    private static GameRun Wait(int level)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
-        run.Pointer.Down(540, 900);
         return run;
     }
 
