@@ -191,7 +191,7 @@ internal sealed class Closeups : Component
             _sight.Clear(place, followed);
         else
             _sight.End();
-        Uncover(moment > Moment.Leap && view.Drives && !RunView.DriverFlies ? followed : null);
+        Uncover(moment >= Moment.Leap && view.Drives && !RunView.DriverFlies ? followed : null);
         Light(moment, Vector3.Lerp(middle, place, LampWay));
 
         static Quaternion Aside(float degrees) => Maths.FromEuler(0, degrees, 0);
@@ -204,7 +204,7 @@ internal sealed class Closeups : Component
         }
     }
 
-    /// <summary>What flies about in a crash is seen around the vehicle, not before it.</summary>
+    /// <summary>What flies about in a leap or a crash is seen around the vehicle, not before it.</summary>
     private void Uncover(Transform? vehicle)
     {
         var camera = _recorder.OrNone()?.Eye ?? rig.Cam;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class LeapView(CameraMove rig, RunView view)
 {
-    private const float Roll = -6;
+    private const float Roll = -7;
 
     /// <summary>Of the picture's width that the vehicle takes, with what is free around it.</summary>
     private const float Width = 0.62f;
@@ -15,17 +15,17 @@ internal sealed class LeapView(CameraMove rig, RunView view)
     private const float Narrowest = 2.5f;
 
     // From the picture's middle to its edges, where the ramp is on the right. The gate stands below all numbers.
-    private static readonly Vector2 VehicleAt = new(-0.4f, -0.08f);
-    private static readonly Vector2 GateAt = new(0.49f, 0.55f);
+    private static readonly Vector2 VehicleAt = new(-0.24f, -0.13f);
+    private static readonly Vector2 GateAt = new(0.58f, 0.58f);
 
     /// <summary>
-    /// Degrees from which the eye looks down on the vehicle: first there is air between its wheels and the ramp, then one sees its
-    /// windscreen.
+    /// Degrees from which the eye looks down on the vehicle. Its nose is up: from lower, one sees its dark belly. First there is air
+    /// between its wheels and the ramp, then the sunny ground is behind it.
     /// </summary>
-    private static readonly (float First, float Last) Over = (-2, 6);
+    private static readonly (float First, float Last) Over = (5, 14);
 
     /// <summary>Half of the picture's height, a metre from the eye: the higher the ramp, the wider the lens.</summary>
-    private static readonly (float Least, float Most) Lens = (0.44f, 0.7f);
+    private static readonly (float Least, float Most) Lens = (0.44f, 0.9f);
 
     /// <summary>Half the height of a vehicle.</summary>
     private const float Middle = 0.65f;

@@ -12,14 +12,15 @@ internal static class PartyLooks
     private static readonly Color[] LeapColors = [Palette.Pink, Palette.White, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0")];
 
     /// <summary>Thrown up from a cannon, then sailing down for a long time.</summary>
+    /// <param name="isAtLeap">It flies as far as to the eye that sees the leap from the front, in larger pieces.</param>
     public static ParticleSystem ConfettiCannon(SceneObject owner, int count, bool isAtLeap = false)
     {
         var cannon = Make(owner, Paper, count, Color.White, new()
         {
             Clear = NearEye,
             Life = (3.5f, 6),
-            Speed = (7, 21),
-            Size = (0.16f, 0.34f),
+            Speed = isAtLeap ? (8, 34) : (7, 21),
+            Size = isAtLeap ? (0.24f, 0.58f) : (0.16f, 0.34f),
             SizeOverLife = Curve.Lines((0, 1), (0.85f, 1), (1, 0)),
             Gravity = 0.22f,
             Drag = 1.5f,

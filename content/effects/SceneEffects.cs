@@ -85,7 +85,7 @@ internal static class SceneEffects
 
         ParticleSystem Cannon(int side)
         {
-            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, -1), new Vector3(-85, side * 90, 0));
+            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, -1), new Vector3(-50, side * -15, 0));
             return PartyLooks.ConfettiCannon(cannon, 80, isAtLeap: true);
         }
     }

@@ -126,6 +126,8 @@ public sealed class RunViewTests
             var (vehicle, start) = (Place(), Place(StartingPlayerLocation.Instance!.Transform.Position));
             Assert.True(start is { X: > 0.05f and < 0.95f, Y: > 0.6f and < 0.85f }, $"start at {start}");
             Assert.InRange(Math.Abs(start.X - vehicle.X), 0.3f, 0.7f);
+            foreach (var post in (ReadOnlySpan<float>)[-5.3f, 5.3f])
+                Assert.InRange(Place(StartingPlayerLocation.Instance.Transform.Position + new Vector3(post, 7, -17.5f)).X, 0, 1);
         }
     }
 

@@ -106,14 +106,14 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         var at = _line[0];
         var mesh = new MeshBuilder(24) { Variation = 0.03f };
-        var reach = _half + 1.2f;
+        var reach = _half + 0.5f;
         mesh.Push().Move(at);
         mesh.Paint(_look.Brace);
         foreach (var x in new[] { -reach, reach })
             mesh.Box(new Vector3(x, 2.6f, 0), new Vector3(0.55f, 8.6f, 0.55f), 0.08f);
-        mesh.Paint(_look.Rail).Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1.6f, 2, 0.7f), 0.12f);
+        mesh.Paint(_look.Rail).Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1.1f, 2, 0.7f), 0.12f);
         const int columns = 14;
-        var cell = (2 * reach + 0.9f) / columns;
+        var cell = (2 * reach + 0.6f) / columns;
         foreach (var face in new[] { -0.38f, 0.38f })
             for (var row = 0; row < 3; row++)
                 for (var column = 0; column < columns; column++)
@@ -125,7 +125,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             shadow.Push().Move(at);
             foreach (var x in new[] { -reach, reach })
                 shadow.Box(new Vector3(x, 2.6f, 0), new Vector3(0.5f, 8.6f, 0.5f));
-            shadow.Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1.5f, 1.9f, 0.6f)).Pop();
+            shadow.Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1, 1.9f, 0.6f)).Pop();
         });
     }
 
