@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Closes a ring as somebody passes beside it. Until then it rushes toward him: that is seen as speed, and as what he has missed.</summary>
+/// <summary>
+/// Closes a ring as somebody passes beside it. Until then it rushes toward him: that is seen as speed, and as what he has missed.
+/// Where the picture's edge would cut it, it is as large as there is room, unless the way leads through it.
+/// </summary>
 internal sealed class MissedRing : Component
 {
     /// <summary>Metres a second to the side that he may still gain.</summary>
@@ -8,6 +11,9 @@ internal sealed class MissedRing : Component
 
     /// <summary>Seconds.</summary>
     private const float Closing = 0.12f;
+
+    /// <summary>Of its size.</summary>
+    private const float Least = 0.3f;
 
     /// <summary>None: somebody else looks after its size.</summary>
     public Transform? look;
@@ -22,13 +28,23 @@ internal sealed class MissedRing : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body })
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body } vehicle)
             return;
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
         var isMissed = seconds < 0 || (seconds < soon && beside > Swerve * seconds);
-        Open = Maths.MoveTowards(Open, isMissed ? 0 : 1, Time.Delta / Closing);
+        Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 ? Room() : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
+    }
+
+    /// <summary>The share of its size that has room beside the picture's edge. What would be a crumb there is gone.</summary>
+    private float Room()
+    {
+        if (Camera.Main is not { } camera)
+            return 1;
+        var at = camera.WorldToViewport(Transform.Position);
+        var room = (0.5f - Math.Abs(at.X - 0.5f)) * 2 * camera.HalfHeight() * camera.Aspect * at.Z / (radius * Transform.Scale.X);
+        return room < Least ? 0 : Math.Min(room, 1);
     }
 }

@@ -50,6 +50,7 @@ internal sealed class RingLook : Component
 
     private static long _ledAt;
 
+    private readonly RingSight _sight = new();
     private Material _paint = null!;
     private MissedRing? _missed;
     private Vector3 _lit;
@@ -100,9 +101,12 @@ internal sealed class RingLook : Component
         var way = Transform.Position.Z - body.Position.Z;
         var isNext = way < Next * body.Velocity.Z;
         _next = Maths.MoveTowards(_next, isNext ? 1 : 0, Time.Delta / Growing);
-        rim.LocalScale = new Vector3(size * Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next) * open * SeenBeside(isNext));
-        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) ? AirRing.ArrowSize : 0);
         var leads = isNext && way > 0 && LeadsThrough(body);
+        var grown = Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next);
+        if (isNext && lit != null && _view.OrNone() is { Drives: true } view)
+            rim.LocalPosition = new Vector3(0, _sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, way / Math.Max(body.Velocity.Z, 1), view) / Transform.Scale.Y, 0);
+        rim.LocalScale = new Vector3(size * grown * open * SeenBeside(isNext));
+        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) && !TargetOutline.Touches(rim.Position, ArrowFoot) ? AirRing.ArrowSize : 0);
         lit.OrNone()?.LocalScale = leads ? _lit : default;
         if (leads)
             _ledAt = Time.Frame;

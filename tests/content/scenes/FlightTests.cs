@@ -113,6 +113,32 @@ public class FlightTests
         Assert.Equal(rings.Select(static one => one.Get<AirThrow>()!.HasThrown), lit);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(12)]
+    public void The_next_ring_is_seen_beside_the_target_and_hangs_in_its_place_for_who_comes_to_it(int level)
+    {
+        using var run = Start(level, upgrades: 2 * level);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var rings = Search.All<RingLook>().OrderBy(static one => one.Transform.Position.Z).ToArray();
+        var (seen, covering) = (0, 0);
+        for (var frames = 0; frames < 400 && !vehicle.afterFirstHit; frames++, run.Step(1))
+        {
+            if (Array.Find(rings, one => one.Transform.Position.Z > vehicle.Rigid.Position.Z) is not { } next)
+                break;
+            var seconds = (next.Transform.Position.Z - vehicle.Rigid.Position.Z) / vehicle.Rigid.Velocity.Z;
+            if (seconds < 0.04f)
+                Assert.InRange(next.rim.LocalPosition.Y, -1, 1);
+            if (seconds is < 0.6f or > 1.1f)
+                continue;
+            seen++;
+            covering += TargetOutline.Touches(next.rim.Position, next.radius * 0.7f) ? 1 : 0;
+        }
+        Assert.InRange(seen, 30, 1000);
+        Assert.InRange(covering, 0, seen / 5);
+    }
+
     private static float AsideOf(Transform? next) => next?.Position.X ?? 0;
 
     /// <param name="aim">Metres from the middle, by what throws on next.</param>
