@@ -18,7 +18,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     /// <summary>Metres from the shore. Farther out the ground rises and falls as it likes.</summary>
     private const float Shallow = 8;
 
-    private static readonly Color Bank = Color.Hex("22B9DE");
+    private static readonly Color Bank = Color.Hex("3FDCD8");
     private static readonly Color Crest = Color.Hex("8BE6F2");
     private static readonly Color Deep = Color.Hex("0A5FB6");
 

@@ -3,6 +3,11 @@ namespace GameContent;
 /// <summary>Ropes with floats that mark a course on the sea, and what else swims there.</summary>
 internal static class Lanes
 {
+    /// <summary>Metres above the water, which is flat between its corners.</summary>
+    private const float Crest = 0.26f;
+
+    private static readonly Color Skin = Color.Hex("F2B98C");
+
     public static readonly GroundCover Ropes = new("lanes", static pen =>
     {
         var count = pen.IsFar ? 12 : 24;
@@ -13,11 +18,70 @@ internal static class Lanes
             foreach (var x in (ReadOnlySpan<float>)[-6.6f, 6.6f])
                 AddFloat(pen, new Vector3(x, 0.1f, (i + 0.5f) * GroundCover.Length / 3), Palette.Yellow, 0.85f);
         pen.ScatterBeside(5, 8, 28, at => AddGull(pen, at));
+        pen.Scatter(26, -30, 30, at => AddFoam(pen, at));
+        pen.ScatterBeside(3, 2, 11, at => AddDolphin(pen, at));
+        pen.ScatterBeside(5, 15.5f, 27, at => AddRowers(pen, at));
+        pen.ScatterBeside(4, 15, 24, at => AddSwimmer(pen, at));
     })
     { Swims = true };
 
     private static void AddFloat(GroundPen pen, Vector3 at, Color color, float size) =>
         pen.Mesh.Paint(color).Blob(at, new Vector3(size, size * 0.8f, size), 0, 0);
+
+    /// <summary>The crest of a wave that has just broken, across the way.</summary>
+    private static void AddFoam(GroundPen pen, Vector2 at)
+    {
+        var (half, bend) = (pen.Chance(1.2f, 3), pen.Chance(0.3f, 0.8f));
+        var (left, right) = (new Vector3(at.X - half, Crest, at.Y - bend), new Vector3(at.X + half, Crest, at.Y - bend * 0.6f));
+        var (top, foot) = (new Vector3(at.X, Crest, at.Y + 0.22f), new Vector3(at.X, Crest, at.Y - 0.18f));
+        pen.Mesh.Paint(Color.Hex("D9FBFF")).Triangle(left, top, foot).Triangle(foot, top, right);
+    }
+
+    /// <summary>As it leaps, in a ring of foam.</summary>
+    private static void AddDolphin(GroundPen pen, Vector2 at)
+    {
+        if (pen.IsFar)
+            return;
+        pen.Mesh.Push().Move(at.X, 0, at.Y).Turn(0, pen.Chance(-50f, 50f), 0);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            pen.Mesh.Paint(Palette.White).Blob(new Vector3(sin * 0.9f, 0.1f, cos * 1.3f - 0.8f), new Vector3(0.45f, 0.2f, 0.45f), 0.2f, 0);
+        }
+        pen.Mesh.Turn(-24, 0, 0).Paint(Color.Hex("4A6FB8")).Blob(new Vector3(0, 0.7f, 0.2f), new Vector3(0.55f, 0.5f, 1.7f), 0, 1);
+        pen.Mesh.Rod(new Vector3(0, 0.6f, 1.6f), new Vector3(0, 0.5f, 2.3f), 0.2f, 5, 0.08f);
+        pen.Mesh.Paint(Color.Hex("3A5A9E")).Beam(new Vector3(0, 1, 0), new Vector3(0, 1.7f, -0.6f), 0.12f, 0.5f).Box(new Vector3(0, 0.6f, -1.7f), new Vector3(1.3f, 0.1f, 0.45f)).Pop();
+    }
+
+    /// <summary>Two in a boat, who wave.</summary>
+    private static void AddRowers(GroundPen pen, Vector2 at)
+    {
+        var color = pen.One(Palette.RailRed, Palette.Yellow, Palette.ConeOrange, Palette.Pink);
+        pen.Mesh.Push().Move(at.X, 0, at.Y).Turn(0, pen.Chance(-60f, 60f), 0);
+        pen.Mesh.Paint(color).Loft(
+            [Section(-1.9f, 0.6f), Section(0.4f, 0.85f), Section(2.2f, 0.05f)], true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
+        for (var i = 0; i < 2 && !pen.IsFar; i++)
+            AddWaving(pen, new Vector3(0, 0.5f, i * 1.5f - 1.1f), i == 0 ? Palette.White : Palette.SteelBlue);
+        pen.Mesh.Pop();
+
+        static Vector3[] Section(float z, float half) => [new(-half, 0.6f, z), new(-half * 0.6f, -0.3f, z), new(half * 0.6f, -0.3f, z), new(half, 0.6f, z)];
+    }
+
+    private static void AddSwimmer(GroundPen pen, Vector2 at)
+    {
+        if (pen.IsFar)
+            return;
+        pen.Mesh.Push().Move(at.X, 0.1f, at.Y).Scale(1.1f).Add(SeaThings.Lifebuoy).Pop();
+        AddWaving(pen, new Vector3(at.X, -0.2f, at.Y), Palette.Pink);
+    }
+
+    private static void AddWaving(GroundPen pen, Vector3 foot, Color shirt)
+    {
+        pen.Mesh.Paint(shirt).Box(foot + new Vector3(0, 0.45f, 0), new Vector3(0.55f, 0.8f, 0.35f));
+        pen.Mesh.Paint(Skin).Blob(foot + new Vector3(0, 1.12f, 0), 0.28f, 0, 0);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            pen.Mesh.Beam(foot + new Vector3(side * 0.3f, 0.75f, 0), foot + new Vector3(side * 0.65f, 1.5f, 0), 0.16f);
+    }
 
     /// <summary>One that rests.</summary>
     private static void AddGull(GroundPen pen, Vector2 at)

@@ -14,14 +14,20 @@ internal static class Plaza
     /// <summary>Blue stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("8FB4EC"), Color.Hex("7BA2E0"), Rose, Palette.White, Color.Hex("7CC44A"));
-        pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
-        for (var i = 0; i < 8; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.Bar(Palette.White, new Vector2(side * 11.2f, i * 6.25f + 1), new Vector2(0.22f, 4), side * 65, 2);
-        pen.ScatterBeside(4, 1, 9, at => AddRosette(pen, at, Rose, Palette.White));
-        pen.ScatterBeside(30, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
+        Pave(pen, Color.Hex("9FC3F4"), Color.Hex("6F98DA"), Rose, Palette.White, Color.Hex("7CC44A"));
+        // For bicycles.
+        pen.Beds(Rose, 6.7f, BedFrom, 2);
+        pen.Dashes(Palette.White, 7.5f, 0.26f, 10);
+        pen.ScatterBeside(20, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
+        pen.ScatterBeside(8, BedFrom + 1.2f, BedTo - 0.8f, at => pen.Shrub(at, pen.Chance(0.6f, 1), pen.One(Palette.Leaf, Palette.GrassDark)));
+        for (var i = 0; i < 10; i++)
+            pen.Field(Palette.White, i * 1.25f - 6, 23, i * 1.25f - 5.3f, 26.5f, 4);
+        pen.ScatterBeside(8, 1, 6, at => AddRosette(pen, at, pen.One(Rose, Palette.Yellow, Palette.Pink), Palette.White));
+        pen.ScatterBeside(4, 1.5f, 5.5f, at => AddPigeons(pen, at));
+        pen.ScatterBeside(40, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
+        for (var i = 0; i < 6; i++)
+            pen.Parasol(new Vector2((i % 2 * 2 - 1) * 15.6f, i * 8.3f + 8), i % 4 < 2 ? Palette.RailRed : Palette.ConeOrange, Color.Hex("5C82C2"));
     })
     { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("5C82C2"), [Color.Hex("84A9E4"), Color.Hex("9CBEF2"), Color.Hex("7095D4")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
@@ -57,7 +63,8 @@ internal static class Plaza
     public static readonly GroundCover Fair = new("fair ground", static pen =>
     {
         Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
-        pen.ScatterBeside(7, 1, 12, at => pen.Patch(Color.Hex("55C2CC"), at, pen.Chance(1, 2.4f), 1));
+        pen.ScatterBeside(18, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
+        pen.ScatterBeside(7, 1, 8, at => pen.Patch(Color.Hex("55C2CC"), at, pen.Chance(1, 2.4f), 1));
         pen.ScatterBeside(4, 2, 11, at => AddRosette(pen, at, Palette.RailRed, Palette.White));
         pen.ScatterBeside(170, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
         pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
@@ -69,8 +76,16 @@ internal static class Plaza
     /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>
     {
-        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow, Color.Hex("5B4591"));
-        pen.ScatterBeside(14, 1, 12, at =>
+        // The guests come on a red carpet, over the stars of those who came before them.
+        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow, Color.Hex("C42A5C"));
+        for (var i = 0; i < 12; i++)
+        {
+            var at = new Vector2((i % 2 * 2 - 1) * 3.6f, (i + 0.5f) * GroundCover.Length / 12);
+            pen.Star(Color.Hex("4A3A78"), at, 1.75f, 2);
+            pen.Star(Palette.Gold, at, 1.35f, 3);
+        }
+        AddRopes(pen);
+        pen.ScatterBeside(14, 1, 8, at =>
         {
             var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.Cyan), pen.Chance(0f, 90f));
             pen.Bar(color, at, new Vector2(0.22f, 1.5f), turn, 2);
@@ -143,6 +158,37 @@ internal static class Plaza
         for (var i = 0; i < 7; i++)
             foreach (var side in i % 3 == 2 ? (ReadOnlySpan<float>)[-0.8f, 0.8f] : [0])
                 pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
+    }
+
+    /// <summary>Between golden posts, along both sides of the carpets.</summary>
+    private static void AddRopes(GroundPen pen)
+    {
+        const float step = GroundCover.Length / 12;
+        for (var i = 0; i < 12; i++)
+            foreach (var x in (ReadOnlySpan<float>)[-BedTo, BedTo])
+            {
+                var foot = new Vector3(x, 0, i * step);
+                pen.Mesh.Paint(Palette.Gold).Box(foot + new Vector3(0, 0.55f, 0), new Vector3(0.24f, 1.1f, 0.24f));
+                if (!pen.IsFar)
+                    pen.Mesh.Paint(Palette.Pink).Beam(foot + new Vector3(0, 0.95f, 0), foot + new Vector3(0, 0.95f, step), 0.14f);
+            }
+    }
+
+    /// <summary>A flock on the ground.</summary>
+    private static void AddPigeons(GroundPen pen, Vector2 at)
+    {
+        if (pen.IsFar)
+            return;
+        pen.Mesh.Lit = Vector3.UnitY;
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (place, turn) = (new Vector3(at.X + cos * 0.5f * MathF.Sqrt(i), 0.2f, at.Y + sin * 0.5f * MathF.Sqrt(i)), pen.Chance(0f, 6));
+            var (side, ahead) = MathF.SinCos(turn);
+            var (nose, wing) = (new Vector3(side, 0, ahead) * 0.34f, new Vector3(ahead, 0, -side) * 0.2f);
+            pen.Mesh.Paint(i % 3 == 0 ? Color.Hex("6B7796") : Palette.White).Triangle(place + nose, place + wing - nose, place - wing - nose);
+        }
+        pen.Mesh.Lit = null;
     }
 
     /// <summary>Boxes with flowers where nobody drives.</summary>

@@ -21,6 +21,11 @@ internal static class Site
         pen.Dashes(Palette.White, 4.3f, 0.24f, 8, 2);
         pen.Kerb(Palette.Yellow, Palette.Dark, 9.1f, 0.8f, 24, 2);
         pen.ScatterBeside(3, 2, 7, at => AddLid(pen, at));
+        pen.ScatterBeside(4, 2, 8, at => AddSpill(pen, at));
+        for (var i = 0; i < 8; i++)
+            AddBarrier(pen, new Vector2((i % 2 * 2 - 1) * 10.7f, i * 6.25f + 4));
+        for (var i = 0; i < 4; i++)
+            AddPipes(pen, new Vector2((i % 2 * 2 - 1) * 16.5f, i * 12.5f + 7));
         AddYard(pen, 9.6f);
         pen.ScatterBeside(10, 6, 8.5f, at => pen.Stone(at, pen.Chance(0.08f, 0.22f), pen.One(Concrete, Brick)));
     })
@@ -78,6 +83,35 @@ internal static class Site
     {
         pen.Patch(Concrete, at, 0.95f, 2);
         pen.Patch(Palette.Dark, at, 0.7f, 3);
+    }
+
+    /// <summary>Paint out of a can that lies beside it.</summary>
+    private static void AddSpill(GroundPen pen, Vector2 at)
+    {
+        var color = pen.One(Palette.Cyan, Palette.Pink, Palette.ConeOrange, Palette.White);
+        pen.Patch(color, at, pen.Chance(0.5f, 0.9f), 3, 1.5f);
+        pen.Patch(color, at + new Vector2(0.9f, 1.2f), 0.3f, 3);
+        pen.Block(at - new Vector2(0.9f, 0.3f), new Vector3(0.5f, 0.5f, 0.5f), Palette.Steel);
+    }
+
+    /// <summary>A board in red and white on two feet.</summary>
+    private static void AddBarrier(GroundPen pen, Vector2 at)
+    {
+        for (var i = 0; i < 4; i++)
+            pen.Mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new Vector3(at.X, 0.85f, at.Y + i * 0.7f - 1.05f), new Vector3(0.2f, 0.5f, 0.7f));
+        if (!pen.IsFar)
+            pen.Mesh.Paint(Palette.Dark).Box(new Vector3(at.X, 0.3f, at.Y - 1), new Vector3(0.7f, 0.6f, 0.16f)).Box(new Vector3(at.X, 0.3f, at.Y + 1), new Vector3(0.7f, 0.6f, 0.16f));
+    }
+
+    /// <summary>Three, and one upon them.</summary>
+    private static void AddPipes(GroundPen pen, Vector2 at)
+    {
+        pen.Bar(Shade, at, new Vector2(4, 5.4f), 0, 2);
+        for (var i = 0; i < 4; i++)
+        {
+            var foot = new Vector3(at.X + (i < 3 ? i - 1 : 0.5f) * 1.1f, i < 3 ? 0.55f : 1.5f, at.Y - 2.4f);
+            pen.Mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.SteelBlue).Rod(foot, foot + new Vector3(0, 0, 4.8f), 0.54f, 6);
+        }
     }
 
     /// <summary>What chains leave behind.</summary>

@@ -63,6 +63,10 @@ internal static class ShaderElements
         // Nearness: 1 at the shore, 0 in open water.
         vec3 waterLight(vec3 light, vec3 fall, vec3 at, vec3 normal, vec3 toEye, float distance, float nearness) {
           float t = time.x;
+        #ifdef WAVES
+          // Open water is turquoise below the eye, and a deep blue far off.
+          light *= mix(vec3(0.72, 1.0, 0.8), vec3(0.22, 0.46, 0.78), clamp((distance - 18.0) / 110.0, 0.0, 1.0) * (1.0 - nearness));
+        #endif
         #ifndef SHORT
           // The net of light that the sun draws into the water: a fine one around who swims, a wide one for who flies.
           bool near = distance < 20.0;
@@ -73,7 +77,7 @@ internal static class ShaderElements
           float net = hill.x + hill.y;
           // By the steepness there: thin lines with knots where they meet.
           float line = max(1.0 - net * net / (2.08 - dot(hill, hill)) * (near ? 18.0 : 50.0), 0.0);
-          light += fall * vec3(0.14, 0.21, 0.19) * (line * line * seen);
+          light += fall * vec3(0.14, 0.21, 0.19) * (line * line * seen * (near ? 1.0 : 0.6));
         #endif
           // Surf runs up the beach and back.
           float sway = sin(t * 1.1 + (at.x - at.z) * 0.12);
