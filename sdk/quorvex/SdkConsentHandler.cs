@@ -10,8 +10,9 @@ public static class SdkConsentHandler
     public const string AudienceNetworkClass = "com.facebook.ads.AdSettings";
     public const string BigoAdsClass = "sg.bigo.ads.BigoAdSdk";
 
+    internal const string facebookAudienceNetworkTemplateId = "ax0Nljnj2szF_r";
+
     private const string molocoTemplateId = Quorvex.AdsTemplateId;
-    private const string facebookAudienceNetworkTemplateId = "ax0Nljnj2szF_r";
 
     // The consent platform has no template of that name yet, so consent is never given.
     private const string bigoAdsTemplateId = "WIP";

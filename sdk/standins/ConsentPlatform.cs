@@ -9,7 +9,7 @@ namespace Zentrik.HyperCasual.StandIns;
 /// Asks for consent on pages of its own and keeps the decisions. Nothing leaves this device, so it need not ask by itself: all
 /// services count as accepted until the player decides otherwise.
 /// </summary>
-internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string Key, string Title)> services) : StandIn("consent")
+internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, string Key, string Title)> services) : StandIn("consent")
 {
     private const string Accepted = "1";
     private const string Refused = "0";
@@ -36,21 +36,23 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string K
         }
     }
 
-    private static string GetKey(string templateId) => "consent_" + templateId;
+    // Companies that work for one purpose share its decision.
+    private static string GetKey(string[] templateIds) => "consent_" + templateIds[0];
 
-    private static bool IsAccepted(string templateId) => Preferences.Get(GetKey(templateId), Accepted) == Accepted;
+    private static bool IsAccepted(string[] templateIds) => Preferences.Get(GetKey(templateIds), Accepted) == Accepted;
 
     private void Decide(bool accepted)
     {
-        foreach (var (templateId, _, _) in services)
-            Preferences.Set(GetKey(templateId), accepted ? Accepted : Refused);
+        foreach (var (templateIds, _, _) in services)
+            Preferences.Set(GetKey(templateIds), accepted ? Accepted : Refused);
     }
 
     private void Report(INativeListener listener, bool collected)
     {
         var result = new UsercentricsConsentResult { shouldCollectConsent = collected };
-        foreach (var (templateId, _, _) in services)
-            result.consents.Add(new UsercentricsConsent { templateId = templateId, status = IsAccepted(templateId) });
+        foreach (var (templateIds, _, _) in services)
+            foreach (var templateId in templateIds)
+                result.consents.Add(new UsercentricsConsent { templateId = templateId, status = IsAccepted(templateIds) });
         listener.Receive("ResponseReceived", Json.SerializeToString(result));
     }
 
@@ -70,16 +72,16 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string K
     {
         var page = CreatePage("consent settings", Say("privacy_settings", "Privacy settings"), Say("privacy_hint", "Tap a service to allow or refuse it."), pauses);
         var y = 1060f;
-        foreach (var (templateId, key, title) in services)
+        foreach (var (templateIds, key, title) in services)
         {
-            var accepted = IsAccepted(templateId);
+            var accepted = IsAccepted(templateIds);
             var name = LocalizeString.GetLocalize(key, title);
             page.Button(
                 title, new Rect(110, y, 860, 130), new BoxStyle { Fill = accepted ? Strong : Quiet, Radius = 40 },
                 accepted ? Say("service_allowed", "{0}: allowed", name) : Say("service_refused", "{0}: refused", name), 46, accepted ? Color.White : Ink,
                 () =>
                 {
-                    Preferences.Set(GetKey(templateId), accepted ? Refused : Accepted);
+                    Preferences.Set(GetKey(templateIds), accepted ? Refused : Accepted);
                     page.Close();
                     ShowSecondLayer(listener, pauses);
                 },

@@ -19,9 +19,9 @@ public static class OutsideServices
             AndroidUsercentricsNativeProxy.JavaProxyClassName,
             new ConsentPlatform(
             [
-                (AndroidFirebase.UsercentricsID, "play_statistics", "Play statistics"),
-                (Quorvex.AdsTemplateId, "advertisements", "Advertisements"),
-                (FacebookService.UsercentricsServiceId, "social_network", "Social network"),
+                ([AndroidFirebase.UsercentricsID], "play_statistics", "Play statistics"),
+                ([Quorvex.AdsTemplateId, SdkConsentHandler.facebookAudienceNetworkTemplateId], "advertisements", "Advertisements"),
+                ([FacebookService.UsercentricsServiceId], "social_network", "Social network"),
             ]));
         NativeClasses.Register(AndroidAdvertisingIdService.NativeClassName, new AdvertisingIdentifiers());
         NativeClasses.Register(AndroidAdvertisingIdentifierStatusProvider.AdvertisementsJavaClass, new AdvertisingIdentifiers());
@@ -31,7 +31,7 @@ public static class OutsideServices
         NativeClasses.Register(AndroidFirebaseMessagingService.MessagingJavaClass, new StandIn("push messages"));
         NativeClasses.Register(AndroidFirebaseMessagingService.ActivityClass, new StandIn("activity"));
         NativeClasses.Register(AndroidFirebaseInAppMessagingService.JavaClassName, new StandIn("game messages"));
-        NativeClasses.Register(AppsFlyerService.SdkClass, new StandIn("attribution"));
+        NativeClasses.Register(AppsFlyerService.SdkClass, new Attribution());
         NativeClasses.Register(AppsFlyerService.AdRevenueClass, new StandIn("ad revenue"));
         NativeClasses.Register(FacebookService.SdkClass, new SocialNetwork());
         NativeClasses.Register(IronSourceProvider.SdkClass, new AdMediation());

@@ -22,10 +22,13 @@ public class ConsentPageTests
             run.Step();
             Press("Social network");
             Assert.Equal(frame, Time.Frame);
+            Press("Advertisements");
             Press("Done");
 
             Assert.True(management.IsCompletedSuccessfully);
             Assert.Equal(ConsentStatus.Denied, service.GetConsentStatus(Palvane.Facebook.FacebookService.UsercentricsServiceId));
+            // One decision holds for all who advertise.
+            Assert.Equal((ConsentStatus.Denied, ConsentStatus.Denied), (service.GetConsentStatus("9dchbL797"), service.GetConsentStatus("ax0Nljnj2szF_r")));
 
             void Press(string button)
             {

@@ -1,3 +1,6 @@
+using System.Text;
+using Game.Tests.Sdk;
+using Palvane.Attribution;
 using Zentrik.HyperCasual;
 
 namespace Game.Tests.Ads;
@@ -50,22 +53,30 @@ public class PromotionTests
         Assert.All(AdsRun.Promotions.Shown, static promotion => Assert.True(promotion.IsDestroyed));
     }
 
-    // Nobody reports which link brought the player, so the provider waits for ever.
-    [Fact]
-    public void A_promotion_pays_although_there_is_no_provider()
+    // A new player's advertisements wait for the link that brought him, and for ever where nobody tells of one.
+    [Theory]
+    [InlineData("<string>TRUE</string>", true, 5.5, false)]
+    [InlineData("<string>TRUE</string>", true, 6.5, true)]
+    [InlineData("<string>TRUE</string>", false, 10, false)]
+    [InlineData("<true/>", false, 0.5, true)]
+    public void A_promotion_pays_also_while_there_is_no_provider(string waits, bool isTold, double seconds, bool hasProvider)
     {
-        using var ads = new AdsRun("CpRewardedPossibleFirst = TRUE", content: static c => c.Text(
-            "Android/AndroidConfiguration",
-            static () => "<plist><dict><key>wait_for_deeplink</key><string>TRUE</string></dict></plist>"u8.ToArray()));
+        using var ads = new AdsRun("CpRewardedPossibleFirst = TRUE", content: c =>
+        {
+            if (!isTold)
+                Recorder.Register(AppsFlyerService.SdkClass);
+            c.Text("Android/AndroidConfiguration", () => Encoding.UTF8.GetBytes($"<plist><dict><key>wait_for_deeplink</key>{waits}</dict></plist>"));
+        });
+        ads.Mediation.IsVideoReady = static _ => false;
         AdsRun.Promotions.Left = 1;
         List<string> told = [];
         Quorvex.VideoDisplayEvent += () => told.Add("shown");
         Quorvex.VideoSuccessEvent += () => told.Add("paid");
-        ads.StepSeconds(10);
+        ads.StepSeconds(seconds);
         Quorvex.ShowRewarded("here");
         AdsRun.Promotions.Shown[^1].Finish(earned: true);
         ads.Step(2);
-        Assert.False(Quorvex.InitializationComplete);
+        Assert.Equal(hasProvider, Quorvex.InitializationComplete);
         Assert.Equal(["shown", "paid"], told);
     }
 
