@@ -14,7 +14,7 @@ internal static class Plaza
     /// <summary>Blue stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("9FC3F4"), Color.Hex("6F98DA"), Rose, Palette.White, Color.Hex("7CC44A"));
+        Pave(pen, Color.Hex("84B2F0"), Color.Hex("5584D2"), Rose, Palette.White, Color.Hex("7CC44A"));
         // For bicycles.
         pen.Beds(Rose, 6.7f, BedFrom, 2);
         pen.Dashes(Palette.White, 7.5f, 0.26f, 10);
@@ -23,7 +23,6 @@ internal static class Plaza
         for (var i = 0; i < 10; i++)
             pen.Field(Palette.White, i * 1.25f - 6, 23, i * 1.25f - 5.3f, 26.5f, 4);
         pen.ScatterBeside(8, 1, 6, at => AddRosette(pen, at, pen.One(Rose, Palette.Yellow, Palette.Pink), Palette.White));
-        pen.ScatterBeside(4, 1.5f, 5.5f, at => AddPigeons(pen, at));
         pen.ScatterBeside(40, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
         for (var i = 0; i < 6; i++)
@@ -38,6 +37,7 @@ internal static class Plaza
         pen.ScatterBeside(110, 0.5f, 13, at => pen.Patch(pen.One(Color.Hex("9CA5C6"), Color.Hex("707A9E")), at, pen.Chance(0.25f, 0.5f), 1));
         pen.ScatterBeside(6, 2, 13, at => pen.Puddle(at, pen.Chance(0.7f, 1.5f), Color.Hex("5D678E")));
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
+        AddLampLight(pen);
         AddPlanters(pen, Color.Hex("5D678E"));
     })
     {
@@ -152,6 +152,19 @@ internal static class Plaza
         pen.Patch(outside, at, 0.45f, 3);
     }
 
+    /// <summary>What the lanterns of a street throw on its stones.</summary>
+    private static void AddLampLight(GroundPen pen)
+    {
+        foreach (var z in (ReadOnlySpan<float>)[0, 25])
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                var at = new Vector2(side * (NightThings.LanternAside - 1.5f), z);
+                pen.Patch(Color.Hex("D9A58E"), at, 4.6f, 2, 1.3f);
+                pen.Patch(Color.Hex("FFD08C"), at, 3, 3, 1.3f);
+                pen.Patch(Color.Hex("FFF0C0"), at, 1.5f, 4, 1.3f);
+            }
+    }
+
     /// <summary>Fields to hop on, alone and in pairs.</summary>
     private static void AddHopscotch(GroundPen pen, Vector2 at, Color[] colors)
     {
@@ -172,23 +185,6 @@ internal static class Plaza
                 if (!pen.IsFar)
                     pen.Mesh.Paint(Palette.Pink).Beam(foot + new Vector3(0, 0.95f, 0), foot + new Vector3(0, 0.95f, step), 0.14f);
             }
-    }
-
-    /// <summary>A flock on the ground.</summary>
-    private static void AddPigeons(GroundPen pen, Vector2 at)
-    {
-        if (pen.IsFar)
-            return;
-        pen.Mesh.Lit = Vector3.UnitY;
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var (place, turn) = (new Vector3(at.X + cos * 0.5f * MathF.Sqrt(i), 0.2f, at.Y + sin * 0.5f * MathF.Sqrt(i)), pen.Chance(0f, 6));
-            var (side, ahead) = MathF.SinCos(turn);
-            var (nose, wing) = (new Vector3(side, 0, ahead) * 0.34f, new Vector3(ahead, 0, -side) * 0.2f);
-            pen.Mesh.Paint(i % 3 == 0 ? Color.Hex("6B7796") : Palette.White).Triangle(place + nose, place + wing - nose, place - wing - nose);
-        }
-        pen.Mesh.Lit = null;
     }
 
     /// <summary>Boxes with flowers where nobody drives.</summary>

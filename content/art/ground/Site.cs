@@ -5,8 +5,8 @@ internal static class Site
 {
     private static readonly Color Dust = Color.Hex("D9B27C");
     private static readonly Color Trodden = Color.Hex("BD9260");
-    private static readonly Color Tar = Color.Hex("666C92");
-    private static readonly Color TarLight = Color.Hex("7C83AC");
+    private static readonly Color Tar = Color.Hex("4F68A6");
+    private static readonly Color TarLight = Color.Hex("6A86C6");
     private static readonly Color Shade = Color.Hex("8F6B47");
     private static readonly Color DryBlades = Color.Hex("A39A3E");
     private static readonly Color Weeds = Color.Hex("B4B552");

@@ -24,6 +24,8 @@ internal static class Snowfall
         pen.Kerb(Palette.RailRed, Palette.SteelBlue, 13.8f, 0.8f, 16);
         // What the plough has thrown aside.
         pen.ScatterBeside(26, 8.6f, 9.8f, at => pen.Stone(at, pen.Chance(0.5f, 1), pen.One(Palette.Snow, Shade)));
+        for (var i = 0; i < 6; i++)
+            AddSnowman(pen, new Vector2((i % 2 * 2 - 1) * 11.3f, i * 8.3f + 5), i);
         AddYard(pen, 10);
     })
     { ClosedHalf = 17, Close = AddFlakes };
@@ -37,6 +39,17 @@ internal static class Snowfall
         pen.Scatter(10, -7, 7, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
     })
     { Close = AddFlakes };
+
+    /// <summary>Looks at who comes.</summary>
+    private static void AddSnowman(GroundPen pen, Vector2 at, int number)
+    {
+        var color = number % 3 == 0 ? Palette.RailRed : number % 3 == 1 ? Palette.Green : Palette.Pink;
+        pen.Patch(Blue, at, 1.5f, 5);
+        var mesh = pen.Mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.Snow).Blob(new Vector3(0, 0.8f, 0), 1, 0.04f, 0);
+        if (!pen.IsFar)
+            mesh.Blob(new Vector3(0, 2, 0), 0.68f, 0.04f, 0).Paint(Palette.ConeOrange).Rod(new Vector3(0, 2.05f, -0.5f), new Vector3(0, 2, -1.2f), 0.13f, 4, 0.02f);
+        mesh.Paint(color).Cylinder(new Vector3(0, 1.42f, 0), 0.72f, 0.26f, 6).Cylinder(new Vector3(0, 2.45f, 0), 0.5f, 0.6f, 6, 0.4f).Pop();
+    }
 
     /// <summary>On both sides from there on.</summary>
     private static void AddYard(GroundPen pen, float from)

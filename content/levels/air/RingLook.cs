@@ -104,7 +104,7 @@ internal sealed class RingLook : Component
         var leads = isNext && way > 0 && LeadsThrough(body);
         var grown = Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next);
         if (isNext && lit != null && _view.OrNone() is { Drives: true } view)
-            rim.LocalPosition = new Vector3(0, _sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, way / Math.Max(body.Velocity.Z, 1), view) / Transform.Scale.Y, 0);
+            rim.LocalPosition = new Vector3(_sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, way / Math.Max(body.Velocity.Z, 1), view) / Transform.Scale.X, 0);
         rim.LocalScale = new Vector3(size * grown * open * SeenBeside(isNext));
         arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) && !TargetOutline.Touches(rim.Position, ArrowFoot) ? AirRing.ArrowSize : 0);
         lit.OrNone()?.LocalScale = leads ? _lit : default;

@@ -1,13 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a ring below the target and above the roof, where the picture would lay them over each other. Only its look goes
-/// there, and is back in its place when somebody comes to it.
+/// Shows a ring below the target and above the roof, where the picture would lay them over each other; a large one straight
+/// ahead frames the target. Only its look goes there, and is back in its place when somebody comes to it.
 /// </summary>
 internal sealed class RingSight
 {
-    /// <summary>Metres up or down.</summary>
-    private const float Most = 4;
+    // Metres.
+    private const float Lowest = -7;
+    private const float Highest = 4;
+    private const float Aside = 2;
 
     // Seconds before somebody comes to it: from there on it goes back, and up to there.
     private const float Leaving = 0.5f;
@@ -22,37 +24,47 @@ internal sealed class RingSight
     /// <summary>Of its radius, what is seen of its lower half over a roof: one sees that it is no higher than it is.</summary>
     private const float OverRoof = 0.65f;
 
-    private float _shift;
+    /// <summary>Times the target's size: so large a ring has room for it.</summary>
+    private const float Frame = 1.2f;
+
+    private Vector2 _shift;
 
     /// <param name="at">Where the ring hangs.</param>
     /// <param name="seconds">Before somebody comes to it.</param>
-    /// <returns>Metres upward.</returns>
-    public float Step(Vector3 at, float radius, float seconds, RunView view)
+    /// <returns>Metres to the right and upward.</returns>
+    public Vector2 Step(Vector3 at, float radius, float seconds, RunView view)
     {
-        var wanted = 0f;
+        var wanted = Vector2.Zero;
         if (seconds > 0 && Camera.Main is { } camera && NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
             var (seen, high) = (camera.WorldToViewport(at), 2 * camera.HalfHeight());
-            var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / Math.Max(seen.Z, 1), vehicle.Transform, view.Shape);
-            wanted = Maths.Clamp(shift * seen.Z, -Most, Most) * Maths.InverseLerp(Back, Leaving, seconds);
+            var off = Math.Max(seen.Z, 1);
+            var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / off, vehicle.Transform, view.Shape) * off;
+            wanted = Vector2.Clamp(shift, new(-Aside, Lowest), new(Aside, Highest)) * Maths.InverseLerp(Back, Leaving, seconds);
         }
-        _shift = Maths.Lerp(_shift, wanted, Rate * Time.Delta);
+        _shift = Vector2.Lerp(_shift, wanted, Math.Min(Rate * Time.Delta, 1));
         return _shift;
     }
 
     /// <param name="at">In the picture, in metres a metre from the eye, as all that follows.</param>
-    private static float Shift(Camera camera, Vector2 at, float size, Transform vehicle, Bounds outline)
+    private static Vector2 Shift(Camera camera, Vector2 at, float size, Transform vehicle, Bounds outline)
     {
-        var (high, wide) = (2 * camera.HalfHeight(), 2 * camera.HalfHeight() * camera.Aspect);
-        var shift = 0f;
+        var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());
+        var shift = Vector2.Zero;
         if (TargetOutline.InPicture(camera) is { } target)
         {
-            var (aside, both) = (at.X - target.Middle.X * wide, size + target.Radius);
-            if (Math.Abs(aside) < both)
-                shift = Math.Min(target.Middle.Y * high - MathF.Sqrt(both * both - aside * aside) - at.Y, 0);
+            var (way, both) = (target.Middle * picture - at, size + target.Radius);
+            if (size > Frame * target.Radius && way.Length() < size)
+                return way;
+            if (Math.Abs(way.X) < both)
+                shift = new Vector2(Math.Abs(way.X) - both, Math.Min(way.Y - MathF.Sqrt(both * both - way.X * way.X), 0));
+            shift.X *= Math.Sign(way.X);
         }
         var (low, top) = VehicleOutline.InPicture(camera, vehicle, outline);
-        var beside = Math.Abs(at.X - (low.X + top.X) / 2 * wide) < (top.X - low.X) / 2 * wide * Column;
-        return beside ? Math.Max(shift, top.Y * high + size * OverRoof - at.Y) : shift;
+        (low, top) = (low * picture, top * picture);
+        var isBehind = Math.Abs(at.X - (low.X + top.X) / 2) < (top.X - low.X) / 2 * Column;
+        var lowest = top.Y + size * OverRoof - at.Y;
+        // Where there is no room between the two it goes to the side.
+        return isBehind && lowest > shift.Y ? shift with { Y = lowest } : shift with { X = 0 };
     }
 }

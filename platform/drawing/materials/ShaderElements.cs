@@ -40,7 +40,7 @@ internal static class ShaderElements
             vec2 off = at.xy + way.xy * far - lampPlaces[i].xy;
             // Only hoops are seen themselves; the others are the light of something else.
             float beside = (length(off * vec2(1.0, 0.5)) - lampLights[i].w) / (0.3 + 0.008 * far);
-            sum += lampLights[i].rgb * (0.5 * step(0.0, far) * step(0.1, lampLights[i].w) * exp(-beside * beside));
+            sum += lampLights[i].rgb * (0.62 * step(0.0, far) * step(0.1, lampLights[i].w) * exp(-beside * beside));
           }
           if (rows.w > 0.0) {
             // The row that the mirrored ray comes to first.
@@ -48,7 +48,7 @@ internal static class ShaderElements
             float far = clamp((side - at.x) / way.x, -1.0, 300.0);
             vec3 there = at + way * far;
             float up = there.y - rows.y, wide = 2.6 + 0.08 * far, along = (fract(there.z / rows.z + 0.5) - 0.5) * rows.z / wide;
-            sum += rowLight.rgb * (0.7 * step(0.0, far) * exp(-along * along) / (wide * (1.0 + up * up * 0.05)));
+            sum += rowLight.rgb * (1.3 * step(0.0, far) * exp(-along * along) / (wide * (1.0 + up * up * 0.05)));
           }
           float low = 1.0 - max(toEye.y, 0.0);
           return sum * (0.20 + 0.6 * low * low * low);
