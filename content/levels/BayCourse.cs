@@ -102,6 +102,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = static _ => Things.Crate, Single = SeaThings.Buoy, HasFlowers = true };
 
+    protected override Mesh[] BesideStart => [SeaThings.Buoy, PileThings.Ring(2), SplashThings.Ball(0)];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         var marks = s.Object("Marks", scenery);

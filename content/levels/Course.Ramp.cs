@@ -52,7 +52,7 @@ internal abstract partial class Course
     /// <param name="look">Names the ramp's meshes.</param>
     protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
-        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), RampLookNow.DeckPaint, track);
+        s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look, BesideStart)), RampLookNow.DeckPaint, track);
         Starter.Put(s, track, ramp.StarterPlace);
     }
 

@@ -191,6 +191,11 @@ internal abstract partial class Course(string name)
     /// <summary>Around the legs of the ramp; nothing where nobody sees them.</summary>
     protected virtual RampFoot? BelowRamp => null;
 
+    /// <summary>Three things in a row where vehicles wait, from the farthest to the nearest.</summary>
+    protected virtual Mesh[] BesideStart => BelowRamp is { } foot ? [foot.Heaped(0), foot.Single, foot.Heaped(1)] : Tyres;
+
+    protected static Mesh[] Tyres => [Things.Tyres(0), Things.Tyres(2), Things.Tyres(1)];
+
     /// <summary>What is heard before anything happens.</summary>
     protected virtual void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
 

@@ -66,6 +66,8 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override RampFoot BelowRamp => new() { HasPond = true, Large = [Things.Tyres(1), Things.House(0), Things.Bale, Things.House(2)] };
 
+    protected override Mesh[] BesideStart => Tyres;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("yard ring"));

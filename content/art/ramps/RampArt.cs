@@ -8,10 +8,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Of the chequered line at the start.</summary>
     private const float Cell = 0.9f;
 
-    private const float StackSize = 0.85f;
-
-    /// <summary>Metres from the left edge, and from the start on: between the buttons and what is told below the vehicle.</summary>
-    private static readonly (float X, float Z)[] Stacks = [(2.1f, -0.7f), (1.75f, -1.75f)];
+    /// <summary>Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.</summary>
+    private static readonly (float X, float Z, float Size)[] Row = [(0.75f, 2.6f, 1.15f), (1.65f, 0.9f, 1.05f), (0.75f, -0.6f, 1.2f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
@@ -181,8 +179,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private int StartPiece => (int)(ramp.Pad / Piece) + 1;
 
-    /// <summary>Lines around the start, and stacks of tyres where they are seen whole.</summary>
-    public Mesh StartBox(string name)
+    /// <summary>Lines around the start, and what belongs to the place beside it.</summary>
+    /// <param name="things">In a row, from the farthest to the nearest.</param>
+    public Mesh StartBox(string name, Mesh[] things)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
         // A lane for the one who waits.
@@ -198,8 +197,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             Strip((i % cells + 0.5f) * cell - _half, from, from + Cell, cell, 0.085f);
         }
         var edge = Math.Min(_half, StartEdge);
-        for (var i = 0; i < Stacks.Length; i++)
-            mesh.Push().Move(OnDeck(Stacks[i].X - edge, Stacks[i].Z, 0)).Turn(0, i * 50, 0).Scale(StackSize).Add(Things.Tyres(i)).Pop();
+        for (var i = 0; i < things.Length; i++)
+        {
+            var ((x, along, most), size) = (Row[i], things[i].Bounds.Size);
+            var scale = most / Math.Max(size.X, size.Y);
+            mesh.Push().Move(OnDeck(x - edge, along, -things[i].Bounds.Min.Y * scale)).Turn(0, i * 50, 0).Scale(scale).Add(things[i]).Pop();
+        }
         // Where the rails are too far off to be seen, kerbs stand in for them.
         for (var i = -4; i < 8 && edge < _half; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -217,7 +220,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    public Vector3 StarterPlace => OnDeck(1.95f - Math.Min(_half, StartEdge), 5, 0);
+    public Vector3 StarterPlace => OnDeck(1.6f - Math.Min(_half, StartEdge), 5.3f, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)

@@ -45,6 +45,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override RampFoot BelowRamp => new() { HasPond = true, Heaped = static _ => CastleThings.Bale, Single = PileThings.Chest, Large = [CastleThings.Sheep, CastleThings.Tower(12)] };
 
+    protected override Mesh[] BesideStart => [CastleThings.Bale, PileThings.Chest, CastleThings.WholeSheep];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "castle", Land, scenery);

@@ -66,6 +66,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override RampFoot BelowRamp => RampFoot.Site;
 
+    protected override Mesh[] BesideStart => [Things.Barrel(1), Things.Cone, Things.Barrel(0)];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "girders", Land, scenery);
