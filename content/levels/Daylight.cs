@@ -28,8 +28,7 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.35f,
         SunWay = new Vector3(0.58f, -0.6f, 0.34f),
         Ambient = Color.Hex("B4BDB9"),
-        HazeStart = 90,
-        HazeEnd = 2200,
+        HazeEnd = 2800,
     };
 
     /// <summary>Of a spring day in a town.</summary>
@@ -65,8 +64,7 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.5f,
         SunWay = new Vector3(-0.4f, -0.86f, 0.36f),
         Ambient = Color.Hex("B0BAB8"),
-        HazeStart = 90,
-        HazeEnd = 2200,
+        HazeEnd = 2800,
     };
 
     /// <summary>The last minutes before the sun is gone.</summary>
@@ -79,7 +77,6 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.7f,
         SunWay = new Vector3(0.6f, -0.46f, 0.55f),
         Ambient = Color.Hex("B096B8"),
-        HazeEnd = 1700,
     };
 
     /// <summary>Rose and gold, as in a book of fairy tales.</summary>
@@ -92,7 +89,6 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.45f,
         SunWay = new Vector3(0.55f, -0.58f, 0.46f),
         Ambient = Color.Hex("BCA9C6"),
-        HazeEnd = 1900,
     };
 
     /// <summary>A full moon: dark enough for lamps, light enough to see the way.</summary>
@@ -160,7 +156,7 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.3f,
         SunWay = new Vector3(-0.5f, -0.62f, 0.5f),
         Ambient = Color.Hex("BBAED0"),
-        HazeEnd = 1300,
+        HazeEnd = 2000,
     };
 
     /// <summary>Cold and clear, over snow that throws the light back.</summary>
@@ -173,8 +169,7 @@ internal sealed record Daylight(string Name)
         SunIntensity = 2.05f,
         SunWay = new Vector3(0.5f, -0.72f, 0.42f),
         Ambient = Color.Hex("8FAAE2"),
-        HazeStart = 90,
-        HazeEnd = 2000,
+        HazeEnd = 2600,
     };
 
     /// <summary>Grey, and not far to see.</summary>

@@ -220,7 +220,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    public Vector3 StarterPlace => OnDeck(1.6f - Math.Min(_half, StartEdge), 5.3f, 0);
+    public Vector3 StarterPlace => OnDeck(1.95f - Math.Min(_half, StartEdge), 5.3f, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)
