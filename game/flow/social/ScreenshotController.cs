@@ -123,10 +123,10 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
     {
         if (screenshotTexture == null)
             yield return StartRoutine(TakingScreenshot(null));
-        if (!shouldSaveScreenshot)
+        if (!shouldSaveScreenshot || screenshotTexture == null)
             yield break;
         shouldSaveScreenshot = false;
-        yield return StartRoutine(SaveScreenshot(screenshotTexture!, ScreenshotName, null, null));
+        yield return StartRoutine(SaveScreenshot(screenshotTexture, ScreenshotName, null, null));
     }
 
     public static Texture ScaleTexture(Texture source, int width, int height)

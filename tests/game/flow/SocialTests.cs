@@ -64,6 +64,24 @@ public class SocialTests
     }
 
     [Fact]
+    public void What_changes_while_its_picture_is_taken_gets_another_one()
+    {
+        using var run = new FlowRun(main: static s => s.Object("Shots").Add<ScreenshotController>().screenshotSize = (8, 4)).Start();
+        var shots = ScreenshotController.Instance!;
+        shots.OpenSharePanel();
+        for (var frame = 0; frame < 4; frame++)
+        {
+            shots.SetCameraTarget(new SceneObject("Vehicle").Transform);
+            run.Run.Step();
+        }
+        Assert.False(shots.IsStored);
+        shots.OpenSharePanel();
+        run.Run.Step(5);
+        Assert.True(shots.IsStored);
+        Assert.Equal(0, run.Run.Exceptions);
+    }
+
+    [Fact]
     public void A_screenshot_shows_its_stage_upright_and_opaque()
     {
         using var run = FreshRun.Start(new RunOptions { Pictures = true, PictureWidth = 90 });
