@@ -321,17 +321,12 @@ public sealed partial class RearWheelDrive
         // Laid a little ahead, where the wheel will be when the mark is seen.
         var lead = _currentRigidbodyVelocity * delta * (VehicleEditions.LongMarkLead.HasCurrent ? 1.5f : 1.1f);
         var marks = Skidmarks.Instance;
-        if (GameManager.win && VehicleEditions.MarksEndAtWin.HasCurrent)
-        {
-            foreach (var wheel in _wheelParts)
-                EndMark(wheel, marks);
-            return;
-        }
+        var ended = GameManager.win && VehicleEditions.MarksEndAtWin.HasCurrent;
         var sounds = SfxManager.Instance;
         var total = 0f;
         foreach (var wheel in _wheelParts)
         {
-            var intensity = LeaveMark(wheel, lead, marks);
+            var intensity = ended ? EndMark(wheel, marks) : LeaveMark(wheel, lead, marks);
             total += intensity;
             if (!_useWheelTrans)
                 continue;
@@ -352,10 +347,7 @@ public sealed partial class RearWheelDrive
     private float LeaveMark(VehicleWheel wheel, Vector3 lead, Skidmarks? marks)
     {
         if (wheel.Collider == null || !wheel.Collider.GetHit(out var hit))
-        {
-            EndMark(wheel, marks);
-            return 0;
-        }
+            return EndMark(wheel, marks);
         allWheelsInAir = false;
         if (!wheel.LeavesMarks)
             return 0;
@@ -369,10 +361,11 @@ public sealed partial class RearWheelDrive
         return intensity;
     }
 
-    private void EndMark(VehicleWheel wheel, Skidmarks? marks)
+    private float EndMark(VehicleWheel wheel, Skidmarks? marks)
     {
         if (wheel.LeavesMarks && marks is not null && wheel.Visual != null)
             wheel.skidmarksID = marks.AddSkidMark(wheel.Visual.Position + SideOffset(wheel), 0, wheel.skidmarksID);
+        return 0;
     }
 
     private Vector3 SideOffset(VehicleWheel wheel) =>

@@ -56,6 +56,26 @@ public class RunEndTests
         Assert.Equal((false, Board.liveOps_resultPage), (GameManager.inGameplay, FlowRun.Boards.CurrentBoard));
     }
 
+    [Fact]
+    public void Wheels_seen_from_above_stop_smoking_at_the_win()
+    {
+        using var run = new VehicleRun(MultiProjectTypeEnum.Nexilo, static (s, vehicle) =>
+        {
+            foreach (var wheel in vehicle.AllBelow<WheelCollider>())
+            {
+                s.Object("Smoke", wheel.Object).Add<ParticleSystem>();
+                s.Object("Tyre", wheel.Object);
+            }
+        }).Start();
+        run.Step(1);
+        run.Vehicle.rigid.Velocity = new Vector3(15, 0, 0);
+        run.Step(0.1);
+        Assert.Contains(run.Vehicle.AllBelow<ParticleSystem>(), static smoke => smoke.Emission);
+        GameManager.win = true;
+        run.Step(0.1);
+        Assert.DoesNotContain(run.Vehicle.AllBelow<ParticleSystem>(), static smoke => smoke.Emission);
+    }
+
     private static FlowRun StartedRun()
     {
         var run = new FlowRun(
