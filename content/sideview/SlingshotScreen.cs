@@ -31,6 +31,7 @@ internal static class SlingshotScreen
         var bar = Ui.Box(screen, "Look", Place.Top(0, 380, 760, 56), ScreenLook.Bar.Track);
         var scrollbar = bar.Object.Add<Scrollbar>();
         scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
+        bar.Object.Add<CameraScrollbar>();
         missions.cameraScrollbar = scrollbar;
         missions.shotGui = [.. missions.shotGui, Hidden(bar.Object, GuiRectAnim.AnimDirection.up)];
         missions.hideGuiOnBoards = [Board.offlineEarnings, Board.settings, Board.languages, Board.rateMe, Board.waitForPM];

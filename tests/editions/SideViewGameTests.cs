@@ -143,6 +143,21 @@ public class SideViewGameTests
     }
 
     [Fact]
+    public void Who_has_looked_ahead_sees_the_slingshot_again()
+    {
+        using var run = Start("Istrava");
+        run.Step(180);
+        var look = LiveOpsManager.Instance!.cameraScrollbar!;
+        run.Pointer.Down(540, 1512);
+        run.Step(30);
+        Assert.InRange(look.Value, 0.3f, 0.7f);
+        run.Pointer.Up();
+        run.Step(30);
+        Assert.Equal(0, look.Value);
+        End(run);
+    }
+
+    [Fact]
     public void A_car_that_is_drawn_steeply_down_flies_over_the_slingshot()
     {
         using var run = Start("Istrava");
