@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Two beams and the light that they throw before the vehicle. They are on in dark levels.</summary>
+/// <summary>Two beams and the light that they throw before the vehicle. They are on in dark levels, the beams until the first hit from the front.</summary>
 internal static class NightLamps
 {
     public static void AddTo(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
         var lamps = Make("NightLamps", vehicle.Object);
         lamps.Add<CarLights>();
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        vehicle.carDamageController!.headlights = Array.ConvertAll([-1, 1], side =>
         {
             var at = new Vector3(side * shape.Width * 0.34f, (shape.Sill + shape.Nose) / 2, shape.Length / 2);
             var beam = Make("Beam", lamps, at, new Vector3(4, side * 3, 0));
@@ -15,7 +15,8 @@ internal static class NightLamps
             var seen = beam.Get<MeshRenderer>()!;
             seen.CastsShadow = false;
             beam.Add<FromBeside>().beam = seen;
-        }
+            return beam;
+        });
         var light = Make("Light", lamps, new Vector3(0, 1.6f, shape.Length / 2 + 6)).Add<Light>();
         (light.Kind, light.Color, light.Intensity, light.Range) = (LightKind.Point, Color.Hex("FFE7B0"), 2.6f, 17);
 

@@ -27,4 +27,21 @@ public sealed class WreckTests
         Assert.True(vehicle.Transform.Up.Y < 0);
         Assert.True(run.StepUntil(() => vehicle.Transform.Up.Y > 0.75f && vehicle.Rigid.Velocity.Length() < 1, 5), $"{vehicle.Transform.Up} {vehicle.Rigid.Velocity}");
     }
+
+    [Fact]
+    public void A_hit_from_the_front_puts_out_the_lamps()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Morvalt"), Hooks = Product.Hooks() });
+        Levels.Choose(13);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
+        run.Step(120);
+        run.Pointer.Down(540, 1000);
+        run.Step(30);
+        var damage = NewCarCounterManager.Instance!.CarScript!.carDamageController!;
+        Assert.True(damage.headlights.Length == 2 && Array.TrueForAll(damage.headlights, static lamp => lamp is { Active: true }));
+        damage.AddCollisionVector(new Vector3(0, 0, -20));
+        run.Step(30);
+        Assert.DoesNotContain(damage.headlights, static lamp => lamp.Active);
+    }
 }
