@@ -91,6 +91,7 @@ internal static class StoreTabsScreen
         var tile = face.Object.Add<T>();
         tile.button = face;
         tile.lockedObjects = [Sheet.Look(face.Object, "Locked", ScreenLook.Track)];
+        tile.availableObjects = [Sheet.Look(face.Object, "Affordable", ScreenLook.Green)];
         var chosen = Ui.Box(face.Object, "Chosen", Place.Fill(), new BoxStyle { Fill = ScreenLook.Blue, Radius = 44, Border = ScreenLook.Sun, BorderWidth = 12 });
         chosen.TakesPointer = false;
         tile.unlockedObjects = [Sheet.Look(face.Object, "Open", ScreenLook.Blue)];
