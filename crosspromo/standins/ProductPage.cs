@@ -15,7 +15,7 @@ internal sealed class ProductPage : Promotion
         var id = (string)arguments[0]!;
         var products = MoreGamesController.Current!.ProductIds.Take(MostProducts).ToList();
         var page = new Page("more games") { Background = Night }
-            .Text(new Rect(60, 1640, 960, 180), "More games", 96, Color.White);
+            .Text(new Rect(60, 1640, 960, 180), Words.Say("more_games", "More games"), 96, Color.White);
         for (var i = 0; i < products.Count; i++)
         {
             var product = products[i];

@@ -27,7 +27,7 @@ internal abstract class Promotion : NativeObject
 
     /// <summary>The page tells that it is gone, and that what it pays is earned.</summary>
     protected void AddClose(Page page, string id, double after) =>
-        page.Button("Close", new Rect(390, 90, 300, 110), Quiet, "Close", 44, Color.White, () => Tell(id, "hidden", "true"), after);
+        page.Button("Close", new Rect(390, 90, 300, 110), Quiet, Words.Say("back", "Back"), 44, Color.White, () => Tell(id, "hidden", "true"), after);
 
     protected void Tell(string id, string happened, string data = "") =>
         _listener?.Receive(AndroidCallbackHandler.OnAdEventReceived, id, happened, data);

@@ -1,5 +1,5 @@
 using Palvane;
-using static Zentrik.HyperCasual.StandIns.Words;
+using static Palvane.CrossPromo.StandIns.Words;
 
 namespace Zentrik.HyperCasual.StandIns;
 

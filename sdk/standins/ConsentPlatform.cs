@@ -1,7 +1,7 @@
 using Palvane;
 using Palvane.Privacy;
 using Utils.Localizations;
-using static Zentrik.HyperCasual.StandIns.Words;
+using static Palvane.CrossPromo.StandIns.Words;
 
 namespace Zentrik.HyperCasual.StandIns;
 

@@ -1,10 +1,9 @@
-using Palvane;
 using Utils.Localizations;
 
-namespace Zentrik.HyperCasual.StandIns;
+namespace Palvane.CrossPromo.StandIns;
 
 /// <summary>What pages say.</summary>
-internal static class Words
+public static class Words
 {
     /// <summary>In the player's language, also where it runs from right to left.</summary>
     public static string Say(string key, string english, params string[] values)
