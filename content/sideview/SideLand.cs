@@ -9,6 +9,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     private const float Step = 2.5f;
     private const float PieceLength = 60;
     private const float EndWall = 120;
+    private const float Solid = 5;
     private const float Shore = -9;
     private const float FarStep = 28;
     private const float FarMargin = 320;
@@ -87,6 +88,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         points.Add(points[^1] + new Vector2(0, EndWall));
         var line = ground.Add<EdgeCollider2D>();
         line.Points = [.. points];
+        line.Depth = Solid;
         return line;
     }
 

@@ -98,6 +98,7 @@ internal static class SlingshotRange
         var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn, WideView.Down);
         var wide = view.Object.Add<WideView>();
         (wide.view, wide.slingshot) = (view, slingshot.Transform);
+        s.Object("StillParked").Add<StillParked>().view = view;
         view.camDistanceSensitivity = 0.004f;
         view.maxDeltaSpeedMagnitude = 3;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);

@@ -22,6 +22,9 @@ internal sealed class Form2D
 
     public readonly bool IsTrigger;
 
+    /// <summary>A line for what is round, and a piece below each of its parts for all else.</summary>
+    public readonly bool HasGround;
+
     /// <summary>The last search for triggers that has looked at it.</summary>
     public long Search;
 
@@ -40,7 +43,8 @@ internal sealed class Form2D
             solid.Raw.Add(fixture);
             Fixtures[i] = fixture;
         }
-        Pieces = [.. shapes.SelectMany(PiecesOf)];
+        HasGround = shapes is [PolygonShape, .., ChainShape];
+        Pieces = [.. (HasGround ? shapes.TakeLast(1) : shapes).SelectMany(PiecesOf)];
         TakeLayer();
     }
 
@@ -105,8 +109,11 @@ internal sealed class Form2D
             Solid.Raw.Remove(fixture);
     }
 
-    /// <summary>The one that stands behind an entry of the library's tree. A line is one fixture of many parts, all else has one part each.</summary>
-    public ref readonly Piece2D PieceOf(in FixtureProxy entry) => ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) + entry.ChildIndex];
+    /// <summary>The one that stands behind an entry of the library's tree. A line is one fixture of many parts, all else has one part each. What is below a line counts as the part above it.</summary>
+    public ref readonly Piece2D PieceOf(in FixtureProxy entry) => ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];
+
+    /// <summary>Of ground, only one of the two is touched.</summary>
+    public bool Meets(Fixture own, Fixture other) => !HasGround || own.Shape is ChainShape == other.Shape is CircleShape;
 
     public bool Contains(Vector2 point) => NearestPoint(point) == point;
 
@@ -147,6 +154,9 @@ internal sealed class Form2D
         }
         return new AABB(least.Raw(), most.Raw());
     }
+
+    /// <summary>Metres at its thinnest place.</summary>
+    public float Thickness => HasGround ? ((EdgeCollider2D)Collider).Depth : Array.Exists(Pieces, static piece => piece.Corners.Length == 2) ? 0 : Math.Min(LeastSize.X, LeastSize.Y);
 
     /// <summary>Smallest width and height of its pieces in the own frame. Lines have none.</summary>
     public Vector2 LeastSize

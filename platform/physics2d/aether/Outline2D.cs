@@ -19,6 +19,9 @@ internal sealed class Outline2D(Matrix4x4 matrix)
 
     private const float LeastEdge = 0.006f;
 
+    /// <summary>Cosine of the edge between two parts of the ground up to which it is no edge.</summary>
+    private const float Even = 0.8f;
+
     public readonly List<Shape> Shapes = [];
 
     private Vector2 Place(Vector2 point) => Plane2D.Flat(Vector3.Transform(new Vector3(point, 0), matrix));
@@ -65,6 +68,23 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         }
         foreach (var piece in Triangulate.ConvexPartition(vertices, TriangulationAlgorithm.Bayazit, true, 0.001f, false))
             AddConvex(piece);
+    }
+
+    /// <summary>What lies right of a line, a piece for each of its parts. They widen there, so that nothing is pushed sideways from one to the next. Comes before the line itself.</summary>
+    public void AddGround(Vector2[] points, Vector2 offset, float depth)
+    {
+        var line = Apart(points, offset, isClosed: false);
+        for (var i = 1; i < line.Count; i++)
+        {
+            var way = WayTo(i);
+            var below = new Vector2(way.Y, -way.X);
+            AddConvex([line[i - 1].Raw(), (line[i - 1] + (below - Wider(i - 1) * way) * depth).Raw(), (line[i] + (below + Wider(i + 1) * way) * depth).Raw(), line[i].Raw()]);
+
+            // Past a sharp edge it would come out of the ground.
+            float Wider(int neighbour) => neighbour > 0 && neighbour < line.Count && Vector2.Dot(way, WayTo(neighbour)) > Even ? 1 : 0;
+        }
+
+        Vector2 WayTo(int i) => Vector2.Normalize(line[i] - line[i - 1]);
     }
 
     public void AddLine(Vector2[] points, Vector2 offset)

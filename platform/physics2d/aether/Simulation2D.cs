@@ -25,6 +25,7 @@ internal sealed class Simulation2D
     private readonly BroadPhaseQueryCallback _meet;
     private Form2D _trigger = null!;
     private long _search;
+    private float? _thinnestGround;
 
     public Simulation2D()
     {
@@ -37,6 +38,22 @@ internal sealed class Simulation2D
     }
 
     public Casting2D Casting { get; }
+
+    /// <summary>Metres by which the thinnest part of the level is thick: who goes less than half as far in a step is pushed out where he came from.</summary>
+    public float ThinnestGround
+    {
+        get
+        {
+            if (_thinnestGround is { } known)
+                return known;
+            var least = float.PositiveInfinity;
+            foreach (var form in Forms)
+                if (form.Solid.Body is null && !form.IsTrigger)
+                    least = Math.Min(least, form.Thickness);
+            _thinnestGround = least;
+            return least;
+        }
+    }
 
     /// <summary>What holds joints without a connected body.</summary>
     public Solid2D Ground { get; }
@@ -72,6 +89,8 @@ internal sealed class Simulation2D
         var form = new Form2D(collider, solid ?? AddSolid(null, Plane2D.Flat(collider.Transform.Position), 0), matrix, outline.Shapes);
         form.Solid.Forms.Add(form);
         Forms.Add(form);
+        if (solid is null)
+            _thinnestGround = null;
         form.Solid.FormsChanged();
         return form;
     }
@@ -80,6 +99,7 @@ internal sealed class Simulation2D
     {
         if (form.Solid.Body is null)
         {
+            _thinnestGround = null;
             Remove(form.Solid);
             return;
         }
@@ -98,7 +118,7 @@ internal sealed class Simulation2D
     private static bool MayTouch(Fixture a, Fixture b)
     {
         var (one, other) = (Form2D.Of(a), Form2D.Of(b));
-        return !one.IsTrigger && !other.IsTrigger && !one.Collider.Ignores(other.Collider) && !Rides(one.Solid, other.Solid) && !Rides(other.Solid, one.Solid);
+        return !one.IsTrigger && !other.IsTrigger && one.Meets(a, b) && other.Meets(b, a) && !one.Collider.Ignores(other.Collider) && !Rides(one.Solid, other.Solid) && !Rides(other.Solid, one.Solid);
     }
 
     /// <summary>What rides on a body would push it for ever.</summary>

@@ -238,7 +238,7 @@ internal sealed class Solid2D
             Push(PhysicsWorld2D.Gravity * (scale * Body.Mass), Center, atOnce: false);
         var isHasty = IsHasty;
         Raw.IsBullet = isHasty && Body.FastMotion;
-        return isHasty;
+        return Raw.IsBullet || isHasty && (Velocity * Time.Step).Length() > World.ThinnestGround / 2;
     }
 
     /// <summary>Goes so far in this step, measured by its own length that way, that it could jump over something.</summary>

@@ -399,6 +399,26 @@ public sealed class FlatBodyTests : IDisposable
         Near(new Vector2(1, 2), polygon.Get<Collider2D>()!.NearestPoint(new Vector2(1.4f, 2)), 0.02f);
     }
 
+    /// <summary>The line of a valley, over which splinters slide and fly faster than they are long.</summary>
+    [Fact]
+    public void Splinters_stay_on_deep_ground_and_cost_no_memory_there()
+    {
+        var ground = new SceneObject("Ground").Add<EdgeCollider2D>();
+        (ground.Points, ground.Depth) = ([new(-400, 60), new(-40, 0), new(0, -2), new(40, 0), new(400, 60)], 5);
+        var splinters = Enumerable.Range(0, 20).Select(i => _world.Box("Splinter", new Vector2(i - 10, 6 + i % 3), new Vector2(0.6f, 0.3f), 'd').Get<Body2D>()!).ToArray();
+        var wheel = _world.Car(new Vector2(-20, 1));
+        _world.Steps(60);
+        foreach (var splinter in splinters)
+            splinter.Velocity = new Vector2(20, -60);
+        _world.Steps(10);
+        foreach (var splinter in splinters)
+            splinter.Velocity = new Vector2(30, 5);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        _world.Steps(50);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+        Assert.All(splinters.Append(wheel), static body => Assert.True(body.Position.Y > -2, $"{body.Position}"));
+    }
+
     [Fact]
     public void Two_runs_are_equal_to_the_last_bit_and_steps_allocate_nothing()
     {
