@@ -87,7 +87,7 @@ internal abstract class OwnPlace(string name) : Course(name)
     {
         var target = Targets[LevelVersion];
         var way = FlightWay.Begin(s, target);
-        var rhythm = places.IsEven ? [] : Rhythms[LevelVersion % Rhythms.Length];
+        var rhythm = Rhythms[LevelVersion % Rhythms.Length];
         var (side, number) = (Chance.Range(0, 2) * 2 - 1, 0);
         for (var z = places.From; z < target - places.End; number++)
         {

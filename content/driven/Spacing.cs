@@ -5,8 +5,4 @@ namespace GameContent;
 /// <param name="End">None is nearer to the target.</param>
 /// <param name="Pitch">From one to the next.</param>
 /// <param name="Aside">To each side.</param>
-internal readonly record struct Spacing(float From, float End, float Pitch, float Aside)
-{
-    /// <summary>All are as far from one another, whatever the level: what is done between two of them takes its time.</summary>
-    public bool IsEven { get; init; }
-}
+internal readonly record struct Spacing(float From, float End, float Pitch, float Aside);

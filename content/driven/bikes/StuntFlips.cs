@@ -19,18 +19,23 @@ internal sealed class StuntFlips : Component
     /// <summary>The same when it has turned over before that hoop: who lets go late does not want another flip.</summary>
     private const float OverAgain = 3.1f;
 
-    /// <summary>Radians from standing upright, with which one still comes through.</summary>
+    /// <summary>Radians from standing upright, with which one still comes through who is not turning over.</summary>
     private const float Leeway = 0.95f;
 
-    // Of the way to the target, by which a hoop carries him farther: always, and for each flip before it.
-    private const float Farther = 0.03f;
-    private const float FartherByFlip = 0.13f;
+    // Of the way to the target, by which all hoops together carry him farther: always, and for as many flips as there is time for.
+    private const float Farther = 0.06f;
+    private const float FartherByFlips = 0.34f;
 
     /// <summary>The share of his speed that a hoop takes from who comes with his wheels in the air.</summary>
-    private const float Loss = 0.05f;
+    private const float Loss = 0.08f;
 
     /// <summary>Seconds before a hoop in which one is told to let go: time to read it, and as much again before it is too late.</summary>
     private const float Notice = 0.95f;
+
+    // Seconds until he has gone over his back, for a flip and for each one more; and that the last one takes until he is on his wheels.
+    private const float ToGoOver = 0.5f;
+    private const float OneMore = 1;
+    private const float ToRight = 0.25f;
 
     /// <summary>Back to the middle, for each metre beside it.</summary>
     private const float Homing = 2;
@@ -40,11 +45,12 @@ internal sealed class StuntFlips : Component
 
     private readonly PrefsValue _lessons = new("flipLessons", 0);
 
-    private readonly List<AirThrow> _hoops = [];
+    private readonly List<(AirThrow Pass, int Flips, bool IsClose)> _hoops = [];
     private FingerOrder _order = null!;
     private float _target;
     private int _next;
     private int _flips;
+    private float _notice;
     private bool _isOver;
     private bool _isToLearn;
 
@@ -59,7 +65,15 @@ internal sealed class StuntFlips : Component
     }
 
     /// <param name="hoop">Behind those that were added before.</param>
-    public void Add(AirThrow hoop) => _hoops.Add(hoop);
+    /// <param name="seconds">From the last one to it. Where there is no time for a flip, those before the last one count for both.</param>
+    public void Add(AirThrow hoop, float seconds)
+    {
+        var room = RoomIn(seconds);
+        _hoops.Add((hoop, Math.Max(room, 1), room == 0));
+    }
+
+    /// <returns>The flips for which there is time.</returns>
+    private static int RoomIn(float seconds) => seconds < ToGoOver + ToRight ? 0 : 1 + (int)((seconds - ToGoOver - ToRight) / OneMore);
 
     /// <summary>What is right now.</summary>
     public bool IsToHold { get; private set; } = true;
@@ -82,10 +96,12 @@ internal sealed class StuntFlips : Component
         Count(angle);
         if (_next == _hoops.Count)
             return;
-        var hoop = _hoops[_next];
-        (hoop.Enabled, hoop.metres) = (Math.Abs(angle) < Leeway, (Farther + FartherByFlip * _flips) * _target);
+        var (hoop, flips, isClose) = _hoops[_next];
+        (hoop.Enabled, hoop.metres) = (Math.Abs(angle) < Leeway && !PlayerInput.AnyHeld, (Farther + FartherByFlips * Math.Min(_flips, flips) / flips) * _target / _hoops.Count);
         var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        IsToHold = left > Notice;
+        if (_notice == 0)
+            _notice = isClose ? float.PositiveInfinity : Math.Min(Notice, left - ToGoOver - OneMore * (flips - 1));
+        IsToHold = left > _notice;
         if (left < 0)
             Pass(hoop, body);
     }
@@ -102,12 +118,13 @@ internal sealed class StuntFlips : Component
     {
         if (hoop.HasThrown && _flips > 0)
             _lessons.ValueInt++;
-        (_next, _flips, IsToHold) = (_next + 1, 0, true);
+        _next++;
+        var isClose = _next < _hoops.Count && _hoops[_next].IsClose;
+        (_flips, _notice, IsToHold) = (isClose ? _flips : 0, 0, !isClose);
         if (hoop.HasThrown)
             return;
-        Search.First<SpeedGain>()?.Show(-Loss * body.Velocity.Z);
+        Setback.Strike(body, 1 - Loss);
         SfxManager.Instance?.PlaySound(ClipType.burnout, 1, 1, 0, false);
-        body.Velocity = body.Velocity with { Z = (1 - Loss) * body.Velocity.Z };
     }
 
     protected override void FrameStep()

@@ -17,8 +17,32 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private const float SlopeFrom = 64;
     private const float SlopePitch = 17;
 
-    /// <summary>Seconds of a usual flight from one to the next: time for a flip.</summary>
-    private const float HoopPause = 1.55f;
+    /// <summary>None is nearer to the target.</summary>
+    private const float HoopsEnd = 27;
+
+    /// <summary>Of its pause, before the first one: the leap itself takes longer than it seems.</summary>
+    private const float FirstPause = 0.79f;
+
+    /// <summary>What a level asks for, and seconds of a usual flight from one hoop to the next, in turn: whoever knows one level by heart turns over too late in the next.</summary>
+    private static readonly (string Aim, float[] Pauses)[] Acts =
+    [
+        ("jump_through_fire", [1.55f]),
+        ("flip_once_for_two", [1.6f, 0.5f]),
+        ("flip_twice", [2.1f]),
+        ("flip_quickly", [0.95f]),
+        ("flip_by_gaps", [1.9f, 0.45f, 1.3f, 1.3f]),
+    ];
+
+    private static (string Aim, float[] Pauses) Act => Acts[LevelVersion % Acts.Length];
+
+    protected override string Aim => Act.Aim;
+
+    /// <summary>It is flips that carry him there.</summary>
+    protected override Curve HelpByTries => Late;
+
+    public override float[] Targets => [194, 280, 330, 352, 372, 388];
+
+    private static readonly Curve Late = Curve.Lines((0, 0), (2, 0.06f), (4, 0.25f), (6, 0.6f), (10, 1.1f));
 
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
     protected override RampLine Line => new();
@@ -152,13 +176,20 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         }
     }
 
+    private void AddHoops(SceneBuilder s, float target)
+    {
+        var (flips, way, pauses, speed) = (StuntFlips.Put(s, target), FlightWay.Begin(s, target), Act.Pauses, FlightWay.SpeedTo(target));
+        var z = FirstPause * pauses[0] * speed;
+        for (var number = 0; z < target - HoopsEnd; z += pauses[++number % pauses.Length] * speed)
+            flips.Add(FireHoop.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), number), pauses[number % pauses.Length]);
+    }
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch)
             FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: 0));
         var target = Targets[LevelVersion];
-        var flips = StuntFlips.Put(s, target);
-        HangAlong(s, new(63, 27, HoopPause * FlightWay.SpeedTo(target), 0) { IsEven = true }, (scene, stop, number) => flips.Add(FireHoop.Put(scene, stop, number)));
+        AddHoops(s, target);
         // A rider who has lost his bike lies on the castle's floor, not in it.
         s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
