@@ -15,7 +15,7 @@ public sealed class AdData
     /// <summary>The promotion's files were asked for: they are there, on their way or not to be had.</summary>
     public bool isRequested;
 
-    /// <summary>One of its files is not to be had.</summary>
+    /// <summary>One of its files is not to be had, or can't be shown.</summary>
     public bool isBroken;
     public string? creationId;
     public string? mediaType;

@@ -63,6 +63,7 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
             var element = queue[index];
             if (requireHostContent && string.IsNullOrEmpty(element.remoteHostAssetUrl)
                 || requireAssetContent && string.IsNullOrEmpty(element.remoteContentAssetUrl)
+                || element.isBroken
                 || IsInstalled(element))
                 return false;
             if (element is { ContentAssetReady: true, HostAssetReady: true })

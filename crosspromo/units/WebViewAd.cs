@@ -22,6 +22,8 @@ public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo in
         }
         else
         {
+            // Another one is offered next, or this one might fail for ever.
+            adData.isBroken = true;
             RaiseShowFailed();
         }
     }

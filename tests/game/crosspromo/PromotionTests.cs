@@ -107,6 +107,8 @@ public class PromotionTests
         Assert.Equal("C", Next());
         queue.Advance();
         Assert.Equal("A", Next());
+        new Rewarded(apps[0], default).OnAdExecuted(success: false);
+        Assert.Equal("B", Next());
         Assert.Null(queue.GetNextReadyQueueElement(requireHostContent: true, requireAssetContent: true));
 
         string? Next() => queue.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true)?.name;
