@@ -168,7 +168,8 @@ public sealed partial class MultiplierIndicator : Component
         if (multiplierTypeID <= 0)
             return;
         StopRoutine(_settling);
-        _settling = StartRoutine(Settle());
+        // After the video the page has put it away, and it stands where it was stopped.
+        _settling = Object.Active ? StartRoutine(Settle()) : null;
         ShowChosen(playIndexAnim);
         if (indicatorBlenderTrans != null)
             blender.OrNone()?.StopMixer();

@@ -35,6 +35,8 @@ internal sealed class PageRun : IDisposable
 
     public GameRun Run => _run.Run;
 
+    public string[] Warnings => _run.Events("log.warning");
+
     public static ResultScreenManager Page => ResultScreenManager.Instance!;
 
     public static CoinsManager Wallet => CoinsManager.Instance!;

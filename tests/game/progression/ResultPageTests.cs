@@ -146,6 +146,17 @@ public class ResultPageTests
     }
 
     [Fact]
+    public void A_needle_out_of_sight_stops_without_a_warning()
+    {
+        using var run = new PageRun(Morvalt);
+        PageRun.ShowPage();
+        run.Run.Step(60);
+        PageRun.Page.multiplierIndicator!.Object.SetActive(false);
+        PageRun.Page.AddVideoReward();
+        Assert.DoesNotContain(run.Warnings, static line => line.Contains("inactive"));
+    }
+
+    [Fact]
     public void Two_presses_ask_for_one_video()
     {
         using var run = new PageRun(Morvalt);
