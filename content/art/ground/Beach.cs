@@ -21,7 +21,10 @@ internal static class Beach
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
         // Boards to walk on, and arrows that somebody has raked.
         pen.Kerb(Color.Hex("C98A52"), Color.Hex("DDA268"), 10, 3, 32);
-        pen.Arrows(Color.Hex("FFEBC0"), 5.4f, 1.5f, layer: 1);
+        pen.Arrows(Color.Hex("7ED8DC"), 5.4f, 1.5f, layer: 1);
+        pen.ScatterBeside(12, 1, 8, at => Plaza.AddTowel(pen, at));
+        for (var i = 0; i < 10; i++)
+            pen.Parasol(new Vector2((i % 2 * 2 - 1) * (15.6f + i % 3), i * 5 + 2.5f), pen.One(Palette.RailRed, Palette.SteelBlue, Palette.ConeOrange, Palette.Pink), Shade);
         Strew(pen, 1, 30);
     })
     {

@@ -151,6 +151,11 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>With five points, one of them ahead.</summary>
     public void Star(Color color, Vector2 at, float radius, float layer)
     {
+        if (IsFar)
+        {
+            Patch(color, at, radius * 0.7f, layer);
+            return;
+        }
         var middle = new Vector3(at.X, Above(layer), at.Y);
         mesh.Paint(color);
         for (var i = 0; i < 10; i++)
@@ -166,10 +171,10 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <summary>In two colours, over whoever sits there.</summary>
     public void Parasol(Vector2 at, Color color, Color shade)
     {
-        Patch(shade, at + new Vector2(0.5f, -0.5f), 1.7f, 5);
-        mesh.Push().Move(at.X, 0, at.Y);
-        if (!IsFar)
-            mesh.Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0, 2.2f, 0), 0.07f, 3);
+        Patch(IsFar ? color : shade, at + new Vector2(0.5f, -0.5f), 1.7f, 5);
+        if (IsFar)
+            return;
+        mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0, 2.2f, 0), 0.07f, 3);
         mesh.Lathe([new(1.8f, 1.9f), new(0.01f, 2.7f)], 8, (_, side) => side % 2 == 0 ? color : Palette.White).Pop();
     }
 
@@ -261,8 +266,13 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             mesh.Paint(color).Cylinder(new(at.X, 0, at.Y), size, size * Chance(0.5f, 0.9f), 5, size * 0.55f);
     }
 
-    public void Shrub(Vector2 at, float size, Color color) =>
-        mesh.Paint(color).Blob(new Vector3(at.X, size * 0.45f, at.Y), new Vector3(size, size * 0.75f, size), 0.16f, 0);
+    public void Shrub(Vector2 at, float size, Color color)
+    {
+        if (IsFar)
+            Patch(color, at, size, 4);
+        else
+            mesh.Paint(color).Blob(new Vector3(at.X, size * 0.45f, at.Y), new Vector3(size, size * 0.75f, size), 0.16f, 0);
+    }
 
     /// <summary>Something with edges that lies about.</summary>
     public void Block(Vector2 at, Vector3 size, Color color)

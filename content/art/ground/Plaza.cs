@@ -104,10 +104,10 @@ internal static class Plaza
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
         Pave(pen, Color.Hex("F3BE8C"), Color.Hex("E9A27A"), Palette.Cyan, Palette.White, Color.Hex("4FCBE2"));
-        AddRosette(pen, new Vector2(-4.2f, 12), Palette.Cyan, Palette.White);
-        AddRosette(pen, new Vector2(4.2f, 37), Palette.Cyan, Palette.White);
+        pen.ScatterBeside(8, 1.5f, 7, at => AddRosette(pen, at, pen.One(Palette.Cyan, Palette.SteelBlue, Palette.Pink), Palette.White));
+        pen.ScatterBeside(12, 1, 16, at => AddBall(pen, at));
         pen.ScatterBeside(9, 1, 16, at => pen.Puddle(at, pen.Chance(0.5f, 1.4f), Color.Hex("9FDCE6")));
-        pen.ScatterBeside(12, 9, 16, at => AddTowel(pen, at));
+        pen.ScatterBeside(22, 2, 16, at => AddTowel(pen, at));
         pen.ScatterBeside(16, 1, 16, at =>
         {
             var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.ConeOrange), pen.Chance(-30f, 30f));
@@ -116,6 +116,14 @@ internal static class Plaza
         });
     })
     { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("C9764F"), [Color.Hex("EFAE7E"), Color.Hex("F7CDA2"), Color.Hex("DE8560")], Palette.White, Palette.Cyan, Palette.Pink) };
+
+    private static void AddBall(GroundPen pen, Vector2 at)
+    {
+        if (pen.IsFar)
+            return;
+        pen.Patch(Color.Hex("C9764F"), at + new Vector2(0.3f, -0.3f), 0.6f, 5);
+        pen.Mesh.Paint(pen.One(Palette.RailRed, Palette.Yellow, Palette.Green, Palette.Pink)).Blob(new Vector3(at.X, 0.5f, at.Y), 0.5f, 0, 0);
+    }
 
     /// <summary>A cloth in two colours.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at)
@@ -159,9 +167,10 @@ internal static class Plaza
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 var at = new Vector2(side * (NightThings.LanternAside - 1.5f), z);
-                pen.Patch(Color.Hex("D9A58E"), at, 4.6f, 2, 1.3f);
-                pen.Patch(Color.Hex("FFD08C"), at, 3, 3, 1.3f);
-                pen.Patch(Color.Hex("FFF0C0"), at, 1.5f, 4, 1.3f);
+                pen.Patch(Color.Hex("9890A8"), at, 5.4f, 1, 1.3f);
+                pen.Patch(Color.Hex("AF9A9C"), at, 4.2f, 2, 1.3f);
+                pen.Patch(Color.Hex("CBA98C"), at, 2.9f, 3, 1.3f);
+                pen.Patch(Color.Hex("F2CC88"), at, 1.5f, 4, 1.3f);
             }
     }
 
@@ -177,13 +186,12 @@ internal static class Plaza
     private static void AddRopes(GroundPen pen)
     {
         const float step = GroundCover.Length / 12;
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 12 && !pen.IsFar; i++)
             foreach (var x in (ReadOnlySpan<float>)[-BedTo, BedTo])
             {
                 var foot = new Vector3(x, 0, i * step);
                 pen.Mesh.Paint(Palette.Gold).Box(foot + new Vector3(0, 0.55f, 0), new Vector3(0.24f, 1.1f, 0.24f));
-                if (!pen.IsFar)
-                    pen.Mesh.Paint(Palette.Pink).Beam(foot + new Vector3(0, 0.95f, 0), foot + new Vector3(0, 0.95f, step), 0.14f);
+                pen.Mesh.Paint(Palette.Pink).Beam(foot + new Vector3(0, 0.95f, 0), foot + new Vector3(0, 0.95f, step), 0.14f);
             }
     }
 

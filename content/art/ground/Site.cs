@@ -97,17 +97,21 @@ internal static class Site
     /// <summary>A board in red and white on two feet.</summary>
     private static void AddBarrier(GroundPen pen, Vector2 at)
     {
+        if (pen.IsFar)
+        {
+            pen.Field(Palette.RailRed, at.X - 0.3f, at.Y - 1.4f, at.X + 0.3f, at.Y + 1.4f, 5);
+            return;
+        }
         for (var i = 0; i < 4; i++)
             pen.Mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new Vector3(at.X, 0.85f, at.Y + i * 0.7f - 1.05f), new Vector3(0.2f, 0.5f, 0.7f));
-        if (!pen.IsFar)
-            pen.Mesh.Paint(Palette.Dark).Box(new Vector3(at.X, 0.3f, at.Y - 1), new Vector3(0.7f, 0.6f, 0.16f)).Box(new Vector3(at.X, 0.3f, at.Y + 1), new Vector3(0.7f, 0.6f, 0.16f));
+        pen.Mesh.Paint(Palette.Dark).Box(new Vector3(at.X, 0.3f, at.Y - 1), new Vector3(0.7f, 0.6f, 0.16f)).Box(new Vector3(at.X, 0.3f, at.Y + 1), new Vector3(0.7f, 0.6f, 0.16f));
     }
 
     /// <summary>Three, and one upon them.</summary>
     private static void AddPipes(GroundPen pen, Vector2 at)
     {
-        pen.Bar(Shade, at, new Vector2(4, 5.4f), 0, 2);
-        for (var i = 0; i < 4; i++)
+        pen.Bar(pen.IsFar ? Palette.Cyan : Shade, at, new Vector2(4, 5.4f), 0, 2);
+        for (var i = 0; i < 4 && !pen.IsFar; i++)
         {
             var foot = new Vector3(at.X + (i < 3 ? i - 1 : 0.5f) * 1.1f, i < 3 ? 0.55f : 1.5f, at.Y - 2.4f);
             pen.Mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.SteelBlue).Rod(foot, foot + new Vector3(0, 0, 4.8f), 0.54f, 6);

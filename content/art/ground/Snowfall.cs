@@ -44,11 +44,12 @@ internal static class Snowfall
     private static void AddSnowman(GroundPen pen, Vector2 at, int number)
     {
         var color = number % 3 == 0 ? Palette.RailRed : number % 3 == 1 ? Palette.Green : Palette.Pink;
-        pen.Patch(Blue, at, 1.5f, 5);
-        var mesh = pen.Mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.Snow).Blob(new Vector3(0, 0.8f, 0), 1, 0.04f, 0);
-        if (!pen.IsFar)
-            mesh.Blob(new Vector3(0, 2, 0), 0.68f, 0.04f, 0).Paint(Palette.ConeOrange).Rod(new Vector3(0, 2.05f, -0.5f), new Vector3(0, 2, -1.2f), 0.13f, 4, 0.02f);
-        mesh.Paint(color).Cylinder(new Vector3(0, 1.42f, 0), 0.72f, 0.26f, 6).Cylinder(new Vector3(0, 2.45f, 0), 0.5f, 0.6f, 6, 0.4f).Pop();
+        pen.Patch(pen.IsFar ? color : Blue, at, pen.IsFar ? 0.8f : 1.5f, 5);
+        if (pen.IsFar)
+            return;
+        pen.Mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.Snow).Blob(new Vector3(0, 0.8f, 0), 1, 0.04f, 0).Blob(new Vector3(0, 2, 0), 0.68f, 0.04f, 0);
+        pen.Mesh.Paint(Palette.ConeOrange).Rod(new Vector3(0, 2.05f, -0.5f), new Vector3(0, 2, -1.2f), 0.13f, 4, 0.02f);
+        pen.Mesh.Paint(color).Cylinder(new Vector3(0, 1.42f, 0), 0.72f, 0.26f, 6).Cylinder(new Vector3(0, 2.45f, 0), 0.5f, 0.6f, 6, 0.4f).Pop();
     }
 
     /// <summary>On both sides from there on.</summary>

@@ -39,7 +39,7 @@ internal sealed class RingSight
         {
             var (seen, high) = (camera.WorldToViewport(at), 2 * camera.HalfHeight());
             var off = Math.Max(seen.Z, 1);
-            var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / off, vehicle.Transform, view.Shape) * off;
+            var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / off, Aside / off, vehicle.Transform, view.Shape) * off;
             wanted = Vector2.Clamp(shift, new(-Aside, Lowest), new(Aside, Highest)) * Maths.InverseLerp(Back, Leaving, seconds);
         }
         _shift = Vector2.Lerp(_shift, wanted, Math.Min(Rate * Time.Delta, 1));
@@ -47,14 +47,14 @@ internal sealed class RingSight
     }
 
     /// <param name="at">In the picture, in metres a metre from the eye, as all that follows.</param>
-    private static Vector2 Shift(Camera camera, Vector2 at, float size, Transform vehicle, Bounds outline)
+    private static Vector2 Shift(Camera camera, Vector2 at, float size, float aside, Transform vehicle, Bounds outline)
     {
         var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());
         var shift = Vector2.Zero;
         if (TargetOutline.InPicture(camera) is { } target)
         {
             var (way, both) = (target.Middle * picture - at, size + target.Radius);
-            if (size > Frame * target.Radius && way.Length() < size)
+            if (size > Frame * target.Radius && way.Length() < size && Math.Abs(way.X) < aside)
                 return way;
             if (Math.Abs(way.X) < both)
                 shift = new Vector2(Math.Abs(way.X) - both, Math.Min(way.Y - MathF.Sqrt(both * both - way.X * way.X), 0));

@@ -66,6 +66,8 @@ internal static class ShaderElements
         #ifdef WAVES
           // Open water is turquoise below the eye, and a deep blue far off.
           light *= mix(vec3(0.72, 1.0, 0.8), vec3(0.22, 0.46, 0.78), clamp((distance - 18.0) / 110.0, 0.0, 1.0) * (1.0 - nearness));
+        #else
+          light *= mix(vec3(1.0), vec3(0.4, 0.66, 0.88), clamp((distance - 12.0) / 110.0, 0.0, 1.0));
         #endif
         #ifndef SHORT
           // The net of light that the sun draws into the water: a fine one around who swims, a wide one for who flies.
