@@ -65,6 +65,7 @@ internal static class CameraRig
         var camera = eye.Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = move.targetFieldOfView;
+        move.blackPlane = Blink.Put(s, eye);
         return move;
     }
 

@@ -21,6 +21,7 @@ internal static class FlierView
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
+        move.blackPlane = Blink.Put(s, eye);
         var chase = rig.Add<ChaseView>();
         (chase.rig, chase.shots) = (move, flight);
         var approach = Approach.AddTo(move);

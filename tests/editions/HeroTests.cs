@@ -286,6 +286,24 @@ public class HeroTests
         run.Step(6);
     }
 
+    [Fact]
+    public void The_view_blinks_when_the_greeting_takes_the_place_of_who_landed()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Lussomar"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        var lid = CameraMove.Instance!.blackPlane!;
+        var figure = NewCarCounterManager.Instance!.CarScript!.happyEndingObject!;
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
+        run.Pointer.Up();
+        Assert.False(lid.Active);
+        Assert.True(run.StepUntil(() => figure.Active, seconds: 15));
+        Assert.True(lid.Active);
+        Assert.True(run.StepUntil(() => !lid.Active, seconds: 0.3));
+    }
+
     // The first lesson stops the game until somebody holds, which helps nobody on the ground.
     [Theory]
     [InlineData("Elmaric")]
