@@ -35,6 +35,8 @@ internal sealed class SteeringEye
         _things.Clear();
         foreach (var gain in Search.All<CoinsTriggerAdd>())
             _things.Add((gain, gain.pointsToAdd.X));
+        foreach (var rack in Search.All<PinRack>())
+            _things.Add((rack, GiftWorth));
         foreach (var arrow in Search.All<SlideArrows>())
             _things.Add((arrow, ArrowWorth));
         foreach (var gate in Search.All<MathWall>())

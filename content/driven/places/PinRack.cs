@@ -17,16 +17,21 @@ internal sealed class PinRack : Component
     private const float RowPitch = 2.4f;
 
     /// <summary>Metres a second, for all of them.</summary>
-    private const float Gain = 6;
+    private const float Gain = 4.5f;
 
-    /// <summary>The same for those that nobody has to steer for.</summary>
+    /// <summary>The same for who has not steered for them, and metres from the middle where he is.</summary>
     private const float LeastGain = 1.5f;
+    private const float Straight = 1.2f;
 
     /// <summary>Metres a second upward in the air, for all of them.</summary>
     private const float Lift = 2;
 
     /// <summary>Seconds from the first that is touched to the last.</summary>
     private const float Falling = 0.2f;
+
+    // Metres to each side of their place, and seconds there and back, for those who ski.
+    private const float SkiReach = 2.6f;
+    private const float SkiPeriod = 2.6f;
 
     /// <summary>Metres below who flies into them.</summary>
     private const float Below = 1.7f;
@@ -39,11 +44,21 @@ internal sealed class PinRack : Component
 
     /// <param name="at">Of the foremost.</param>
     /// <param name="slope">Degrees downward.</param>
-    public static void Put(SceneBuilder s, SceneObject hill, Vector3 at, float slope) =>
-        Build(s, s.Object("Rack", hill, at, new Vector3(slope, 0, 0))).pass.least = at.X == 0 ? LeastGain : Gain;
+    public static PinRack Put(SceneBuilder s, SceneObject hill, Vector3 at, float slope) => Build(s, s.Object("Rack", hill, at, new Vector3(slope, 0, 0)));
+
+    /// <summary>On skis, to and fro beside the middle: one has to look where they will be.</summary>
+    /// <param name="number">Every other group comes the other way.</param>
+    public void Ski(SceneBuilder s, int number)
+    {
+        s.Put("Skis", WinterThings.Skis, Paints.Gloss, Object);
+        var run = Object.Add<Swaying>();
+        (run.way, run.period, run.phase) = (new Vector3(SkiReach, 0, 0), SkiPeriod, number * 0.5f);
+        foreach (var pin in pins)
+            pin.TriggerEnteredEvent.Bind(run, static r => r.Enabled = false);
+    }
 
     /// <summary>On a floe that balloons carry.</summary>
-    public static void Hang(SceneBuilder s, SceneObject stop, int _)
+    public static PinRack Hang(SceneBuilder s, SceneObject stop)
     {
         var rack = Build(s, s.Object("Rack", stop, new Vector3(0, -Below, 0)));
         rack.pass.lift = Lift;
@@ -57,6 +72,7 @@ internal sealed class PinRack : Component
         rising.Enabled = false;
         foreach (var pin in rack.pins)
             pin.TriggerEnteredEvent.Bind(rising, static r => r.Enabled = true);
+        return rack;
     }
 
     private static PinRack Build(SceneBuilder s, SceneObject group)
@@ -85,7 +101,7 @@ internal sealed class PinRack : Component
                 rack.pins.Add(prop);
             }
         rack.pass = group.Add<AirThrow>();
-        (rack.pass.lift, rack.pass.push, rack.pass.least) = (0, 0, Gain);
+        (rack.pass.lift, rack.pass.push) = (0, 0);
         rack.pass.AddRush(s, Palette.Snow, Pitch);
         return rack;
     }
@@ -100,6 +116,7 @@ internal sealed class PinRack : Component
         Enabled = false;
         if (NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false } vehicle)
             return;
+        pass.least = Math.Abs(vehicle.Rigid.Position.X) < Straight ? LeastGain : Gain;
         // Who has only grazed them has steered for them, too.
         pass.strength = MathF.Sqrt(_fallen / (float)pins.Count);
         pass.Throw(vehicle.Rigid);

@@ -24,9 +24,38 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    protected override string Aim => "aim_pins";
+    /// <summary>What a level asks for, and on which side the snowmen of its slope stand, in turn: whoever has learned one by heart misses those of the next.</summary>
+    private static readonly (string Aim, int[] Sides)[] Games =
+    [
+        (Bowling, [0, 1, -1, -1, 1, 1, -1]),
+        (Skiing, [1, -1, 1, -1, -1, 1, -1]),
+        (Gaps, [0, -1, -1, 1, 1, -1, -1]),
+        (Wind, [-1, 1, 1, -1, -1, 1, 1]),
+        (Moving, [1, -1, -1, 1, -1, 1, -1]),
+    ];
 
-    public override float[] Targets => [244, 415, 485, 495, 505, 515];
+    private const string Bowling = "aim_pins", Skiing = "aim_skiers", Gaps = "aim_ice_gaps", Wind = "aim_wind", Moving = "aim_moving";
+
+    /// <summary>Metres to each side that the giants go on the fifth level: farther than they are wide.</summary>
+    private const float Swing = 14;
+
+    /// <summary>Metres a second each second, of the wind across the flight.</summary>
+    private const float Blow = 170;
+
+    /// <summary>Metres from a wall of ice to the snowmen behind its gap.</summary>
+    private const float BehindGap = 9;
+
+    /// <summary>Metres to each side of the middle, of those who ski.</summary>
+    private const float SkiersAside = 6.3f;
+
+    /// <summary>Metres before the target where the last gust ends: there is time to come back.</summary>
+    private const float Calm = 44;
+
+    protected override string Aim => Games[LevelVersion % Games.Length].Aim;
+
+    protected override float TargetSwing => Aim == Moving ? Swing : 0;
+
+    public override float[] Targets => [244, 465, 485, 600, 620, 630];
 
     protected override RampLine Line => Slope;
 
@@ -137,20 +166,44 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     {
         base.BuildGoal(s, goal);
         FinishField.Put(s, goal, Color.Hex("7CC0F2"), Palette.Snow);
-        HangAlong(s, new(82, 52, 50, 6), PinRack.Hang);
+        HangAlong(s, new(82, 52, 50, Aim == Skiing ? SkiersAside : 6), HangSnowmen);
+        if (Aim == Wind)
+            AddWind(s);
+    }
+
+    private void HangSnowmen(SceneBuilder s, SceneObject stop, int number)
+    {
+        var rack = PinRack.Hang(s, stop);
+        if (Aim == Skiing)
+            rack.Ski(s, number);
+    }
+
+    /// <summary>From one side and then from the other, the last time just before the giants: it carries off who does not steer.</summary>
+    private void AddWind(SceneBuilder s)
+    {
+        var (target, side) = (Targets[LevelVersion], -1);
+        var way = FlightWay.Begin(s, target);
+        foreach (var z in (ReadOnlySpan<float>)[0.3f * target, 0.6f * target, target - Calm - Gust.Length])
+            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, Blow);
     }
 
     /// <summary>Now on one side and now on the other.</summary>
-    private static void AddSnowmen(SceneBuilder s, SceneObject scenery)
+    private void AddSnowmen(SceneBuilder s, SceneObject scenery)
     {
-        // Nobody misses the first ones.
-        var side = 0;
-        for (var z = Way[0].Z + Slope.Pad + SnowmenFrom; z < -SnowmenEnd; z += SnowmenPitch)
+        var sides = Games[LevelVersion % Games.Length].Sides;
+        var number = 0;
+        for (var z = Way[0].Z + Slope.Pad + SnowmenFrom; z < -SnowmenEnd; z += SnowmenPitch, number++)
         {
+            var side = sides[number % sides.Length];
             var at = Array.FindIndex(Way, point => point.Z > z);
             var way = Way[at] - Way[at - 1];
-            PinRack.Put(s, scenery, Way[at] + new Vector3(side * SnowmenAside, 0, 0), -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians);
-            side = side == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Value < FlightWay.Turns ? -side : side;
+            var slope = -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians;
+            var rack = PinRack.Put(s, scenery, Way[at] + new Vector3(side * (Aim == Skiing ? SkiersAside : SnowmenAside), 0, 0), slope);
+            if (Aim == Skiing)
+                rack.Ski(s, number);
+            // Each where one is already: there is time to come from one gap to the next.
+            if (Aim == Gaps && number > 0 && number % 2 == 0)
+                PropField.Bar(s, s.Object("Ice", scenery, Way[at] - Maths.Normalise(way) * BehindGap, new Vector3(slope, 0, 0)), default, side, Props);
         }
     }
 

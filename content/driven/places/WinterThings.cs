@@ -52,6 +52,22 @@ internal static class WinterThings
     public static Mesh Floe => ContentStore.Shared("mesh floe", static () => new MeshBuilder(1111) { Variation = 0.03f }
         .Paint(Ice).Cylinder(new(0, -0.9f, 0), 3.4f, 0.7f, 7, 4.7f).Paint(Palette.Snow).Cylinder(new(0, -0.2f, 0), 4.7f, 0.2f, 7).Build("floe"));
 
+    /// <summary>For three rows that go to the side together.</summary>
+    public static Mesh Skis => ContentStore.Shared("mesh snowmen's skis", static () =>
+    {
+        const float pitch = 2.4f;
+        var mesh = new MeshBuilder(1114) { Variation = 0.02f };
+        for (var row = 0; row < 3; row++)
+            foreach (var z in (ReadOnlySpan<float>)[-0.45f, 0.45f])
+            {
+                var half = row + 1.9f;
+                mesh.Paint(row == 1 ? Palette.Yellow : Palette.RailRed).Box(new(0, 0.1f, row * pitch + z), new(2 * half, 0.14f, 0.4f), 0.04f);
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    mesh.Beam(new(side * half, 0.1f, row * pitch + z), new(side * (half + 0.7f), 0.55f, row * pitch + z), 0.4f, 0.14f);
+            }
+        return mesh.Build("snowmen's skis");
+    });
+
     /// <summary>Three of a giant's bowling balls on their rails.</summary>
     public static Mesh BallReturn => ContentStore.Shared("mesh ball return", static () =>
     {
