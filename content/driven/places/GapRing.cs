@@ -22,7 +22,7 @@ internal sealed class GapRing : Component
         ring._pass.AddRush(s, Palette.Cyan, AirRing.Radius);
         // Larger, it would hide the mines around it.
         place.Get<RingLook>()!.farSize = 1;
-        ring._lit = s.Put("Lit", AirThings.LitRing, Paints.Shining, rim, size: 1.04f).WithoutShadow();
+        ring._lit = s.Put("Lit", AirThings.LitRing(0.56f), Paints.Shining, rim, size: 1.04f).WithoutShadow();
         ring._lit.SetActive(false);
         ring._gain = place.Add<CoinsTriggerAdd>();
         (ring._gain.pointsToAdd, ring._gain.Enabled) = (new PointsRange(Worth, Worth), false);

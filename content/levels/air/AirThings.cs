@@ -25,8 +25,8 @@ internal static class AirThings
     /// <summary>Of a ring that the way leads through. Nothing else in the air has it.</summary>
     public static readonly Color Lit = Color.Hex("6CFF2E");
 
-    /// <summary>Lies over the rim of any other, and shines.</summary>
-    public static Mesh LitRing => RingOf("lit ring", Lit.WithAlpha(0), Color.Hex("C8FF4A").WithAlpha(0), 0.56f);
+    /// <summary>Lies over the rim of another, and shines.</summary>
+    public static Mesh LitRing(float thick) => RingOf($"lit ring {thick}", Lit.WithAlpha(0), Color.Hex("C8FF4A").WithAlpha(0), thick);
 
     /// <summary>Of light, a metre to each side. It is open in the middle: what is behind it is seen through several of them.</summary>
     public static Mesh Disc => ContentStore.Shared("mesh disc of light", static () =>

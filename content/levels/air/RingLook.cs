@@ -29,8 +29,9 @@ internal sealed class RingLook : Component
     /// <summary>Of its radius, beside which a vehicle comes through with its middle.</summary>
     private const float Inside = 0.95f;
 
-    /// <summary>It lies over the thick rim of a golden ring, too.</summary>
-    private static readonly Vector3 LitSize = new(1.05f, 1.05f, 1.4f);
+    // Metres, of what lies over the rim: how much thicker it is, and how thick at least.
+    private const float Sheath = 0.06f;
+    private const float Thinnest = 0.36f;
 
     public Transform rim = null!;
     public MeshRenderer light = null!;
@@ -71,12 +72,13 @@ internal sealed class RingLook : Component
     public static RingLook Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
     {
         var look = ring.Add<RingLook>();
+        var thick = rim.AllBelow<MeshRenderer>().Select(static part => part.Mesh!.Bounds.Extents.Z).DefaultIfEmpty().Max();
         var light = s.Put("Light", AirThings.Disc, Paints.Light, rim, default, default, radius).WithoutShadow();
         if (Levels.IsHere)
         {
             ring.Add<MissedRing>().radius = radius;
-            var lit = s.Put("Lit", AirThings.LitRing, Paints.Shining, rim).WithoutShadow().Transform;
-            lit.LocalScale = LitSize * (radius / AirRing.Radius);
+            var grown = radius / AirRing.Radius;
+            var lit = s.Put("Lit", AirThings.LitRing(Math.Max(thick + Sheath, Thinnest) / grown), Paints.Shining, rim, default, default, grown).WithoutShadow().Transform;
             (look.lit, look.radius) = (lit, radius);
         }
         (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);

@@ -24,6 +24,9 @@ internal sealed class RingSight
     /// <summary>Of its radius, what is seen of its lower half over a roof: one sees that it is no higher than it is.</summary>
     private const float OverRoof = 0.65f;
 
+    /// <summary>The same beside a vehicle.</summary>
+    private const float BesideVehicle = 0.5f;
+
     /// <summary>Times the target's size: so large a ring has room for it.</summary>
     private const float Frame = 1.2f;
 
@@ -50,21 +53,22 @@ internal sealed class RingSight
     private static Vector2 Shift(Camera camera, Vector2 at, float size, float aside, Transform vehicle, Bounds outline)
     {
         var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());
-        var shift = Vector2.Zero;
-        if (TargetOutline.InPicture(camera) is { } target)
-        {
-            var (way, both) = (target.Middle * picture - at, size + target.Radius);
-            if (size > Frame * target.Radius && way.Length() < size && Math.Abs(way.X) < aside)
-                return way;
-            if (Math.Abs(way.X) < both)
-                shift = new Vector2(Math.Abs(way.X) - both, Math.Min(way.Y - MathF.Sqrt(both * both - way.X * way.X), 0));
-            shift.X *= Math.Sign(way.X);
-        }
         var (low, top) = VehicleOutline.InPicture(camera, vehicle, outline);
         (low, top) = (low * picture, top * picture);
-        var isBehind = Math.Abs(at.X - (low.X + top.X) / 2) < (top.X - low.X) / 2 * Column;
-        var lowest = top.Y + size * OverRoof - at.Y;
-        // Where there is no room between the two it goes to the side.
-        return isBehind && lowest > shift.Y ? shift with { Y = lowest } : shift with { X = 0 };
+        var beside = at.X - (low.X + top.X) / 2;
+        var isBehind = Math.Abs(beside) < (top.X - low.X) / 2 * Column;
+        var overRoof = new Vector2(0, isBehind ? Math.Max(top.Y + size * OverRoof - at.Y, 0) : 0);
+        if (TargetOutline.InPicture(camera) is not { } target)
+            return overRoof;
+        var (way, both) = (target.Middle * picture - at, size + target.Radius);
+        if (size > Frame * target.Radius && way.Length() < size && Math.Abs(way.X) < aside)
+            return way;
+        if ((way - overRoof).Length() >= both)
+            return overRoof;
+        // Between the two there is no room: it goes to the free side.
+        if (isBehind && beside < 0)
+            return overRoof with { X = (Math.Abs(way.X) - both) * Math.Sign(way.X) };
+        var below = Math.Min(way.Y - MathF.Sqrt(Math.Max(both * both - way.X * way.X, 0)), 0);
+        return new Vector2(isBehind ? Math.Max(top.X + size * BesideVehicle - at.X, 0) : 0, below);
     }
 }
