@@ -284,7 +284,7 @@ internal sealed class CarTemplate
         {
             var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, _shape.Tail + (_shape.Spoiler ? 0.42f : 0), -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
             line.SharedMaterial = VehicleMaterials.Air;
-            (line.Width, line.Spacing) = (0.15f, 0.4f);
+            (line.Width, line.Spacing) = (0.09f, 0.4f);
             line.Object.Add<ShortLine>();
             line.WidthAlong = Curve.Line(0, 1, 1, 0.5f);
             // From behind it would run across the lamps.

@@ -85,6 +85,7 @@ internal static class Plaza
             pen.Star(Palette.Gold, at, 1.35f, 3);
         }
         AddRopes(pen);
+        pen.ScatterBeside(90, BedFrom + 0.8f, BedTo - 0.4f, at => pen.Bar(pen.One(Palette.Gold, Palette.White, Palette.Pink), at, new Vector2(0.3f, 0.42f), pen.Chance(0f, 90f), 4));
         pen.ScatterBeside(14, 1, 8, at =>
         {
             var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.Cyan), pen.Chance(0f, 90f));
