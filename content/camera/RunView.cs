@@ -35,6 +35,9 @@ internal sealed class RunView : Component
     /// <summary>The same before a run.</summary>
     private const float NearestInMenu = 0.88f;
 
+    /// <summary>The share of the picture's height that is full of words and cards then.</summary>
+    private const float Words = 0.28f;
+
     // Shares a second
     private const float SlopeRate = 3.5f;
     private const float AirRate = 2.5f;
@@ -204,7 +207,7 @@ internal sealed class RunView : Component
                 Approach(SettingOut, SlopeRate);
                 break;
             case State.start when Room > 1 || Drives && Size < 1:
-                Approach(CameraRig.AtStart with { Place = CameraRig.AtStart.Place * Math.Max(Room * Size, NearestInMenu) }, AtOnce);
+                Approach(CameraRig.AtStart with { Place = AboveWords(CameraRig.AtStart.Place * Math.Max(Room * Size, NearestInMenu)) }, AtOnce);
                 break;
             case State.afterClick or State.downhill or State.beforeJump:
                 Approach(_onSlope, SlopeRate);
@@ -245,6 +248,14 @@ internal sealed class RunView : Component
         var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
         var off = Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY);
         return off - Maths.Clamp(off, -most, most);
+    }
+
+    /// <summary>The eye goes down as far as the end of a long vehicle would stand behind the words.</summary>
+    private Vector3 AboveWords(Vector3 place)
+    {
+        var end = Vector3.Transform(new Vector3(0, Shape.Min.Y, Shape.Min.Z), Quaternion.Inverse(CameraRig.Menu.Rotation));
+        var lowest = (1 - 2 * Words) * MathF.Tan(CameraRig.Menu.View / 2 * Maths.ToRadians);
+        return place with { Z = Math.Min(place.Z, end.Y + lowest * (end.Z + place.Y)) };
     }
 
     /// <summary>Degrees to the right and up by which the eye has to go around the vehicle in the menu.</summary>
