@@ -9,7 +9,7 @@ internal static class CameraRig
     /// <summary>
     /// From high behind the vehicle, over the edge of the ramp: the place of the level lies open below. A long lens brings that near.
     /// </summary>
-    public static readonly Shot Menu = new(new(-2.3f, 6.3f, -11), new(-1.04f, 0.03f, 5), 57);
+    public static readonly Shot Menu = new(new(-2.05f, 5.8f, -10), new(-0.88f, -0.6f, 6), 58);
 
     /// <summary>The vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);

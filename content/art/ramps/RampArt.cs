@@ -9,7 +9,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private const float Cell = 0.9f;
 
     /// <summary>Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.</summary>
-    private static readonly (float X, float Z, float Size)[] Row = [(0.75f, 2.6f, 1.15f), (1.65f, 0.9f, 1.05f), (0.75f, -0.6f, 1.2f)];
+    private static readonly (float X, float Z, float Size)[] Row = [(0.85f, 2.7f, 1.1f), (1.8f, 1.2f, 1), (1.15f, -0.2f, 1.1f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
@@ -184,6 +184,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public Mesh StartBox(string name, Mesh[] things)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
+        // Of all who have set out from here.
+        mesh.Paint((_look.Deck * 0.52f).WithAlpha(_look.Deck.A));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Strip(side * 0.8f, -5.4f, 1.2f, 0.42f, 0.06f);
         // A lane for the one who waits.
         mesh.Paint(_look.Arrow);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -220,7 +224,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    public Vector3 StarterPlace => OnDeck(1.95f - Math.Min(_half, StartEdge), 5.3f, 0);
+    public Vector3 StarterPlace => OnDeck(2.25f - Math.Min(_half, StartEdge), 5.3f, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)
