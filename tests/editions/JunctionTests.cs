@@ -59,4 +59,25 @@ public sealed class JunctionTests : IDisposable
         Assert.InRange(seen.Y, 0, 0.9f);
         Assert.InRange(seen.Z, 0, 3000);
     }
+
+    [Fact]
+    public void The_goods_train_pays_what_it_shows_also_when_the_video_has_failed()
+    {
+        _run.Load("Main");
+        Assert.True(_run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true } && GameManager.Instance is { IsInited: true }, 10));
+        _run.Step(30);
+        BoardManager.Instance!.ShowBoard(Board.resultPage);
+        var dial = ResultScreenManager.Instance!.multiplierIndicator!;
+        Assert.True(_run.StepUntil(() => dial.PositionNormalized > 0, 10));
+        AssertShown(dial);
+        Assert.True(_run.StepUntil(() => dial.GetCurrentMultiplier() == 4, 10));
+        dial.StopCounter(true);
+        _run.Step(30);
+        ResultScreenManager.Instance.VideoAdCancelOrFail();
+        _run.Step(30);
+        AssertShown(dial);
+    }
+
+    private static void AssertShown(MultiplierIndicator dial) =>
+        Assert.Equal(dial.train!.multiplierTxt!.Text, FormattableString.Invariant($"x{dial.GetCurrentMultiplier()}"));
 }

@@ -51,6 +51,9 @@ public sealed partial class MultiplierIndicator : Component
 
     private void ReadIndex()
     {
+        // The train tells by itself what it has left.
+        if (train != null)
+            return;
         var at = useSimplePositionToPowerIndexConversion ? indicatorMoveCurve.At(positionFactor)
             : useSimpleRotationToPowerIndexConversion ? indicatorRotateCurve.At(positionFactor)
             : positionFactor;
