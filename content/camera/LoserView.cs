@@ -69,6 +69,7 @@ internal sealed class LoserView : Component
             if (_below.OrNone() is { IsShown: true } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
                 return;
             _to = Choose(seat);
+            _sight.seat = seat;
             var at = place.Position - seat;
             _from = Aspect.Of(new Shot(at, at + place.Forward * at.Length(), 2 * MathF.Atan(eye.HalfHeight()) * Maths.ToDegrees));
             _from = _from with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, _from.Turn) };

@@ -31,6 +31,12 @@ internal sealed class OpenSight
     /// <summary>From one end of the vehicle to the other, its wheels and its lamps.</summary>
     private static readonly Vector3[] Looks = [new(0, 0.8f, 0), new(0, 0.8f, 1.6f), new(0, 0.8f, -1.6f), new(0, 0.3f, 0), new(-0.8f, 0.7f, 2.1f), new(0.8f, 0.7f, 2.1f)];
 
+    /// <summary>Metres below a seat.</summary>
+    private const float Carried = 0.5f;
+
+    /// <summary>Of who is looked at, if he sits: what carries him is never hidden.</summary>
+    public Vector3? seat;
+
     private readonly List<MeshKind> _all = [];
     private readonly List<MeshKind> _near = [];
     private readonly List<(MeshKind Thing, double Until)> _hidden = [];
@@ -92,9 +98,11 @@ internal sealed class OpenSight
         _near.Clear();
         foreach (var thing in _all)
             // Whoever sits in the vehicle does not stand before it, and who flies without one is what is looked at.
-            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near && !thing.Transform.IsBelow(vehicle) && !WholeWinner.IsOn(thing.Transform) && thing.Above<RagdollController>() is null && thing.Above<WinnersDouble>() is null)
+            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near && !thing.Transform.IsBelow(vehicle) && !WholeWinner.IsOn(thing.Transform) && thing.Above<RagdollController>() is null && thing.Above<WinnersDouble>() is null && !Carries(thing))
                 _near.Add(thing);
     }
+
+    private bool Carries(MeshKind thing) => seat is { } place && Sightline.Meets(thing, place + Vector3.UnitY, -(1 + Carried) * Vector3.UnitY);
 
     private static bool Covers(MeshKind thing, Vector3 eye, Transform vehicle)
     {

@@ -2,7 +2,8 @@ namespace GameContent;
 
 /// <summary>
 /// Gloves on springs lead to the villain. Whoever taps while the one who was thrown is over one has it strike him on to the
-/// next, and the last one to the villain. Even the weakest throw comes to the first; a strong one flies high over it to another.
+/// next, and the last one to the villain; who does so perfectly flies high over one. Even the weakest throw comes to the first; a
+/// strong one flies over it to another.
 /// </summary>
 internal sealed class GloveHops : Component
 {
@@ -18,8 +19,14 @@ internal sealed class GloveHops : Component
     /// <summary>Seconds from one to the next, on each level.</summary>
     private static readonly float[] Hops = [1.2f, 1.1f, 1];
 
-    /// <summary>Metres a second: the last hop is longer.</summary>
+    /// <summary>Metres a second: long hops take longer.</summary>
     private const float Fastest = 13;
+
+    /// <summary>Seconds to the next one at least: nobody could tap in time.</summary>
+    private const float Shortest = 0.85f;
+
+    // Seconds of his own speed ahead for which he slides after a fall, and for which he falls and slides after the next glove if he is not struck by it.
+    private const float Slides = 0.7f, Falls = 1.08f;
 
     /// <summary>Seconds behind it in which it still reaches him.</summary>
     private const float Late = 0.4f;
@@ -37,8 +44,8 @@ internal sealed class GloveHops : Component
     /// <summary>In the first run of all time waits over so many.</summary>
     private const int Lessons = 2;
 
-    // The share of a good blow in one at the wrong time: enough for the next glove, but from the last one not for the villain.
-    private const float Weak = 0.86f, Short = 0.7f;
+    // Metres that a blow at the wrong time leads at least, and in how many seconds: never to the next glove. Who would come as far by himself is only lifted a little, in metres a second.
+    private const float Grazed = 6, Brief = 0.8f, Lifted = 0.2f;
 
     private const int Worth = 40;
 
@@ -47,11 +54,16 @@ internal sealed class GloveHops : Component
     private ClosingRings _rings = null!;
     private int _struck;
 
+    /// <summary>The first that he was not thrown over.</summary>
+    private int _first;
+
     /// <summary>Metres to the villain, and of his middle above the ground.</summary>
     private Vector2 _villain;
 
     /// <summary>A tap is a good one.</summary>
     public bool IsNow { get; private set; }
+
+    private static float Hop => Hops[LevelSelectController.CurrentLevelIndex];
 
     /// <param name="end">Metres, to where the last one may stand.</param>
     /// <param name="villain">See there.</param>
@@ -97,7 +109,7 @@ internal sealed class GloveHops : Component
     {
         if (body.HeightAt(_villain.X) > _villain.Y - Missing)
             return null;
-        for (var i = 0; i < _gloves.Length; i++)
+        for (var i = _first; i < _gloves.Length; i++)
         {
             var left = SecondsTo(_gloves[i], body);
             if (_gloves[i].IsSpent || left < -Late)
@@ -113,12 +125,41 @@ internal sealed class GloveHops : Component
         _struck++;
         TapAnswer.Say(how);
         var at = body.Position;
-        var isLast = glove == _gloves.Length - 1;
-        var to = isLast ? _villain : new Vector2(_gloves[glove + 1].Transform.Position.Z, Next);
-        var seconds = Math.Max(Hops[LevelSelectController.CurrentLevelIndex], (to.X - at.Z) / Fastest);
-        var speed = new Vector3(-at.X, to.Y - at.Y, to.X - at.Z) / seconds - PhysicsWorld.Gravity * (seconds / 2);
-        character.SetWholeRagdollVelocity(how >= TapTiming.Great ? speed : speed * (isLast ? Short : Weak));
+        character.SetWholeRagdollVelocity(how >= TapTiming.Great ? SpeedTo(NextFrom(glove, body) + (how == TapTiming.Perfect ? 1 : 0), body) : Graze(body));
         _gloves[glove].Strike(at);
         PointsManager.Instance?.ShowHitNotification(at, how == TapTiming.Perfect ? 2 * Worth : Worth, true);
     }
+
+    /// <summary>He comes farther by it than he would have by himself, even if he is not struck there any more.</summary>
+    private int NextFrom(int glove, Body body)
+    {
+        do
+            glove++;
+        while (glove < _gloves.Length && PaceTo(glove, body) * Shortest > _gloves[glove].Transform.Position.Z - body.Position.Z);
+        return glove;
+    }
+
+    /// <summary>Metres a second ahead that are at least needed for that.</summary>
+    private float PaceTo(int glove, Body body) =>
+        (body.Position.Z + body.Velocity.Z * (body.SecondsTo(0) + Slides) - _gloves[glove].Transform.Position.Z) / Falls;
+
+    /// <param name="glove">Behind the last one is the villain.</param>
+    private Vector3 SpeedTo(int glove, Body body)
+    {
+        _first = glove;
+        var isLast = glove >= _gloves.Length;
+        var to = isLast ? _villain : new Vector2(_gloves[glove].Transform.Position.Z, Next);
+        var way = to.X - body.Position.Z;
+        var pace = isLast ? way / Hop : Math.Max(way / Hop, PaceTo(glove, body));
+        return Throw(body.Position, to, way / Math.Min(pace, Fastest));
+    }
+
+    private static Vector3 Graze(Body body) =>
+        body.Velocity.Z * (body.SecondsTo(0) + Slides) > Grazed * (1 + Slides / Brief)
+            ? body.Velocity + Lifted * Vector3.UnitY
+            : Throw(body.Position, new Vector2(body.Position.Z + Grazed, 0), Math.Max(body.SecondsTo(0), Brief));
+
+    /// <summary>The speed that leads there, in the middle, in so many seconds.</summary>
+    private static Vector3 Throw(Vector3 from, Vector2 to, float seconds) =>
+        new Vector3(-from.X, to.Y - from.Y, to.X - from.Z) / seconds - PhysicsWorld.Gravity * (seconds / 2);
 }

@@ -19,9 +19,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override float[] Rises => [0.3f, 0.12f, 0.6f];
 
     /// <summary>Each upgrade is to be seen in metres.</summary>
-    protected override float Weakest => 0.68f;
+    protected override float Weakest => 0.6f;
 
-    protected override float UpgradesPerLevel => 8;
+    protected override float UpgradesPerLevel => 4;
 
     protected override int FirstUpgrades => 3;
 

@@ -10,11 +10,11 @@ internal sealed class Windup : Component
     private const float Fast = 0.3f;
 
     /// <summary>Of the full strength, for each field. The same everywhere in it: its colour tells how far he will fly.</summary>
-    private static readonly float[] Shares = [0.52f, 0.65f, 0.74f, 1];
+    private static readonly float[] Shares = [0.59f, 0.73f, 0.85f, 1];
 
-    /// <summary>Who has lost the level has more time for it: so much more for each loss, up to so many.</summary>
-    private const float Slower = 0.12f;
-    private const int MostSlower = 5;
+    // Who has lost the level has more time for it, and a larger green field: so much more for each loss, up to so many.
+    private const float Slower = 0.12f, Larger = 0.1f;
+    private const int MostHelps = 6;
 
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
     private const float Height = 2.9f;
@@ -39,6 +39,10 @@ internal sealed class Windup : Component
     /// <summary>Over the green field, while a stop there would count.</summary>
     public SceneObject lamp = null!;
 
+    /// <summary>The share of the scale that each field but the green one takes.</summary>
+    private float _other;
+
+    private float _pace;
     private float _time;
     private float _stopped;
     private bool _struck;
@@ -50,19 +54,22 @@ internal sealed class Windup : Component
     private float Drawn => -Transform.LocalPosition.Z / Way;
 
     /// <summary>Where it would be stopped, from weak to strong.</summary>
-    public int Field => Math.Min((int)(Drawn * Fields.Length), Fields.Length - 1);
+    public int Field => Math.Min((int)(Drawn / _other), Fields.Length - 1);
 
-    private static float Pace => Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, MostSlower));
+    private static int Helps => Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, MostHelps);
 
     /// <param name="floor">Where the rail lies.</param>
     /// <returns>What the weapons stand on.</returns>
     public static SceneObject Put(SceneBuilder s, Vector3 floor)
     {
-        var scale = s.Put("Scale", s.Shared("mesh windup scale", Scale), Paints.Gloss, null, floor + Beside, Lean);
+        var helps = Helps;
+        var other = 1f / Fields.Length - helps * Larger / (Fields.Length - 1);
+        var scale = s.Put("Scale", s.Shared($"mesh windup scale {helps}", () => Scale(other)), Paints.Gloss, null, floor + Beside, Lean);
         var sled = s.Object("Sled");
         var windup = sled.Add<Windup>();
+        (windup._other, windup._pace) = (other, Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * helps));
         (windup.scale, windup.pointer) = (scale, s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale));
-        windup.lamp = s.Put("Lamp", s.Shared("mesh windup lamp", Lamp), Paints.Shining, scale).WithoutShadow();
+        windup.lamp = s.Put("Lamp", s.Shared($"mesh windup lamp {helps}", () => Lamp(other)), Paints.Shining, scale).WithoutShadow();
         return sled;
     }
 
@@ -72,7 +79,7 @@ internal sealed class Windup : Component
         {
             if (_struck)
                 return;
-            _time += Time.Delta / Pace;
+            _time += Time.Delta / _pace;
             // Slowest at the ends.
             var share = (1 - MathF.Cos(_time * MathF.PI)) / 2;
             MoveTo(share);
@@ -100,19 +107,22 @@ internal sealed class Windup : Component
     private void MoveTo(float share) => Transform.LocalPosition = new Vector3(0, 0, -Way * share);
 
     /// <summary>From its foot up, as at a fair.</summary>
-    private static Mesh Scale()
+    /// <param name="other">See there.</param>
+    private static Mesh Scale(float other)
     {
         var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, Height / 2, 0.06f), new(1.3f, Height + 2 * Edge, 0.12f));
-        var field = Height / Fields.Length;
         for (var i = 0; i < Fields.Length; i++)
-            mesh.Paint(Fields[i]).Box(new(0, (i + 0.5f) * field, -0.02f), new(1.3f - 2 * Edge, field - 0.06f, 0.1f));
+        {
+            var (foot, top) = (i * other * Height, (i == Fields.Length - 1 ? 1 : (i + 1) * other) * Height);
+            mesh.Paint(Fields[i]).Box(new(0, (foot + top) / 2, -0.02f), new(1.3f - 2 * Edge, top - foot - 0.06f, 0.1f));
+        }
         return mesh.Build("windup scale");
     }
 
     /// <summary>The last field, larger and alight.</summary>
-    private static Mesh Lamp()
+    private static Mesh Lamp(float other)
     {
-        var field = Height / Fields.Length;
+        var field = Height * (1 - (Fields.Length - 1) * other);
         return new MeshBuilder { Variation = 0 }.Paint(Color.Hex("12B83A").WithAlpha(0)).Box(new(0, Height - field / 2, -0.04f), new(1.7f, field + 0.3f, 0.12f)).Build("windup lamp");
     }
 

@@ -54,6 +54,57 @@ public class RangeTests
         }
     }
 
+    /// <summary>Two taps at the wrong time are worth less than one good one, and that less than a perfect one, wherever he was thrown from the scale.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 3)]
+    [InlineData(2, 2)]
+    public void A_better_tap_leads_farther(int level, int colour)
+    {
+        var metres = new[] { PlayTo(level, colour, taps: 2, before: -0.3f), PlayTo(level, colour, taps: 1, before: 0.14f), PlayTo(level, colour, taps: 1, before: 0.03f) };
+        Assert.True(metres[0] < metres[1] && metres[1] < metres[2], string.Join(", ", metres));
+    }
+
+    /// <summary>The eye swings around him, and hides what it would have to look through.</summary>
+    [Fact]
+    public void The_bridge_that_somebody_sits_on_stays_under_him() => PlayTo(0, 3, taps: 1, before: 0.3f, static run =>
+    {
+        var bridge = Search.Named("Bridge")!.Get<MeshRenderer>()!;
+        Assert.False(run.StepUntil(() => !bridge.Enabled, 1.5f));
+    });
+
+    /// <param name="before">Seconds before the best moment for each tap; less than 0: after it.</param>
+    /// <returns>Metres.</returns>
+    private static float PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null)
+    {
+        using var run = Start(() =>
+        {
+            Preferences.Set("attemptsEndCounter", 9);
+            Levels.Choose(level);
+        });
+        var rail = Search.First<Windup>()!;
+        Assert.True(run.StepUntil(() => rail.Field == colour, 5));
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+        float? last = null;
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                run.Pointer.Up();
+                var (earlier, now) = (last, TapHint.Moment);
+                last = now;
+                if (taps > 0 && earlier > before && now <= before)
+                {
+                    taps--;
+                    run.Pointer.Down(540, 1000);
+                }
+                return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
+            },
+            20));
+        then?.Invoke(run);
+        return NewCarCounterManager.Instance!.CarScript!.currentDistance;
+    }
+
     /// <summary>Without any upgrade, by skill alone.</summary>
     [Theory]
     [InlineData(true)]
