@@ -21,16 +21,25 @@ internal static class Nightfall
     public static void AddStars(SceneBuilder s, SceneObject scenery) =>
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
-    /// <summary>Lit at the lip; they burst a second later.</summary>
+    /// <summary>Lit at the lip, and again for who flies on.</summary>
     public static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {
-        var lip = s.Object("Lighter", scenery, new Vector3(0, 10, 2));
-        lip.AddZone(new Vector3(24, 24, 1));
-        var start = lip.Add<TriggerEvent>();
+        AddVolley(s, scenery, 2, 60);
+        if (Levels.IsHere)
+            AddVolley(s, scenery, 64, 135);
+    }
+
+    /// <summary>Bursts a second after somebody has come by.</summary>
+    /// <param name="ahead">Metres from there to the first rocket.</param>
+    private static void AddVolley(SceneBuilder s, SceneObject scenery, float from, float ahead)
+    {
+        var lighter = s.Object("Lighter", scenery, new Vector3(0, 28, from));
+        lighter.AddZone(new Vector3(30, 60, 1));
+        var start = lighter.Add<TriggerEvent>();
         (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), 1.1f);
         for (var i = 0; i < 6; i++)
         {
-            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, 62 + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
+            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, from + ahead + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
             var body = rocket.AddBody(2);
             body.Kinematic = true;
             start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
