@@ -11,7 +11,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Higher ramps throw further.</summary>
     private readonly float _strength = MathF.Sqrt(drop / 21);
 
-    private readonly RampLine _ramp = new() { Pad = 12, Length = 66, Drop = drop, Kicker = 34, KickerAngle = 33, Lip = 9 };
+    private RampLine Ramp => new() { Pad = 12, Length = 66, Drop = drop, Kicker = 34, KickerAngle = Steep, Lip = 9 };
 
     public string Name => name;
 
@@ -28,6 +28,19 @@ internal sealed class HillCourse(string name, float finish, float drop)
     public float[] Crates { get; init; } = [];
 
     public float[] Walls { get; init; } = [];
+
+    /// <summary>Edges over which one leaps once more, with a hollow behind each.</summary>
+    public float[] Edges { get; init; } = [];
+
+    /// <summary>Degrees of the ramp's end.</summary>
+    public float Steep { get; init; } = 33;
+
+    /// <summary>The text that tells what is to be done on this level.</summary>
+    public string Aim { get; init; } = "land_on_wheels";
+
+    // Metres: the way up to an edge and its height, and behind it the way down, the hollow's end and depth, and where it is level again.
+    private const float RunUp = 24, EdgeHeight = 4.6f;
+    private const float Fall = 2.5f, HollowEnd = 11, Hollow = 2, Level = 22;
 
     /// <summary>Rocks rain, and a lift stands before the pole.</summary>
     public bool IsWild { get; init; }
@@ -50,15 +63,25 @@ internal sealed class HillCourse(string name, float finish, float drop)
         var hills = (MathF.Sin(x * 0.085f) + MathF.Sin(x * 0.043f + 1.3f)) * Roll;
         var open = Maths.Clamp01((x + 2) / 24) * Maths.Clamp01((finish - (IsWild ? PoleLift.Room : 9) - x) / 22);
         var end = Maths.Clamp01((x - finish - 32) / 34);
-        return hills * open + 36 * end * end;
+        return hills * open + Edges.Sum(edge => LeapAt(x - edge)) + 36 * end * end;
     }
+
+    /// <param name="x">Seen from the edge.</param>
+    private static float LeapAt(float x) => x switch
+    {
+        < -RunUp or > Level => 0,
+        <= 0 => EdgeHeight * (1 + x / RunUp) * (1 + x / RunUp),
+        <= Fall => Maths.Lerp(EdgeHeight, -Hollow, x / Fall),
+        <= HollowEnd => -Hollow,
+        _ => -Hollow * Maths.Soften((Level - x) / (Level - HollowEnd)),
+    };
 
     public void Build(SceneBuilder s)
     {
         SideView.LetPartsPass();
         var land = new SideLand(name, Way, Back, finish + Beyond);
         land.Build(s);
-        var ramp = new SideRamp(name, _ramp, land.Height);
+        var ramp = new SideRamp(name, Ramp, land.Height);
         ramp.Build(s);
         SideDressing.Build(s, name, land, Back, finish + Beyond, finish);
         WayMarks.AddKerb(s, name, Way, 0, finish + 25);
@@ -71,7 +94,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
         foreach (var x in Walls)
             Breakables.AddWall(s, new Vector2(x, Way(x)), high);
         // One way for the first jumps, one for a stronger boost.
-        ReadOnlySpan<Vector2> flights = [new Vector2(24.5f, 15) * _strength, new Vector2(31, 18) * _strength];
+        var (up, ahead) = MathF.SinCos(Steep * Maths.ToRadians);
+        ReadOnlySpan<Vector2> flights = [new Vector2(ahead, up) * (28.7f * _strength), new Vector2(ahead, up) * (35.8f * _strength)];
         foreach (var speed in flights)
             FlightCoin.AddArc(s, ramp.Lip, speed, Gravity, x => Way(x) + 2.5f, 3);
         FlagPole.Build(s, new Vector2(finish, Way(finish)));
@@ -82,6 +106,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         }
         SideCar.BuildDriven(s, CarShapes.Rally, ramp.Start + new Vector2(0, 0.1f));
         AddCamera(s, ramp.Start);
+        s.Object("Aim").Add<LevelAim>().key = Aim;
     }
 
     private void AddCamera(SceneBuilder s, Vector2 at)

@@ -6,9 +6,10 @@ internal static class HillLevels
     private static readonly HillCourse[] All =
     [
         new("Hill 1", 128, 21) { Crates = [72, 102], Walls = [88] },
-        new("Hill 2", 170, 24) { Crates = [66, 102], Walls = [84, 132], Light = Daylight.Morning, Roll = 3.2f },
-        new("Hill 3", 220, 27) { Crates = [78, 120, 176], Walls = [98, 146, 192], Light = Daylight.Evening, Roll = 4 },
-        new("Hill 4", 240, 29) { Crates = [84, 150], Walls = [118, 186], Light = Daylight.Dusk, Roll = 3.4f, IsWild = true },
+        new("Hill 2", 184, 24) { Crates = [70], Walls = [92, 164], Edges = [128], Aim = "leap_again", Light = Daylight.Morning, Roll = 2 },
+        new("Hill 3", 220, 27) { Crates = [78, 120, 176], Walls = [98, 146, 192], Steep = 26, Aim = "leap_flat", Light = Daylight.Evening, Roll = 4 },
+        new("Hill 4", 240, 29) { Crates = [84, 150], Walls = [118, 186], Aim = "ride_lift", Light = Daylight.Dusk, Roll = 3.4f, IsWild = true },
+        new("Hill 5", 262, 29) { Crates = [90], Walls = [236], Edges = [166, 206], Steep = 26, Aim = "leap_thrice", Light = Daylight.Winter, Roll = 1.6f },
     ];
 
     public static void Register(ContentRegistry c)
