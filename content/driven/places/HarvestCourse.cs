@@ -190,7 +190,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     {
         Stands.Frame(s, goal, ClearWay + 4, 18, 3, [Palette.ConeOrange, Palette.Green]);
         FinishField.Strew(s, goal);
-        var (usual, kept) = LevelVersion switch { 0 => (0f, 0.79f), 1 => (5, 0.84f), _ => (7.5f, 0.875f) };
+        var (usual, kept) = LevelVersion switch { 0 => (0f, 0.79f), 1 => (7, 0.84f), _ => (8.5f, 0.875f) };
         PumpkinPatch.Build(s, s.Object("Way"), Rows, usual, kept, 1.2f * MostSpeed, crosses: LevelVersion % Lights.Length == 1);
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 24);
     }
