@@ -31,7 +31,7 @@ internal sealed class Dribble : SidewaysMover
     private const float KickBySpeed = 1.4f;
 
     /// <summary>Lost tries after which stumbling no longer makes his kick weaker.</summary>
-    private const int EnoughPractice = 4;
+    private const int EnoughPractice = 7;
 
     /// <summary>What it makes of his way: the kick is always behind the last row, and never at the goal.</summary>
     private const float WayBySpeed = 0.5f;
