@@ -45,6 +45,9 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     /// <summary>Metres from a wall of ice to the snowmen behind its gap.</summary>
     private const float BehindGap = 9;
 
+    // Metres to each side of the gap's middle, and the size of a flag there.
+    private const float GapHalf = 3.1f, FlagSize = 2.6f;
+
     /// <summary>Metres to each side of the middle, of those who ski.</summary>
     private const float SkiersAside = 6.3f;
 
@@ -203,8 +206,16 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
                 rack.Ski(s, number);
             // Each where one is already: there is time to come from one gap to the next.
             if (Aim == Gaps && number > 0 && number % 2 == 0)
-                PropField.Bar(s, s.Object("Ice", scenery, Way[at] - Maths.Normalise(way) * BehindGap, new Vector3(slope, 0, 0)), default, side, Props);
+                AddIce(s, s.Object("Ice", scenery, Way[at] - Maths.Normalise(way) * BehindGap, new Vector3(slope, 0, 0)), side);
         }
+    }
+
+    /// <summary>Blocks across the slope, and flags on both sides of the gap, which is seen from afar by them.</summary>
+    private void AddIce(SceneBuilder s, SceneObject row, int side)
+    {
+        PropField.Bar(s, row, default, side, Props);
+        foreach (var post in (ReadOnlySpan<float>)[-GapHalf, GapHalf])
+            s.Put("Flag", WinterThings.Pole, Paints.Matte, row, new Vector3(side * SnowmenAside + post, 0, -1), default, FlagSize);
     }
 
     /// <summary>Chairs go up the valley on one side.</summary>
