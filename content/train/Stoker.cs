@@ -26,6 +26,7 @@ internal sealed class Stoker : Component
     private bool _isHeld;
     private bool _vents;
 
+    public Button button = null!;
     public Label text = null!;
     public Image fire = null!;
     public SceneObject hand = null!;
@@ -34,8 +35,13 @@ internal sealed class Stoker : Component
 
     private string Advice => _vents ? "too_hot" : _heat >= Hot ? "let_go" : _touches.ValueInt < Lesson ? "hold" : "faster";
 
+    /// <summary>Time stands still, and the board's own button is what comes next.</summary>
+    private static bool HasBoard => TrainGameTutorial.Instance is { tutorialBoard.Active: true };
+
     public void Press()
     {
+        if (HasBoard)
+            return;
         _isHeld = true;
         if (_vents)
             return;
@@ -55,11 +61,12 @@ internal sealed class Stoker : Component
         _vents &= _heat > 0;
         fire.FillAmount = _heat / Most;
         text.LocalizedStringKey = Advice;
+        button.Interactable = !HasBoard;
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
         var isFree = train.trainLoadState == TrainLoadState.driving;
-        // While a board stands there, its button is what comes next; and an engine alone has nothing to carry.
-        hand.SetActive(isFree && !_isHeld && train.railcars.Count > 1 && _touches.ValueInt < Lesson && TrainGameTutorial.Instance is not { tutorialBoard.Active: true });
+        // An engine alone has nothing to carry.
+        hand.SetActive(isFree && !_isHeld && train.railcars.Count > 1 && _touches.ValueInt < Lesson && !HasBoard);
         train.speedFactorGlobalMultiplier = Maths.MoveTowards(train.speedFactorGlobalMultiplier, isFree && !_vents ? 1 + _heat : 1, Response * Time.Delta);
     }
 
