@@ -54,6 +54,7 @@ internal static class KickScene
         phases.Add<CameraMove>();
         s.Object("Eye", phases).Add<Camera>().Enabled = false;
         eye.Add<BallShadow>();
+        eye.Add<LandingView>();
         return camera;
     }
 
