@@ -89,7 +89,7 @@ internal static class RampLooks
     /// <summary>Where stars arrive.</summary>
     public static readonly CourseLook Premiere = new()
     {
-        Dress = RampDress.Planks with { Cover = RampCovers.Carpet, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true },
+        Dress = RampDress.Planks with { Cover = RampCovers.Carpet, HasBoards = false, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true },
         Deck = Color.Hex("D42440"),
         DeckLight = Color.Hex("E63A52"),
         Rail = Palette.Gold,

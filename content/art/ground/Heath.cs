@@ -8,8 +8,8 @@ internal static class Heath
     /// <summary>Where the fields begin.</summary>
     private const float RoadSide = 5;
 
-    private static readonly Color Road = Color.Hex("D6B27A");
-    private static readonly Color Rut = Color.Hex("B98F5A");
+    private static readonly Color Road = Color.Hex("EFCF8E");
+    private static readonly Color Rut = Color.Hex("D2A76A");
     private static readonly Color Ripe = Color.Hex("E3C04C");
     private static readonly Color Violet = Color.Hex("A86BE0");
 

@@ -3,11 +3,11 @@ namespace GameContent;
 /// <summary>Dusty ground on which something is torn down or built.</summary>
 internal static class Site
 {
-    private static readonly Color Dust = Color.Hex("D9B27C");
-    private static readonly Color Trodden = Color.Hex("BD9260");
+    private static readonly Color Dust = Color.Hex("EBC98C");
+    private static readonly Color Trodden = Color.Hex("DDB274");
     private static readonly Color Tar = Color.Hex("4F68A6");
     private static readonly Color TarLight = Color.Hex("6A86C6");
-    private static readonly Color Shade = Color.Hex("8F6B47");
+    private static readonly Color Shade = Color.Hex("B88E5E");
     private static readonly Color DryBlades = Color.Hex("A39A3E");
     private static readonly Color Weeds = Color.Hex("B4B552");
     private static readonly Color Brick = Color.Hex("C9694A");
@@ -40,7 +40,7 @@ internal static class Site
     /// <summary>Driven over by machines, with painted places for what is to come.</summary>
     public static readonly GroundCover Yard = new("site yard", static pen =>
     {
-        pen.ScatterBeside(9, 1, 14, at => pen.Patch(pen.One(Trodden, Color.Hex("E5C492")), at, pen.Chance(1.6f, 3.6f), 0));
+        pen.ScatterBeside(9, 1, 14, at => pen.Patch(pen.One(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1.6f, 3.6f), 0));
         AddTreads(pen, -4.2f);
         AddTreads(pen, 5.4f);
         pen.ScatterBeside(4, 2, 13, at => AddSteelPlate(pen, at));
@@ -56,7 +56,7 @@ internal static class Site
     /// <summary>For an eye near the ground.</summary>
     private static void AddDust(GroundPen pen, float from)
     {
-        Details.Spots(pen, from, Details.Half, 40, 0.3f, 1.1f, Trodden, Color.Hex("E5C492"), Shade);
+        Details.Spots(pen, from, Details.Half, 40, 0.3f, 1.1f, Trodden, Color.Hex("F4D69C"), Shade);
         Details.Grit(pen, from, Details.Half, Concrete, Trodden);
         pen.ScatterBeside(50, from, Details.Half, at => pen.Tuft(at, pen.Chance(0.1f, 0.3f), DryBlades));
     }
@@ -159,7 +159,7 @@ internal static class Site
     /// <summary>On both sides from there on.</summary>
     private static void AddYard(GroundPen pen, float from)
     {
-        pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.One(Trodden, Color.Hex("E5C492")), at, pen.Chance(1, 2.8f), 1));
+        pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.One(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1, 2.8f), 1));
         pen.ScatterBeside(3, from, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.3f), Shade));
         pen.ScatterBeside(24, from, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.8f), DryBlades));
         // In heaps: strewn all over they would be a flicker.

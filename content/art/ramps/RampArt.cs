@@ -5,6 +5,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 {
     private const float Piece = 1.5f;
 
+    /// <summary>Of the deck.</summary>
+    private const float Thick = 0.5f;
+
     /// <summary>Of the chequered line at the start.</summary>
     private const float Cell = 0.9f;
 
@@ -35,7 +38,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var pen = new RampPen(mesh, _line, _half, _look);
         // Before the deck itself, which is not drawn then where something lies on it.
         _look.Dress.Cover(pen);
-        mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight);
+        if (_look.Dress.HasBoards)
+        {
+            RampCovers.Deck(pen);
+            mesh.Sweep(_line, [new(-_half, 0), new(-_half, -Thick), new(_half, -Thick), new(_half, 0)], closed: false, pen.Band);
+        }
+        else
+            mesh.Ribbon(_line, ramp.Width, Thick, pen.Band);
         _look.Dress.Rails(pen);
         if (_look.Dress.HasFans)
             AddGangways(pen);

@@ -12,23 +12,82 @@ internal static class RampCovers
     /// <summary>Pieces from the back to the first one, right before the start.</summary>
     private const int First = 14;
 
+    // From the middle to the tracks of wheels, and how wide they are.
+    private const float Wheel = 0.8f;
+    private const float Track = 0.36f;
+
     /// <summary>How dark the lines are between boards, plates and stones.</summary>
     private const float Joint = 0.14f;
 
-    /// <summary>Painted boards.</summary>
+    /// <summary>Painted boards along the way.</summary>
     public static void Stunt(RampPen pen)
     {
+        Marks(pen);
+        const float half = 0.03f;
+        for (var (x, across) = (1, Across(pen)); x < across; x++)
+        {
+            var joint = (2f * x / across - 1) * pen.Half;
+            pen.Lane(pen.Worn(0.2f), joint - half, joint + half, 0, pen.Pieces, 0.02f);
+        }
+    }
+
+    private static int Across(RampPen pen) => (int)(2 * pen.Half / 1.25f);
+
+    private static void Marks(RampPen pen)
+    {
+        for (var i = First; i + 3 < pen.Pieces; i += Pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                pen.OnArrow(Color.Lerp(pen.Look.Arrow, pen.Look.Deck, 0.3f), i, side * Wheel, Track);
         Tracks(pen);
         Arrows(pen);
+        Skids(pen);
+    }
+
+    /// <summary>Some were not quite straight. Beside the vehicle there is something that flits past.</summary>
+    private static void Skids(RampPen pen)
+    {
+        const int length = 9;
+        for (var from = First - 4; from + length < pen.Pieces; from += length + 1)
+        {
+            var way = (from / (length + 1) % 2 * 2 - 1) * pen.Half;
+            for (var i = 0; i < length; i++)
+                foreach (var side in (ReadOnlySpan<float>)[-Wheel, Wheel])
+                    pen.Track(pen.Worn(0.24f), from + i, At(i) + side, At(i + 1) + side, 0.28f, 0.04f);
+
+            float At(int i) => way * (0.62f * MathF.Cos(i * MathF.PI / length));
+        }
+    }
+
+    /// <summary>
+    /// The deck itself, in fields that are each a little lighter or darker than those beside them: from low behind a vehicle, one
+    /// tone is an empty picture.
+    /// </summary>
+    public static void Deck(RampPen pen)
+    {
+        var source = new ChanceSource(32);
+        var across = Across(pen);
+        var wide = 2 * pen.Half / across;
+        for (var x = 0; x < across; x++)
+        {
+            // Both as for the next one, or light would come through.
+            var (left, right) = (x * wide - pen.Half, (x + 1) * wide - pen.Half);
+            var tone = 0f;
+            for (var i = 0; i < pen.Pieces; i++)
+            {
+                if ((i + x * 2) % 5 == 0 || i == 0)
+                    tone = source.Range(-0.08f, 0.08f);
+                var color = pen.Band(i);
+                pen.Field((tone < 0 ? color * (1 + tone) : Color.Lerp(color, Palette.White, tone)).WithAlpha(color.A), left, right, i, i + 1, 0);
+            }
+        }
     }
 
     /// <summary>Of all who drove here before.</summary>
     public static void Tracks(RampPen pen)
     {
-        const float track = 0.8f;
         for (var i = 1; i < pen.Pieces; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.Track(pen.Worn(0.24f), i, side * track, side * track, 0.36f, 0.035f);
+                pen.Track(pen.Worn(0.24f), i, side * Wheel, side * Wheel, Track, 0.035f);
     }
 
     private static void Arrows(RampPen pen)
@@ -42,7 +101,7 @@ internal static class RampCovers
     {
         for (var i = 1; i < pen.Pieces; i++)
             pen.Field(pen.Worn(Joint), -pen.Half, pen.Half, i, i + 0.05f);
-        Stunt(pen);
+        Marks(pen);
     }
 
     /// <summary>Of steel, two side by side.</summary>
@@ -51,7 +110,7 @@ internal static class RampCovers
         for (var i = 0; i < pen.Pieces; i += 3)
             pen.Field(pen.Worn(Joint), -pen.Half, pen.Half, i, i + 0.06f);
         pen.Lane(pen.Worn(Joint), -0.05f, 0.05f, 0, pen.Pieces);
-        Stunt(pen);
+        Marks(pen);
     }
 
     /// <summary>Rolled out over boards, with stars on it.</summary>

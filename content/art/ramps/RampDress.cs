@@ -3,18 +3,18 @@ namespace GameContent;
 /// <summary>What a ramp is made of and what stands at its edges. Its colours are those of a look.</summary>
 internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 {
-    public static readonly RampDress Stunt = new(RampCovers.Stunt, RampRails.Kerbs);
+    public static readonly RampDress Stunt = new(RampCovers.Stunt, RampRails.Kerbs) { HasBoards = true };
 
     /// <summary>A slope between two banks: nobody has built or painted it.</summary>
     public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks) { IsBuilt = false, Spray = [Palette.Sand], Glows = false };
 
-    public static readonly RampDress Planks = new(RampCovers.Boards, RampRails.Kerbs);
+    public static readonly RampDress Planks = new(RampCovers.Boards, RampRails.Kerbs) { HasBoards = true };
 
-    public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Kerbs) { Beside = RampSides.Beacon, BesidePaint = static () => Paints.Shining, Pitch = 6 };
+    public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Kerbs) { HasBoards = true, Beside = RampSides.Beacon, BesidePaint = static () => Paints.Shining, Pitch = 6 };
 
-    public static readonly RampDress Road = new(RampCovers.Stunt, RampRails.Kerbs) { Beside = static _ => RampSides.StreetLamp, BesidePaint = static () => Paints.Shining, Pitch = 7 };
+    public static readonly RampDress Road = new(RampCovers.Stunt, RampRails.Kerbs) { HasBoards = true, Beside = static _ => RampSides.StreetLamp, BesidePaint = static () => Paints.Shining, Pitch = 7 };
 
-    public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks) { Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
+    public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks) { HasBoards = true, Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
 
     public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs);
 
@@ -28,6 +28,9 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { IsWet = true };
 
     public bool IsBuilt { get; init; } = true;
+
+    /// <summary>Its deck is no single sheet.</summary>
+    public bool HasBoards { get; init; }
 
     /// <summary>Stands on both rails, by its number, its +x away from the deck.</summary>
     public Func<int, Mesh> Beside { get; init; } = Things.Flag;

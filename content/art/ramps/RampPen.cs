@@ -9,11 +9,17 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
 
     private const float Lift = 0.03f;
 
+    // In pieces.
+    private const float ArrowLength = 1.1f;
+    private const float ArrowThick = 1;
+
     public MeshBuilder Mesh => mesh;
 
     public CourseLook Look => look;
 
     public float Half => half;
+
+    private float ArrowHalf => Math.Min(half / 2, 3.75f);
 
     public int Pieces => line.Length - 1;
 
@@ -54,10 +60,20 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     public void Arrow(Color color, float at)
     {
         // Half as wide as the deck, if that is no field, and long: it lies flat, and is to be read from low behind a vehicle.
-        const float length = 1.1f, thick = 1, lift = 0.08f, most = 3.75f;
-        var side = new Vector3(Math.Min(half / 2, most), 0, 0);
-        var (wing, end, notch, tip) = (On(0, at, lift), On(0, at + thick, lift), On(0, at + length, lift), On(0, at + length + thick, lift));
+        const float lift = 0.08f;
+        var side = new Vector3(ArrowHalf, 0, 0);
+        var (wing, end, notch, tip) = (On(0, at, lift), On(0, at + ArrowThick, lift), On(0, at + ArrowLength, lift), On(0, at + ArrowLength + ArrowThick, lift));
         mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
+    }
+
+    /// <summary>A track of wheels over an arrow.</summary>
+    public void OnArrow(Color color, float at, float x, float width)
+    {
+        const float lift = 0.09f;
+        var (left, right) = (x - width / 2, x + width / 2);
+        mesh.Paint(color).Quad(On(left, Foot(left), lift), On(left, Foot(left) + ArrowThick, lift), On(right, Foot(right) + ArrowThick, lift), On(right, Foot(right), lift));
+
+        float Foot(float side) => at + ArrowLength * (1 - Math.Abs(side) / ArrowHalf);
     }
 
     /// <summary>Along both edges.</summary>
@@ -66,6 +82,9 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (half + RailWidth / 2), 0, 0)), section, true, colors);
     }
+
+    /// <summary>The deck is in two tones, in turn.</summary>
+    public Color Band(int piece) => piece / 3 % 2 == 0 ? look.Deck : look.DeckLight;
 
     /// <summary>The deck's colour where many have driven.</summary>
     public Color Worn(float part) => (look.Deck * (1 - part)).WithAlpha(look.Deck.A);
