@@ -6,10 +6,8 @@ namespace GameContent;
 /// </summary>
 internal static class CameraRig
 {
-    /// <summary>
-    /// From high behind the vehicle, over the edge of the ramp: the place of the level lies open below. A long lens brings that near.
-    /// </summary>
-    public static readonly Shot Menu = new(new(-2.05f, 5.8f, -10), new(-0.88f, -0.6f, 6), 58);
+    /// <summary>Over the edge of the ramp: the place of the level lies below, and its target hangs in the open sky.</summary>
+    public static readonly Shot Menu = new(new(-1.4f, 4.5f, -7.5f), new(-0.9f, -1.12f, 6), 72);
 
     /// <summary>The vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);

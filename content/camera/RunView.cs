@@ -63,12 +63,6 @@ internal sealed class RunView : Component
     private const float Passing = 15;
     private const float HoldRate = 3;
 
-    // In the menu the eye goes around the vehicle until the target hangs between the buttons: in degrees to the right of the picture's
-    // middle and above that, and by how much at most. It is there before the menu is.
-    private static readonly Vector2 BetweenButtons = new(-3.5f, 18.3f);
-    private static readonly Vector2 MostAround = new(8, 6);
-    private const float Entrance = 1;
-
     // Degrees by which the eye looks down more steeply than the slope falls. It rises for that, by that share of what is
     // missing: it would sink to the deck otherwise, where a vehicle is only a flat tail, without roof and shadow.
     private const float Steeper = 2;
@@ -171,23 +165,18 @@ internal sealed class RunView : Component
         else if (_delta > 0)
             _speed = (Transform.Position - _place) / _delta;
         (_place, _delta) = (Transform.Position, Time.Delta);
-        var waits = rig.cameraState == State.start && !GameManager.inGameplay && !GameManager.liveOps;
-        var around = waits ? Around() : default;
-        var hurry = waits && Time.SinceLoad < Entrance ? AtOnce : 1;
         _held = Maths.Lerp(_held, rig.cameraState switch
         {
-            State.start => around.X,
             State.afterClick or State.downhill => Missing(MostOffSlope),
             State.jump or State.flying => Missing(MostOff),
             _ => 0,
-        }, hurry * HoldRate * Time.Delta);
+        }, HoldRate * Time.Delta);
         _risen = Maths.Lerp(_risen, rig.cameraState switch
         {
-            State.start => around.Y,
             State.afterClick or State.downhill or State.beforeJump => Sunk(),
             State.jump or State.flying when Drives && !DriverFlies => Hidden(),
             _ => 0,
-        }, hurry * SlopeRate * Time.Delta);
+        }, SlopeRate * Time.Delta);
         _overEnd = Maths.Lerp(_overEnd, rig.cameraState is State.downhill or State.beforeJump ? BentUp() : 0, OverEndRate * Time.Delta);
         GoBeside();
         _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
@@ -256,17 +245,6 @@ internal sealed class RunView : Component
         var end = Vector3.Transform(new Vector3(0, Shape.Min.Y, Shape.Min.Z), Quaternion.Inverse(CameraRig.Menu.Rotation));
         var lowest = (1 - 2 * Words) * MathF.Tan(CameraRig.Menu.View / 2 * Maths.ToRadians);
         return place with { Z = Math.Min(place.Z, end.Y + lowest * (end.Z + place.Y)) };
-    }
-
-    /// <summary>Degrees to the right and up by which the eye has to go around the vehicle in the menu.</summary>
-    private Vector2 Around()
-    {
-        if (SceneTarget.Ins.OrNone() is not { } target)
-            return default;
-        var way = Bullseye.MiddleOf(target) - rig.Cam.Transform.Position;
-        var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
-        var off = new Vector2(Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY), Fall(way) - Fall(look)) + BetweenButtons * new Vector2(-1, 1);
-        return Vector2.Clamp(off, -MostAround, MostAround);
     }
 
     /// <summary>Degrees by which the eye is too low behind a vehicle that tips over an edge faster than the rig turns.</summary>

@@ -139,9 +139,9 @@ public sealed class RunViewTests
     {
         using var run = Wait(level);
         var rig = CameraMove.Instance!;
-        Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.78f and < 0.88f }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
+        Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.7f and < 0.8f }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
-        Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.6f }, $"vehicle from {low} to {high}");
+        Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
     }
 
     /// <returns>The run, with the finger down.</returns>

@@ -12,7 +12,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private const float Cell = 0.9f;
 
     /// <summary>Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.</summary>
-    private static readonly (float X, float Z, float Size)[] Row = [(0.85f, 2.7f, 1.1f), (1.8f, 1.2f, 1), (1.15f, -0.2f, 1.1f)];
+    private static readonly (float X, float Z, float Size)[] Row = [(1.45f, 1, 1), (2.3f, -0.2f, 0.95f), (1.75f, -1.5f, 1)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
