@@ -160,13 +160,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>By the way that it falls now.</summary>
     /// <param name="part">Of the target, around its middle.</param>
     /// <param name="rolls">The vehicle does not fall any more: its target stands on the ground.</param>
-    public static bool HitsTarget(Body vehicle, float part, bool rolls = false)
-    {
-        if (SceneTarget.Ins.OrNone() is not { } target)
-            return false;
-        var way = Bullseye.MiddleOf(target) - vehicle.Position;
-        var time = way.Z / Math.Max(vehicle.Velocity.Z, 1);
-        var miss = way - vehicle.Velocity * time - PhysicsWorld.Gravity * (time * time / 2);
-        return time > 0 && new Vector2(miss.X, rolls ? 0 : miss.Y).Length() < Bullseye.Size / 2 * target.Transform.Scale.Y * part;
-    }
+    public static bool HitsTarget(Body vehicle, float part, bool rolls = false) =>
+        SceneTarget.Ins.OrNone() is { } target && Bullseye.HitBy(vehicle, target) is { } hit
+        && new Vector2(hit.X, rolls ? 0 : hit.Y).Length() < Bullseye.Size / 2 * target.Transform.Scale.Y * part;
 }

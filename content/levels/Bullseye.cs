@@ -42,6 +42,9 @@ internal static class Bullseye
     private const float HeartHigh = 0.38f;
     private const float CrossHigh = 0.52f;
 
+    /// <summary>From the middle of its tiles to just before the highest one.</summary>
+    public const float Front = Depth / 2 + CrossHigh + 0.06f;
+
     /// <summary>One on each tile of the rim.</summary>
     private static readonly Color Lamp = Color.Hex("FFF6CE");
 
@@ -60,6 +63,15 @@ internal static class Bullseye
         var (far, near) = isAside ? (aside, above) : (above, aside);
         var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Transform.Scale.Y, far);
         return isAside ? new Vector2(metres, 0) : new Vector2(0, metres);
+    }
+
+    /// <summary>Metres from the middle at which a vehicle comes to the disc, by the way that it falls now; nothing once it is past it.</summary>
+    public static Vector2? HitBy(Body vehicle, SceneTarget target)
+    {
+        var way = MiddleOf(target) - vehicle.Position;
+        var time = way.Z / Math.Max(vehicle.Velocity.Z, 1);
+        var off = vehicle.Velocity * time + PhysicsWorld.Gravity * (time * time / 2) - way;
+        return time > 0 ? new Vector2(off.X, off.Y) : null;
     }
 
     /// <param name="thing">Hit in place of the disc.</param>
@@ -89,7 +101,10 @@ internal static class Bullseye
         (afar.disc, afar.parts, afar.tiles) = (disc.Get<Renderer>()!, [disc.Transform, rising.Transform], pieces.Get<ClearView>()!);
         afar.tiles.isReplaced = true;
         if (Levels.IsHere)
+        {
             AddClearDisc(s, target, disc.Transform, look ?? CourseLook.Bright);
+            HitShadow.Put(s, target);
+        }
         return target;
     }
 

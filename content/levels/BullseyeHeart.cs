@@ -7,7 +7,7 @@ internal sealed class BullseyeHeart : Component
     private const float Before = 0.6f;
 
     /// <summary>Metres from the foot of a vehicle to its middle.</summary>
-    private const float HalfVehicle = 0.65f;
+    public const float HalfVehicle = 0.65f;
 
     public int worth;
 
