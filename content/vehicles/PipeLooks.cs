@@ -15,12 +15,11 @@ internal static class PipeLooks
         flame.StartColor = Color.Hex("FF7A1A");
         flame.Look = new ParticleLook
         {
-            // Thin and short enough to end above what counts the metres.
-            Life = new(0.08f, 0.16f),
-            Speed = new(9, 14),
-            Size = new(0.14f, 0.3f),
+            Life = new(0.12f, 0.32f),
+            Speed = new(8, 15),
+            Size = new(0.3f, 0.62f),
             SizeOverLife = Curve.Line(0, 1, 1, 0.1f),
-            Angle = 2,
+            Angle = 4,
             Stretch = 0.05f,
         };
         return flame;
@@ -31,8 +30,8 @@ internal static class PipeLooks
     {
         var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
         (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Fire, flame.Rate * 0.6f, flame.Capacity / 2, flame.Emission, true);
-        fire.StartColor = Color.Hex("FF6A08").WithAlpha(0.9f);
-        fire.Look = flame.Look with { Size = new(flame.Look.Size.From * 1.6f, flame.Look.Size.To * 1.6f) };
+        fire.StartColor = Color.Hex("FF8A14").WithAlpha(0.85f);
+        fire.Look = flame.Look with { Size = new(flame.Look.Size.From * 1.5f, flame.Look.Size.To * 1.6f) };
         return fire;
     }
 
@@ -42,7 +41,7 @@ internal static class PipeLooks
         var fire = AddFlame(pipe);
         fire.Emission = true;
         (fire.Rate, fire.Capacity, fire.StartColor) = (70, 20, Color.Hex("FF8A24"));
-        fire.Look = fire.Look with { Life = new(0.06f, 0.13f), Speed = new(7, 11), Size = new(0.12f, 0.24f) };
+        fire.Look = fire.Look with { Life = new(0.1f, 0.22f), Speed = new(7, 12), Size = new(0.24f, 0.44f), Angle = 3 };
         AddBlaze(fire);
     }
 
