@@ -468,6 +468,28 @@ public class FlightTests
         }
     }
 
+    [Fact]
+    public void Who_flies_at_a_target_sees_his_shadow_where_he_will_hit_it()
+    {
+        using var run = Start();
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var target = SceneTarget.Ins!;
+        (body.Position, body.Velocity) = (Bullseye.MiddleOf(target) + new Vector3(3, 2, -30), new Vector3(0, 0, 40));
+        var shadow = target.Transform.Children.Single(static c => c.Object.Name == "HitShadow");
+        var seen = Vector3.Zero;
+        Assert.True(run.StepUntil(() =>
+        {
+            if (shadow.Get<Renderer>()!.Enabled)
+                seen = shadow.Position;
+            return GameManager.win;
+        }, seconds: 3));
+        var hit = body.Position - seen;
+        Assert.True(new Vector2(hit.X, hit.Y).Length() < 1.5f, $"{hit}");
+        run.Step(1);
+        Assert.False(shadow.Get<Renderer>()!.Enabled);
+    }
+
     /// <summary>What lies behind it celebrates only who came through it.</summary>
     [Theory]
     [InlineData(8, 1)]
