@@ -19,21 +19,8 @@ internal static class RampCovers
     /// <summary>How dark the lines are between boards, plates and stones.</summary>
     private const float Joint = 0.14f;
 
-    /// <summary>Painted boards along the way.</summary>
+    /// <summary>Painted boards.</summary>
     public static void Stunt(RampPen pen)
-    {
-        Marks(pen);
-        const float half = 0.03f;
-        for (var (x, across) = (1, Across(pen)); x < across; x++)
-        {
-            var joint = (2f * x / across - 1) * pen.Half;
-            pen.Lane(pen.Worn(0.2f), joint - half, joint + half, 0, pen.Pieces, 0.02f);
-        }
-    }
-
-    private static int Across(RampPen pen) => (int)(2 * pen.Half / 1.25f);
-
-    private static void Marks(RampPen pen)
     {
         for (var i = First; i + 3 < pen.Pieces; i += Pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -65,7 +52,7 @@ internal static class RampCovers
     public static void Deck(RampPen pen)
     {
         var source = new ChanceSource(32);
-        var across = Across(pen);
+        var across = (int)(2 * pen.Half / 1.25f);
         var wide = 2 * pen.Half / across;
         for (var x = 0; x < across; x++)
         {
@@ -101,7 +88,7 @@ internal static class RampCovers
     {
         for (var i = 1; i < pen.Pieces; i++)
             pen.Field(pen.Worn(Joint), -pen.Half, pen.Half, i, i + 0.05f);
-        Marks(pen);
+        Stunt(pen);
     }
 
     /// <summary>Of steel, two side by side.</summary>
@@ -110,7 +97,7 @@ internal static class RampCovers
         for (var i = 0; i < pen.Pieces; i += 3)
             pen.Field(pen.Worn(Joint), -pen.Half, pen.Half, i, i + 0.06f);
         pen.Lane(pen.Worn(Joint), -0.05f, 0.05f, 0, pen.Pieces);
-        Marks(pen);
+        Stunt(pen);
     }
 
     /// <summary>Rolled out over boards, with stars on it.</summary>
