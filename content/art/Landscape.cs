@@ -8,7 +8,8 @@ internal sealed class Landscape
     private const float Cell = 7.5f;
 
     // Blue, like all that is far.
-    private static readonly Color FarRock = Color.Hex("9DAAD0");
+    private static readonly Color FarRock = Color.Hex("3F7FE8");
+    private static readonly Color FarSnow = Color.Hex("8CC0FF");
 
     private const int CellsPerPiece = 10;
 
@@ -205,9 +206,9 @@ internal sealed class Landscape
         var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
         var height = middle.Y / peak + Relief.At(middle.X * 0.01f, middle.Z * 0.01f, 10) * 0.08f;
         var color = Mountains is { } own ? own(middle, height, steep)
-            : height > 0.52f ? Palette.Snow
-            : height > 0.3f ? Color.Lerp(FarRock, Palette.Snow, steep < 0.35f ? 0.55f : 0.1f)
-            : height > 0.17f ? Color.Lerp(Color.Hex("93B58C"), FarRock, steep)
+            : height > 0.52f ? FarSnow
+            : height > 0.3f ? Color.Lerp(FarRock, FarSnow, steep < 0.35f ? 0.55f : 0.1f)
+            : height > 0.17f ? Color.Lerp(Color.Hex("6CBE84"), FarRock, steep)
             : Hills(middle);
         mesh.Paint(color).Triangle(a, b, c);
     }

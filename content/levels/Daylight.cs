@@ -8,34 +8,34 @@ internal sealed record Daylight(string Name)
     /// <summary>A low sun; what it does not reach lies in violet shade.</summary>
     public static readonly Daylight Evening = new("evening")
     {
-        Horizon = Color.Hex("FFD9B8"),
-        Middle = Color.Hex("F58AA6"),
+        Horizon = Color.Hex("FFB088"),
+        Middle = Color.Hex("F76C98"),
         Top = Color.Hex("6450D0"),
         SunColor = Color.Hex("FFD08A"),
         SunIntensity = 2.55f,
         SunWay = new Vector3(-0.62f, -0.52f, 0.5f),
         Ambient = Color.Hex("B79FB6"),
-        HazeEnd = 2200,
+        HazeEnd = 3200,
     };
 
     /// <summary>Clear air over water.</summary>
     public static readonly Daylight Morning = new("morning")
     {
-        Horizon = Color.Hex("CFF4FF"),
-        Middle = Color.Hex("6CD2F7"),
+        Horizon = Color.Hex("9DE8FF"),
+        Middle = Color.Hex("4CC6F7"),
         Top = Color.Hex("1E84E6"),
         SunColor = Color.Hex("FFF0D6"),
         SunIntensity = 2.35f,
         SunWay = new Vector3(0.58f, -0.6f, 0.34f),
         Ambient = Color.Hex("B4BDB9"),
-        HazeEnd = 2800,
+        HazeEnd = 3800,
     };
 
     /// <summary>Of a spring day in a town.</summary>
     public static readonly Daylight Forenoon = new("forenoon")
     {
-        Horizon = Color.Hex("E4F5FF"),
-        Middle = Color.Hex("72C4FA"),
+        Horizon = Color.Hex("A9E0FF"),
+        Middle = Color.Hex("58B8FA"),
         Top = Color.Hex("2E78E8"),
         SunColor = Color.Hex("FFEFD0"),
         SunIntensity = 2.35f,
@@ -45,8 +45,8 @@ internal sealed record Daylight(string Name)
     /// <summary>Gold on everything. The sun stands high enough for a steep slope to be bright.</summary>
     public static readonly Daylight Afternoon = new("afternoon")
     {
-        Horizon = Color.Hex("F2F8E4"),
-        Middle = Color.Hex("6CC6F0"),
+        Horizon = Color.Hex("BCE8F6"),
+        Middle = Color.Hex("50BAF2"),
         Top = Color.Hex("2C7CE2"),
         SunColor = Color.Hex("FFD992"),
         SunIntensity = 2.55f,
@@ -57,14 +57,14 @@ internal sealed record Daylight(string Name)
     /// <summary>At the hottest time of a summer.</summary>
     public static readonly Daylight Summer = new("summer")
     {
-        Horizon = Color.Hex("DDFBF4"),
-        Middle = Color.Hex("4CCDEE"),
+        Horizon = Color.Hex("A4F0F6"),
+        Middle = Color.Hex("36C4F2"),
         Top = Color.Hex("1470DC"),
         SunColor = Color.Hex("FFF6DC"),
         SunIntensity = 2.5f,
         SunWay = new Vector3(-0.4f, -0.86f, 0.36f),
         Ambient = Color.Hex("B0BAB8"),
-        HazeEnd = 2800,
+        HazeEnd = 3800,
     };
 
     /// <summary>The last minutes before the sun is gone.</summary>
@@ -82,8 +82,8 @@ internal sealed record Daylight(string Name)
     /// <summary>Rose and gold, as in a book of fairy tales.</summary>
     public static readonly Daylight Rose = new("rose")
     {
-        Horizon = Color.Hex("FFE4AE"),
-        Middle = Color.Hex("F59CBC"),
+        Horizon = Color.Hex("FFB8B8"),
+        Middle = Color.Hex("F27FB4"),
         Top = Color.Hex("6B66DC"),
         SunColor = Color.Hex("FFDFA6"),
         SunIntensity = 2.45f,
@@ -149,27 +149,27 @@ internal sealed record Daylight(string Name)
     /// <summary>Above the clouds, after the sun has set for those below.</summary>
     public static readonly Daylight Dusk = new("dusk")
     {
-        Horizon = Color.Hex("FFC2D1"),
-        Middle = Color.Hex("B58CE8"),
+        Horizon = Color.Hex("FFA0C4"),
+        Middle = Color.Hex("A673F0"),
         Top = Color.Hex("4B4FC4"),
         SunColor = Color.Hex("FFE0B8"),
         SunIntensity = 2.3f,
         SunWay = new Vector3(-0.5f, -0.62f, 0.5f),
         Ambient = Color.Hex("BBAED0"),
-        HazeEnd = 2000,
+        HazeEnd = 3000,
     };
 
     /// <summary>Cold and clear, over snow that throws the light back.</summary>
     public static readonly Daylight Winter = new("winter")
     {
-        Horizon = Color.Hex("D6ECFF"),
+        Horizon = Color.Hex("A8D6FF"),
         Middle = Color.Hex("5CB0FA"),
         Top = Color.Hex("1C62DC"),
         SunColor = Color.Hex("FFF0D2"),
         SunIntensity = 2.05f,
         SunWay = new Vector3(0.5f, -0.72f, 0.42f),
         Ambient = Color.Hex("8FAAE2"),
-        HazeEnd = 2600,
+        HazeEnd = 3600,
     };
 
     /// <summary>Grey, and not far to see.</summary>
@@ -190,8 +190,8 @@ internal sealed record Daylight(string Name)
 
     private static readonly Daylight[] Days = [Noon, Evening, Morning, Dusk];
 
-    public Color Horizon { get; init; } = Color.Hex("DBF2FF");
-    public Color Middle { get; init; } = Color.Hex("6BBDFA");
+    public Color Horizon { get; init; } = Color.Hex("A6E1FF");
+    public Color Middle { get; init; } = Color.Hex("4FB2FA");
     public Color Top { get; init; } = Color.Hex("3585EA");
     public Color SunColor { get; init; } = Light.Sunshine;
     public float SunIntensity { get; init; } = Light.SunIntensity;
@@ -200,7 +200,7 @@ internal sealed record Daylight(string Name)
     /// <summary>Nearer things keep their colour.</summary>
     public float HazeStart { get; init; } = 200;
 
-    public float HazeEnd { get; init; } = 2400;
+    public float HazeEnd { get; init; } = 3400;
 
     /// <summary>Vehicles have their lamps on.</summary>
     public bool IsDark { get; init; }

@@ -9,6 +9,9 @@ internal static class Lights
     private static readonly Vector4 Sky = new Vector4(0.50f, 0.66f, 0.95f, 0) * 0.72f;
     private static readonly Vector4 Ground = new Vector4(0.40f, 0.36f, 0.28f, 0) * 0.72f;
 
+    /// <summary>Of a painted sky: it is clear, and not grey, where all light is dimmed for the picture.</summary>
+    private const float SkyBrightness = 1.45f;
+
     public static void Add(Light light)
     {
         var at = Switched.Count;
@@ -51,9 +54,9 @@ internal static class Lights
         var sky = lighting.Sky.OrNone();
         if (sky is { Info.Kind: ShaderKind.Sky })
         {
-            values.SkyLow = MaterialLook.ToLight(sky.GetColor("_Horizon"));
-            values.SkyMiddle = MaterialLook.ToLight(sky.GetColor("_Middle"));
-            values.SkyTop = MaterialLook.ToLight(sky.GetColor("_Top"));
+            values.SkyLow = MaterialLook.ToLight(sky.GetColor("_Horizon")) * SkyBrightness;
+            values.SkyMiddle = MaterialLook.ToLight(sky.GetColor("_Middle")) * SkyBrightness;
+            values.SkyTop = MaterialLook.ToLight(sky.GetColor("_Top")) * SkyBrightness;
         }
         else
         {
