@@ -37,8 +37,13 @@ internal static class MenuKey
         AddPicture(key.Object, picture, hasTitle: title.Length > 0);
         if (title.Length > 0)
             AddTitle(key.Object, title);
+        AddMargin(key.Object);
         return key;
     }
+
+    /// <summary>Up to the next one and to the screen's edge: a finger that comes between two of them wants neither to start nor the upper one.</summary>
+    private static void AddMargin(SceneObject key) =>
+        Ui.Button(key, "Margin", Place.Bottom(0, Size - Pitch, Size + 2 * Edge, Pitch - Size), new BoxStyle { Fill = Color.Clear });
 
     public static Image AddPicture(SceneObject key, Sprite? picture, bool hasTitle) =>
         Sheet.Picture(key, "Picture", hasTitle ? Place.Top(0, 8, 102, 102) : Place.Middle(0, 6, Picture, Picture), picture);

@@ -31,12 +31,16 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void A_finger_that_misses_an_upgrade_starts_no_run()
+    public void A_finger_that_misses_a_button_starts_no_run()
     {
         using (var run = Start([], static () => Product.PlayBefore(4, 0)))
         {
-            Tap(new Vector2(368, 220));
-            Assert.False(GameManager.inGameplay);
+            foreach (var gap in (ReadOnlySpan<Vector2>)[new(368, 220), new(124, 1323)])
+            {
+                Tap(gap);
+                Assert.False(GameManager.inGameplay);
+                Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
+            }
             Tap(new Vector2(540, 900));
             Assert.True(GameManager.inGameplay);
 
