@@ -64,8 +64,8 @@ internal static class ShaderElements
         vec3 waterLight(vec3 light, vec3 fall, vec3 at, vec3 normal, vec3 toEye, float distance, float nearness) {
           float t = time.x;
         #ifdef WAVES
-          // Open water is turquoise below the eye, and a deep blue far off.
-          light *= mix(vec3(0.72, 1.0, 0.8), vec3(0.22, 0.46, 0.78), clamp((distance - 18.0) / 110.0, 0.0, 1.0) * (1.0 - nearness));
+          // Open water is turquoise below the eye, and a deep blue far off: the higher the eye, the farther.
+          light *= mix(vec3(0.72, 1.0, 0.8), vec3(0.22, 0.46, 0.78), clamp((distance - 18.0 - 24.0 * max(eye.y - 27.0, 0.0)) / 110.0, 0.0, 1.0) * (1.0 - nearness));
         #else
           light *= mix(vec3(1.0), vec3(0.4, 0.66, 0.88), clamp((distance - 12.0) / 110.0, 0.0, 1.0));
         #endif

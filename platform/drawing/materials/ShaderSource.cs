@@ -257,8 +257,8 @@ internal static class ShaderSource
         vec3 coat(vec3 way, vec3 paint, float rim) {
           float edge = 0.05 + 0.035 * sin(way.x * 7.0 + way.z * 3.0);
           float cloud = smoothstep(0.25, 0.6, sin(way.x * 3.1 + 1.3) * sin(way.z * 2.3 + 0.6) + 0.35 * sin(way.x * 9.0 + way.y * 7.0));
-          vec3 above = mix(skyLow.rgb * 1.25, skyTop.rgb * 0.75, smoothstep(0.12, 0.7, way.y));
-          above = mix(above, skyLow.rgb * 1.3, cloud * smoothstep(0.16, 0.3, way.y) * 0.85);
+          vec3 above = mix(skyLow.rgb * 0.75, skyTop.rgb * 0.45, smoothstep(0.12, 0.7, way.y));
+          above = mix(above, skyLow.rgb * 0.8, cloud * smoothstep(0.16, 0.3, way.y) * 0.85);
           vec3 below = mix(groundLight.rgb * 0.3, groundLight.rgb * 0.9, smoothstep(-0.05, -0.7, way.y));
           vec3 mirrored = mix(below, above, smoothstep(edge - 0.012, edge + 0.012, way.y));
           mirrored = mix(mirrored, dot(mirrored, vec3(0.2126, 0.7152, 0.0722)) * vec3(1.06, 1.0, 0.9), 0.8);
