@@ -130,7 +130,7 @@ internal static class Dressing
         {
             var (x, y, z, size) = places[i];
             var place = s.Object("Place", parent).Add<BelowGauges>();
-            var balloon = s.Put("Balloon", SkyThings.Balloon(i % 3), Paints.Cloth, place.Object, new Vector3(x, y, z), new Vector3(0, i * 40, 0), size);
+            var balloon = s.Put("Balloon", SkyThings.Balloon(i % 3), Paints.Cloth, place.Object, new Vector3(x, y, z), new Vector3(0, i * 40, 0), size).WithoutShadow();
             var wind = balloon.Add<Swaying>();
             (wind.way, wind.turn, wind.period, wind.phase) = (new Vector3(1.5f, 2.2f, 0), new Vector3(0, 14, 2), 9 + i % 4, i * 0.37f);
             (place.thing, place.half) = (balloon.Transform, new Vector2(6, 7.2f) * size);

@@ -16,6 +16,9 @@ internal sealed class BayCourse() : Course("Bay")
     private const float Wind = 100;
     private const float LastWind = 300;
 
+    /// <summary>A second, of each machine: they show its wind, and leave the view of the sea free.</summary>
+    private const float Petals = 12;
+
     /// <summary>Tries.</summary>
     private const int CalmAfter = 3;
 
@@ -39,6 +42,9 @@ internal sealed class BayCourse() : Course("Bay")
         (SeaThings.Buoy, new(0.25f, 0, -0.55f), 0.09f));
 
     public override Daylight Light => Daylight.Morning;
+
+    /// <summary>Turquoise water belongs below a blue sky, the second time, too.</summary>
+    public override Daylight LightOf(int version) => version == 1 ? Daylight.Summer : base.LightOf(version);
 
     protected override float LeapRise => 40;
 
@@ -74,16 +80,17 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override string Aim => LevelVersion == 0 ? "aim_row" : "aim_wind";
 
+    /// <summary>Of a ring here: they are few, and far enough from each other to be seen one by one.</summary>
+    private const float Part = 0.75f;
+
     /// <summary>All on one side: one steers there, and stays.</summary>
-    private static readonly Gift LongRow = new()
-    {
-        Rings = [.. from i in Enumerable.Range(0, 5) select new AirPlace(Gift.Aside, i * 0.4f, Gift.Part)],
-    };
+    private static readonly Gift LongRow = new() { Rings = [new(Gift.Aside, 0, Part), new(Gift.Aside, 0.8f, Part), new(Gift.Aside, 1.6f, Part)], IsLed = true };
 
     /// <summary>On the side from which the wind comes: who lets it carry him off loses them.</summary>
     private static readonly Gift Upwind = new()
     {
-        Rings = [new(Gift.Aside, 0, Gift.Part), new(5, 0.95f, Gift.Part), new(5, 1.35f, Gift.Part), new(-5, 2.75f, Gift.Part), new(-5, 3.15f, Gift.Part)],
+        Rings = [new(Gift.Aside, 0, Part), new(5, 1.15f, Part), new(-5, 2.95f, Part)],
+        IsLed = true,
     };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [LongRow] : [Upwind];
@@ -214,13 +221,13 @@ internal sealed class BayCourse() : Course("Bay")
         var side = GiftSide;
         foreach (var share in (ReadOnlySpan<float>)[0.3f, 0.62f])
         {
-            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind);
+            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind, Petals);
             side = -side;
         }
         // The last one blows away from the target: whatever was bought, who does not steer there is carried past it. Lost tries calm it.
         var lost = GameManager.Instance?.AttemptsPerLevel ?? 0;
         if (lost < CalmAfter)
-            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)), Math.Sign(TargetAside), LastWind * (1 - lost / (float)CalmAfter));
+            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)), Math.Sign(TargetAside), LastWind * (1 - lost / (float)CalmAfter), Petals);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -14,14 +14,12 @@ internal static class Lanes
         for (var i = 0; i < count; i++)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 AddFloat(pen, new Vector3(x, 0.1f, (i + 0.5f) * GroundCover.Length / count), i % 2 == 0 ? Palette.RailRed : Palette.White, 0.42f);
-        for (var i = 0; i < 3; i++)
-            foreach (var x in (ReadOnlySpan<float>)[-6.6f, 6.6f])
-                AddFloat(pen, new Vector3(x, 0.1f, (i + 0.5f) * GroundCover.Length / 3), Palette.Yellow, 0.85f);
-        pen.ScatterBeside(5, 8, 28, at => AddGull(pen, at));
-        pen.Scatter(26, -30, 30, at => AddFoam(pen, at));
-        pen.ScatterBeside(3, 2, 11, at => AddDolphin(pen, at));
-        pen.ScatterBeside(5, 15.5f, 27, at => AddRowers(pen, at));
-        pen.ScatterBeside(4, 15, 24, at => AddSwimmer(pen, at));
+        // Calm water below the flight: what is small swims beside the course.
+        pen.ScatterBeside(3, 15, 28, at => AddGull(pen, at));
+        pen.Scatter(12, -30, 30, at => AddFoam(pen, at));
+        pen.ScatterBeside(1, 6, 11, at => AddDolphin(pen, at));
+        pen.ScatterBeside(3, 16, 27, at => AddRowers(pen, at));
+        pen.ScatterBeside(2, 15, 24, at => AddSwimmer(pen, at));
     })
     { Swims = true };
 

@@ -13,12 +13,12 @@ internal sealed class CoinSight : Component
     private const float First = 0.22f;
     private const float Last = 0.05f;
 
-    private Transform[] _coins = [];
+    private (Transform Place, float Size)[] _coins = [];
     private RunView? _view;
 
     protected override void OnFirstFrame()
     {
-        _coins = [.. Search.All<CoinsTriggerAdd>().SelectMany(static gain => gain.disableOnCollect).OfType<SceneObject>().Select(static coin => coin.Transform)];
+        _coins = [.. Search.All<CoinsTriggerAdd>().SelectMany(static gain => gain.disableOnCollect).OfType<SceneObject>().Select(static coin => (coin.Transform, coin.Transform.LocalScale.X))];
         _view = CameraMove.Instance?.Get<RunView>();
     }
 
@@ -32,14 +32,14 @@ internal sealed class CoinSight : Component
         var speed = Math.Max(body.Velocity.Z, 1);
         // Of the picture's height, a metre from the eye.
         var wide = 2 * camera.HalfHeight();
-        foreach (var coin in _coins)
+        foreach (var (coin, size) in _coins)
         {
             if (coin == null || Math.Abs(coin.Position.Z - vehicle.Position.Z) > Near || !coin.Object.Active)
                 continue;
             var at = camera.WorldToViewport(coin.Position);
             var aside = Vector2.Max(Vector2.Abs(new Vector2(at.X, at.Y) - middle) - half, Vector2.Zero) * new Vector2(camera.Aspect, 1);
-            var room = Math.Min(aside.Length() * wide * at.Z / AirCoins.HalfSize, Maths.InverseLerp(Last * speed, First * speed, coin.Position.Z - vehicle.Position.Z));
-            coin.LocalScale = new Vector3(room < Least ? 0 : AirCoins.Size * room);
+            var room = Math.Min(aside.Length() * wide * at.Z * AirCoins.Size / (AirCoins.HalfSize * size), Maths.InverseLerp(Last * speed, First * speed, coin.Position.Z - vehicle.Position.Z));
+            coin.LocalScale = new Vector3(room < Least ? 0 : size * room);
         }
     }
 }

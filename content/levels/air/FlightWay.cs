@@ -46,6 +46,14 @@ internal sealed class FlightWay : Component
     /// <summary>Of the coins of a trail, every so many hangs there, and pays for the others.</summary>
     private const int Spaced = 3;
 
+    // Of the line through a whole flight: seconds from coin to coin, how long before the first ring it begins and before the
+    // target it ends, what all of it pays, and times the size of a usual coin.
+    private const float LinePitch = 0.2f;
+    private const float LineBegin = 0.75f;
+    private const float LineEnd = 0.3f;
+    private const int LineWorth = 72;
+    private const float LineSize = 1.4f;
+
     /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
     private const float PitchStep = 0.12f;
 
@@ -72,7 +80,8 @@ internal sealed class FlightWay : Component
     /// <param name="target">How far out it stands.</param>
     /// <param name="gifts">From stop to stop, again and again. Later tries do not always begin with the first.</param>
     /// <param name="side">To which the first one counts.</param>
-    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side)
+    /// <param name="aside">Where the target hangs.</param>
+    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside)
     {
         var way = Begin(s, target);
         var speed = way._speed;
@@ -87,14 +96,17 @@ internal sealed class FlightWay : Component
             var gift = gifts[next++ % gifts.Length];
             gift = z + gift.End.After * speed < end ? gift : Gift.Ring;
             way.AddGift(s, gift, new Vector3(0, lip, z), side);
-            if (gift.WayIn is { } trail)
+            if (!gifts[0].IsLed && gift.WayIn is { } trail)
                 way.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.End.After * speed;
             last = side * Math.Sign(gift.End.Aside);
             // Mostly to the other side, or one would only have to stay there.
             side = Chance.Value < Turns ? -side : side;
         }
-        way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
+        if (gifts[0].IsLed)
+            way.LeadThrough(s, lip, new(aside, target - LineEnd * speed));
+        else
+            way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
         way.ShareThrow();
     }
 
@@ -148,6 +160,23 @@ internal sealed class FlightWay : Component
     /// <summary>Coins out of the middle into what hangs there.</summary>
     /// <param name="at">Its height is that of the ramp's end.</param>
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float aside) => AddTrail(s, at, side, AirTrail.Into(aside, worth: 3));
+
+    /// <summary>One calm line of large coins, from the leap through all rings and on to the target.</summary>
+    private void LeadThrough(SceneBuilder s, float lip, Vector2 end)
+    {
+        var rings = _rings.ConvertAll(static ring => ring.Gain.Transform.Position);
+        var begin = rings[0].Z - LineBegin * _speed;
+        var line = Curve.Flat([(begin, 0), .. rings.Select(static at => (at.Z, at.X)), (end.Y, end.X)]);
+        var count = (int)((end.Y - begin) / (LinePitch * _speed));
+        for (var i = 0; i < count; i++)
+        {
+            var z = begin + i * LinePitch * _speed;
+            var stop = AddStop(s, new Vector3(line.At(z), lip, z));
+            var coin = AirCoins.Add(s, stop, default, AirCoins.Reach, (LineWorth + count / 2) / count, i, AirCoins.Size * LineSize);
+            coin.disableOnCollect[0]?.WithoutShadow();
+            HideAtEnd(stop);
+        }
+    }
 
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {

@@ -64,6 +64,9 @@ internal sealed record Gift
     /// <summary>Hangs close behind the ramp: nobody has to steer for it first.</summary>
     public bool IsNear { get; init; }
 
+    /// <summary>One line of large coins leads from the leap through all rings, and on to the target.</summary>
+    public bool IsLed { get; init; }
+
     /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
     public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
 

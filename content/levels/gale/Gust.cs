@@ -15,9 +15,10 @@ internal sealed class Gust : Component
 
     /// <param name="stop">Goes up and down with those who will come by.</param>
     /// <param name="side">Where the machine stands.</param>
-    public static void Put(SceneBuilder s, SceneObject stop, int side, float push)
+    /// <param name="petals">A second.</param>
+    public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70)
     {
-        PutMachine(s, stop, side);
+        PutMachine(s, stop, side, petals);
         stop.Add<Gust>().push = -side * push;
     }
 
@@ -25,8 +26,8 @@ internal sealed class Gust : Component
     /// <param name="petals">A second: few where one flies through the midst of them.</param>
     public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals = 70)
     {
-        var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f);
-        var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).Add<RotateConstant>();
+        var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f).WithoutShadow();
+        var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).WithoutShadow().Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, 14);
         var (from, source) = (new Vector3(side * Aside, 0, Length / 2), new Vector2(Length * 0.8f, 15));
         WeatherLooks.Wind(s.Object("Wind", stop, from, new Vector3(0, -side * 90, 0)), source);
