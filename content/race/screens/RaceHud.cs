@@ -55,12 +55,13 @@ internal static class RaceHud
 
     private static GuiRectAnim AddPraise(SceneObject screen)
     {
-        var group = Ui.Group(screen, "Praise", Place.Top(0, 340, 1000, 290));
+        // In one line: below it the coins rise from the vehicle.
+        var group = Ui.Group(screen, "Praise", Place.Top(0, 320, 1000, 150));
         var label = group.Add<PerfectLabel>();
-        var words = Ui.Group(group, "Words", Place.Top(0, 0, 1000, 150));
+        var words = Ui.Group(group, "Words", Place.Left(20, 0, 740, 150));
         label.labelTypes = Array.ConvertAll(Praise, key =>
         {
-            var text = ScreenLook.Text(words, key, Place.Fill(), key, 112, outline: 14);
+            var text = ScreenLook.Text(words, key, Place.Fill(), key, 96, outline: 14);
             text.Color = ScreenLook.Sun;
             return text.Object;
         });
@@ -69,10 +70,10 @@ internal static class RaceHud
         anim.scaleCurve = Curve.Flat((0, 0), (0.16f, 1.2f), (0.3f, 1), (0.85f, 1), (1.1f, 0));
         label.anims = [anim];
 
-        var count = ScreenLook.Number(group, "Count", Place.Bottom(0, 0, 300, 104), 92, outline: 12);
+        var count = ScreenLook.Number(group, "Count", Place.Right(10, 0, 220, 130), 96, outline: 12);
         var beat = count.Object.Add<AnimatedObject>();
         (beat.animDuration, beat.useScale) = (0.3f, true);
-        beat.scaleCurve = Curve.Flat((0, 1), (0.1f, 1.5f), (0.3f, 1));
+        beat.scaleCurve = Curve.Flat((0, 1), (0.1f, 1.25f), (0.3f, 1));
         label.indicatorValues = [count];
         label.indicatorValueColors = CountColors;
         return ScreenLook.Slide(group, GuiRectAnim.AnimDirection.up);
@@ -85,7 +86,7 @@ internal static class RaceHud
         coins.coinsPerPerfect = [0, 50, 100, 150, 200, 250];
         var content = s.Object("Content", coins.Object, euler: RaceScene.View);
         coins.coinsContent = content.Transform;
-        coins.coinsContentShift = new Vector3(0, 4.6f, 0);
+        coins.coinsContentShift = new Vector3(0, 4.8f, 0);
         var floating = s.Object("Floating", content);
         var texts = new List<TextMesh>();
         // A dark one behind, a little larger, for a rim.
@@ -98,7 +99,7 @@ internal static class RaceHud
         coins.texts = [.. texts];
         var anim = floating.Add<AnimatedObject>();
         (anim.animDuration, anim.usePosition, anim.useScale) = (1.5f, true, true);
-        anim.yPositionCurveAdd = Curve.Flat((0, 0), (1.5f, 1.6f));
+        anim.yPositionCurveAdd = Curve.Flat((0, 0), (1.5f, 0.4f));
         anim.scaleCurve = Curve.Flat((0, 0), (0.25f, 1.15f), (0.4f, 1), (1.25f, 1), (1.5f, 0));
         coins.anims = [anim];
     }
