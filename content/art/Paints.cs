@@ -99,6 +99,9 @@ internal static class Paints
     /// <summary>For people in the shade, behind others who are to be looked at.</summary>
     public static Material ShadedCrowd => ContentStore.Shared("paint shaded crowd", static () => new Surface { Crowd = true, Color = Color.Hex("D6DAEE") }.Make("shaded crowd"));
 
+    /// <summary>For people whom no lamp lights.</summary>
+    public static Material NightCrowd => ContentStore.Shared("paint night crowd", static () => new Surface { Crowd = true, Color = Moonlit }.Make("night crowd"));
+
     /// <summary>For flags, leaves and birds.</summary>
     public static Material Airy => ContentStore.Shared("paint airy", static () => new Surface { Wind = true }.Make("airy"));
 

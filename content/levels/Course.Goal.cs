@@ -122,7 +122,7 @@ internal abstract partial class Course
         const float pitch = Stands.Length + 3;
         var number = 0;
         for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z + Stands.Length / 2 < to; z += pitch)
-            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true, cloths: Awnings);
+            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true, cloths: Awnings, isDim: HasDimStands);
     }
 
     /// <summary>Whoever flies into it by himself, without a vehicle, leaves them where he hit.</summary>

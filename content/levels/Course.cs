@@ -166,6 +166,9 @@ internal abstract partial class Course(string name)
     /// <summary>What flies up where somebody comes down: what is found only here.</summary>
     protected virtual Heap[] Thrown => HeapsBehind == PropField.OnTheWay ? Heaps : HeapsBehind;
 
+    /// <summary>They stand in the dark, so that all eyes are on what shines.</summary>
+    protected virtual bool HasDimStands => false;
+
     /// <summary>Of the stands, in turn.</summary>
     protected virtual Color[] Awnings => Stands.Cloths;
 

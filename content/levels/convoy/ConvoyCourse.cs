@@ -148,7 +148,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         for (var i = -1; i <= 1; i++)
         {
-            var crate = s.Put("Cargo", Things.Crate, Paints.Matte, road, at + new Vector3(i * 1.5f, 0.6f, i * i * 1.4f), new Vector3(0, i * 25 + at.Z, 0), 1.1f);
+            var crate = s.Put("Cargo", Things.Crate, Paints.Land, road, at + new Vector3(i * 1.5f, 0.6f, i * i * 1.4f), new Vector3(0, i * 25 + at.Z, 0), 1.1f);
             crate.AddSolid(Vector3.One);
             crate.AddBody(10);
             var prop = crate.Add<KinematicRigid>();
@@ -263,7 +263,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         const float radius = 5;
         var lip = Line.Points()[^1].Y;
-        Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
+        Color[] colors = [Palette.Cyan, NightThings.Magenta, Palette.Yellow, Palette.Green];
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
         var fliesAlone = EditionSet.Divers.HasCurrent;
         var (i, side) = (0, Chance.Range(0, 2) * 2 - 1);
@@ -275,7 +275,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = Chance.Value < FlightWay.Turns ? -side : side;
             var color = colors[i++ % colors.Length];
-            var hoop = NightThings.PutHoop(s, stop, radius, color);
+            var hoop = NightThings.PutGate(s, stop, radius, color);
             var inside = new Vector3(2 * radius - 2, 2 * radius, 1);
             hoop.AddZone(inside);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
@@ -324,15 +324,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         (sky.thing, sky.half) = (airship.Transform, new Vector2(9, 4));
     }
 
-    /// <summary>Circles of light around it: seen from the ramp on.</summary>
-    protected override void DressTarget(SceneBuilder s, SceneObject target)
-    {
-        var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
-        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(9.2f, Palette.Pink), (11.2f, Palette.Cyan)])
-            s.Put("Circle", NightThings.Hoop(radius, 0.4f), NightThings.Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
-        var light = s.Object("Light", target, new Vector3(0, Bullseye.Middle, -9)).Add<Light>();
-        (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 34, Color.Hex("FFE9C4"), 5);
-    }
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => NightThings.FrameTarget(s, target);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>What drives, shines and flies over a motorway at night.</summary>
 internal static class NightThings
 {
+    /// <summary>Of tubes: other pinks are pale once they shine.</summary>
+    public static readonly Color Magenta = Color.Hex("FF2AC0");
+
     /// <summary>A light tube: nearly white, with a halo in its colour.</summary>
     public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => new Surface
     {
@@ -130,12 +133,31 @@ internal static class NightThings
     });
 
     /// <summary>It lights what flies through it, and shows in wet ground.</summary>
-    public static SceneObject PutHoop(SceneBuilder s, SceneObject parent, float radius, Color color)
+    public static SceneObject PutHoop(SceneBuilder s, SceneObject parent, float radius, Color color, float thick = 0.26f)
     {
-        var hoop = s.Put("Hoop", Hoop(radius), Neon(color), parent).WithoutShadow();
+        var hoop = s.Put("Hoop", Hoop(radius, thick), Neon(color), parent).WithoutShadow();
         var light = hoop.Add<Light>();
         (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, 18, color, 4);
         return hoop;
+    }
+
+    /// <summary>One to be flown through: it is the brightest thing in the night, and what comes near shines in its colour.</summary>
+    public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color)
+    {
+        var hoop = PutHoop(s, parent, radius, color, 0.5f);
+        var light = hoop.Get<Light>()!;
+        (light.Range, light.Intensity) = (26, 7);
+        return hoop;
+    }
+
+    /// <summary>Circles of light around a target: seen from the ramp on.</summary>
+    public static void FrameTarget(SceneBuilder s, SceneObject target)
+    {
+        var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
+        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(9.3f, Magenta), (11.7f, Palette.Cyan)])
+            s.Put("Circle", Hoop(radius, 0.5f), Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
+        var light = s.Object("Light", target, new Vector3(0, Bullseye.Middle, -9)).Add<Light>();
+        (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 34, Color.Hex("FFE9C4"), 5);
     }
 
     public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius} {thick}", () =>

@@ -3,11 +3,17 @@ namespace GameContent;
 /// <summary>What people put up where it is night: lamps along the way, and rockets for whoever leaps.</summary>
 internal static class Nightfall
 {
+    /// <summary>Seconds until rockets burst.</summary>
+    private const float Fuse = 1.1f;
+
+    /// <summary>Metres from there to who sees it: nearer to the eye there would be only streaks.</summary>
+    private const float BeforeEye = 45;
+
     /// <param name="to">The way ends there.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, float to)
     {
         NightThings.PutLanterns(s, scenery, 0, to);
-        AddFireworks(s, scenery);
+        AddFireworks(s, scenery, FlightWay.SpeedTo(to));
         // For the leap: the vehicle's own lamps look the other way.
         var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 4.5f, -7)).Add<Light>();
         (lamp.Kind, lamp.Range, lamp.Color, lamp.Intensity) = (LightKind.Point, 22, Color.Hex("FFC27A"), 6);
@@ -22,11 +28,16 @@ internal static class Nightfall
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
     /// <summary>Lit at the lip, and again for who flies on.</summary>
-    public static void AddFireworks(SceneBuilder s, SceneObject scenery)
+    /// <param name="speed">Metres a second of who comes by.</param>
+    private static void AddFireworks(SceneBuilder s, SceneObject scenery, float speed)
     {
-        AddVolley(s, scenery, 2, 60);
-        if (Levels.IsHere)
-            AddVolley(s, scenery, 64, 135);
+        if (!Levels.IsHere)
+        {
+            AddVolley(s, scenery, 2, 60);
+            return;
+        }
+        foreach (var from in (ReadOnlySpan<float>)[2, 64])
+            AddVolley(s, scenery, from, speed * Fuse + BeforeEye);
     }
 
     /// <summary>Bursts a second after somebody has come by.</summary>
@@ -36,7 +47,7 @@ internal static class Nightfall
         var lighter = s.Object("Lighter", scenery, new Vector3(0, 28, from));
         lighter.AddZone(new Vector3(30, 60, 1));
         var start = lighter.Add<TriggerEvent>();
-        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), 1.1f);
+        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), Fuse);
         for (var i = 0; i < 6; i++)
         {
             var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, from + ahead + i * 12), new Vector3(-86, i * 60, 0), 1.4f);

@@ -43,6 +43,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override Color[] Awnings { get; } = [Palette.SteelBlue, Palette.GoldDark];
 
+    protected override bool HasDimStands => true;
+
     protected override Backstop Backstop => Backstop.Tins;
 
     protected override Punchline Punchline => Punchline.Cat;
@@ -59,6 +61,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         // Before the street that leads across.
         PropField.Scatter(s, scenery, 126, 137, Heaps);
     }
+
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => NightThings.FrameTarget(s, target);
 
     private static void AddSling(SceneBuilder s, Vector3 start)
     {

@@ -110,6 +110,6 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         PropField.Lay(s, goal, 16, 64, HeapsBehind);
         var end = Math.Min(Targets[LevelVersion] + End, LastEnd);
         Shredder.Build(s, goal, new Vector3(0, Rise(end), end - Targets[LevelVersion]));
-        Stands.Frame(s, goal, ClearWay + 5, -14, 4, Awnings);
+        Stands.Frame(s, goal, ClearWay + 5, -14, 4, Awnings, isDim: HasDimStands);
     }
 }
