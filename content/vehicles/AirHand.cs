@@ -45,6 +45,9 @@ internal sealed class AirHand : Component
 
     private const float RiderlessDrag = 0.8f;
 
+    /// <summary>Seconds, of each step in which its way is foreseen.</summary>
+    private const float Foresight = 0.03f;
+
     /// <summary>Degrees.</summary>
     public float lean;
 
@@ -89,9 +92,12 @@ internal sealed class AirHand : Component
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
         // A flick counts as much as a slow drag, to either side.
         _vehicle.targetInputRotation = -Math.Sign(left) * _vehicle.inputRotationMinMax;
-        var drift = Maths.Clamp(left * Arrival * Hold, -speed, speed);
-        body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, Hold * Time.Delta) };
+        body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };
     }
+
+    /// <param name="now">Metres a second to the side, as what it is after so many seconds.</param>
+    /// <param name="left">Metres to where the finger leads.</param>
+    private float Drift(float now, float left, float seconds) => Maths.Lerp(now, Maths.Clamp(left * Arrival * Hold, -speed, speed), Hold * seconds);
 
     /// <summary>What it is on goes to the side by so much, and takes it along.</summary>
     public void Lead(float metres) => _aim += metres;
@@ -99,12 +105,17 @@ internal sealed class AirHand : Component
     /// <summary>Metres from the middle at which it will come by there, if the finger stays where it is.</summary>
     public float PassesAt(float z)
     {
-        var body = _vehicle.Rigid;
-        var seconds = Math.Max(z - body.Position.Z, 0) / Math.Max(body.Velocity.Z, 1);
-        var turning = Math.Min(seconds, 1 / Hold);
-        var x = body.Position.X + body.Velocity.X * turning;
-        var reach = speed * (seconds - turning);
-        return x + Maths.Clamp(PlaceOf(_aim, z) - x, -reach, reach);
+        var (at, going) = (_vehicle.Rigid.Position, _vehicle.Rigid.Velocity);
+        var left = (z - at.Z) / Math.Max(going.Z, 1);
+        if (!_vehicle.afterJump)
+            return _vehicle.Get<RigidMoveOnInput>()?.PlaceIn(left) ?? at.X;
+        for (; left > 0; left -= Foresight)
+        {
+            var step = Math.Min(left, Foresight);
+            going.X = Drift(going.X, PlaceOf(_aim, at.Z) - at.X, step);
+            at += going * step;
+        }
+        return at.X;
     }
 
     /// <summary>Metres from the middle that the finger can ask for.</summary>

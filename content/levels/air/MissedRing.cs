@@ -23,6 +23,9 @@ internal sealed class MissedRing : Component
     /// <summary>Seconds before he would come by. Later it would stick out of the bodywork.</summary>
     public float soon = 0.32f;
 
+    /// <summary>The way leads through it: it stays as it is.</summary>
+    public bool isTaken;
+
     /// <summary>The share of its size that is left.</summary>
     public float Open { get; private set; } = 1;
 
@@ -33,8 +36,8 @@ internal sealed class MissedRing : Component
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
-        var isMissed = seconds < 0 || (seconds < soon && beside > Swerve * seconds);
-        Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 ? Room() : 1, Time.Delta / Closing);
+        var isMissed = !isTaken && (seconds < 0 || (seconds < soon && beside > Swerve * seconds));
+        Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !isTaken ? Room() : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
     }
 

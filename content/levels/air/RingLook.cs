@@ -17,6 +17,7 @@ internal sealed class RingLook : Component
     private const float Next = 1.4f;
 
     private const float Flicker = 22;
+    private const float LitAlpha = 0.7f;
 
     /// <summary>Metres between the vehicle and the arrows, from which on they are gone.</summary>
     private const float Close = 13;
@@ -26,8 +27,14 @@ internal sealed class RingLook : Component
     private const float HalfWidth = 1.6f;
     private const float ArrowFoot = 0.8f;
 
-    /// <summary>Of its radius, beside which a vehicle comes through with its middle.</summary>
-    private const float Inside = 0.95f;
+    /// <summary>Metres from the middle of a vehicle to its mirror: who touches what is inside has come through.</summary>
+    private const float HalfVehicle = 1.4f;
+
+    /// <summary>Metres beyond that edge, to each side of it, in which it stays as it is: it does not flicker, and no gust takes back what was shown.</summary>
+    private const float Sure = 0.35f;
+
+    /// <summary>Metres before somebody comes to it, from which on nothing changes: his bonnet touches it.</summary>
+    private const float Decided = 4.5f;
 
     // Metres, of what lies over the rim: how much thicker it is, and how thick at least.
     private const float Sheath = 0.06f;
@@ -56,6 +63,14 @@ internal sealed class RingLook : Component
     private MissedRing? _missed;
     private Vector3 _lit;
     private Swaying? _swing;
+    private BoxCollider? _zone;
+
+    /// <summary>Metres from its middle at which a vehicle still comes through with its own.</summary>
+    private float _reach;
+
+    /// <summary>The way leads through it.</summary>
+    private bool _leads;
+
     private RingLook[] _all = [];
     private RunView? _view;
 
@@ -85,34 +100,41 @@ internal sealed class RingLook : Component
         return look;
     }
 
-    protected override void OnFirstFrame() => (_swing, _all, _view) = (Get<Swaying>(), [.. Search.All<RingLook>()], CameraMove.Instance?.Get<RunView>());
+    protected override void OnFirstFrame()
+    {
+        (_swing, _all, _view) = (Get<Swaying>(), [.. Search.All<RingLook>()], CameraMove.Instance?.Get<RunView>());
+        if (lit == null || Get<BoxCollider>() is not { } zone)
+            return;
+        var scale = Transform.Scale.X;
+        (_zone, _reach) = (zone, zone.Size.X / 2 * scale + HalfVehicle);
+        // The narrowest vehicle touches it, too, wherever it comes through.
+        zone.Size = zone.Size with { X = 2 * (_reach + Sure) / scale };
+    }
 
     protected override void OnCreated() => (_paint, _missed, _lit) = (light.Material!, Get<MissedRing>(), lit.OrNone()?.LocalScale ?? default);
 
     protected override void FrameStep()
     {
         var open = _missed.OrNone()?.Open ?? 1;
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body })
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body } vehicle)
+            return;
+        var way = Transform.Position.Z - body.Position.Z;
+        var isNext = way < Next * body.Velocity.Z;
+        Foresee(body, way, isNext);
+        if (!vehicle.afterJump)
         {
             // Some stand on the slope.
-            lit.OrNone()?.LocalScale = default;
-            _paint.Color = color.WithAlpha(0);
+            _paint.Color = AirThings.Lit.WithAlpha(_leads ? LitAlpha : 0);
             rim.LocalScale = new Vector3(size * open * SeenBeside(isNext: false));
             return;
         }
-        var way = Transform.Position.Z - body.Position.Z;
-        var isNext = way < Next * body.Velocity.Z;
         _next = Maths.MoveTowards(_next, isNext ? 1 : 0, Time.Delta / Growing);
-        var leads = isNext && way > 0 && LeadsThrough(body);
         var grown = Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next);
         if (isNext && lit != null && _view.OrNone() is { Drives: true } view)
             rim.LocalPosition = new Vector3(_sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, way / Math.Max(body.Velocity.Z, 1), view) / Transform.Scale.X, 0);
         rim.LocalScale = new Vector3(size * grown * open * SeenBeside(isNext));
         arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) && !TargetOutline.Touches(rim.Position, ArrowFoot) ? AirRing.ArrowSize : 0);
-        lit.OrNone()?.LocalScale = leads ? _lit : default;
-        if (leads)
-            _ledAt = Time.Frame;
-        _paint.Color = (leads ? AirThings.Lit : color).WithAlpha((leads ? 0.7f : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * Flicker) : 0) * ClearPane.Seen(Transform.Position));
+        _paint.Color = (_leads ? AirThings.Lit : color).WithAlpha((_leads ? LitAlpha : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * Flicker) : 0) * ClearPane.Seen(Transform.Position));
     }
 
     /// <summary>Until it comes next it is not to be tangled with the target.</summary>
@@ -143,13 +165,26 @@ internal sealed class RingLook : Component
         return at.Y < top.Y && Math.Abs(at.X - top.X) < Math.Abs(edge.X - top.X);
     }
 
-    private bool LeadsThrough(Body body)
+    /// <summary>It takes whom it has shown that it will, and nobody else.</summary>
+    private void Foresee(Body body, float way, bool isNext)
     {
         if (lit == null || body.Get<AirHand>() is not { } hand)
-            return false;
+            return;
+        if (!isNext || way < 0)
+            _leads = false;
+        else if (way > Decided)
+            _leads = Math.Abs(AsideOf(hand, way / Math.Max(body.Velocity.Z, 1))) < _reach + (_leads ? Sure : -Sure);
+        lit.LocalScale = _leads ? _lit : default;
+        _zone.OrNone()?.Enabled = _leads;
+        _missed.OrNone()?.isTaken = _leads;
+        if (_leads)
+            _ledAt = Time.Frame;
+    }
+
+    /// <summary>Metres between the two when he comes by.</summary>
+    private float AsideOf(AirHand hand, float seconds)
+    {
         var at = Transform.Position;
-        var seconds = (at.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        var aside = at.X + (_swing.OrNone()?.WayIn(seconds).X ?? 0) - hand.PassesAt(at.Z);
-        return Math.Abs(aside) < radius * size * Inside * Transform.Scale.X;
+        return at.X + (_swing.OrNone()?.WayIn(seconds).X ?? 0) - hand.PassesAt(at.Z);
     }
 }

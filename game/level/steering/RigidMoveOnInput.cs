@@ -160,6 +160,16 @@ public sealed class RigidMoveOnInput : SidewaysMover
         return vehicle.afterFirstHit || vehicle.braking || vehicle.boostTimeNormalized <= 0;
     }
 
+    /// <summary>Metres from the middle at which the vehicle is in so many seconds, if the finger stays where it is.</summary>
+    public float PlaceIn(float seconds)
+    {
+        if (rwd == null)
+            return lastPosition;
+        return Maths.Lerp(moveTarget, rwd.rigid.Position.X, MathF.Exp(-seconds * FollowSpeed * GetSpeedMultiplier(rwd.rigid)));
+    }
+
+    private float FollowSpeed => (useOnlySlider ? moveSpeedSlider : useViewportOffset ? moveSpeedViewport : moveSpeed) * globalMoveSpeedMultiplier;
+
     private void Move(Body body, float speedMultiplier)
     {
         if (!useOnlySlider)
@@ -174,8 +184,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
         positionFixedDelta = 0;
         if (Math.Abs(at.X - moveTarget) <= LeastWay)
             return;
-        var speed = useOnlySlider ? moveSpeedSlider : useViewportOffset ? moveSpeedViewport : moveSpeed;
-        var x = Maths.Lerp(at.X, moveTarget, Time.Delta * speed * speedMultiplier * globalMoveSpeedMultiplier);
+        var x = Maths.Lerp(at.X, moveTarget, Time.Delta * FollowSpeed * speedMultiplier);
         body.Move(at with { X = x });
         positionFixedDelta = x - lastPosition;
     }

@@ -87,30 +87,44 @@ public class FlightTests
             Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirHand.Reach));
     }
 
+    /// <summary>Metres beside the middle of each ring for which he steers until he is near it.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_ring_is_lit_before_who_comes_through_it_and_no_other(bool steers)
+    [InlineData(2, 0, 2)]
+    [InlineData(2, -3.4f, 2)]
+    [InlineData(3, 4.4f, 0)]
+    [InlineData(7, -2.5f, 2)]
+    [InlineData(9, 3.2f, 3)]
+    public void A_ring_is_lit_early_for_who_will_come_through_it_however_near_its_edge_and_no_other(int level, float beside, int least)
     {
-        using var run = Start(level: 2, upgrades: 6);
-        CarParameterManager.Instance!.ChangeTiresVal(6);
-        Jump(run);
+        using var run = Start(level, upgrades: 2 * level + 2);
+        CarParameterManager.Instance!.ChangeTiresVal(2 * level + 2);
+        Jump(run, after: 0);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        var rings = Search.All<RingLook>().OrderBy(static one => one.Transform.Position.Z).ToArray();
-        var lit = new bool[rings.Length];
+        var rings = Search.All<RingLook>().Where(static one => one.Transform.Position.Z > 0).OrderBy(static one => one.Transform.Position.Z).ToArray();
+        var (early, late) = (new bool[rings.Length], new bool[rings.Length]);
+        var next = 0;
         for (var finger = 540f; !vehicle.afterFirstHit; run.Step(1))
         {
-            var at = vehicle.Rigid.Position.Z;
-            var next = Array.FindIndex(rings, one => one.Transform.Position.Z > at);
+            next = Array.FindIndex(rings, one => one.Transform.Position.Z > vehicle.Rigid.Position.Z);
             if (next < 0)
                 break;
-            if (rings[next].Transform.Position.Z - at is > 8 and < 15)
-                lit[next] = rings[next].lit!.LocalScale.X > 0;
-            finger += Math.Clamp(540 + (steers ? rings[next].Transform.Position.X * 31 : 0) - finger, -20, 20);
+            for (var i = next; i < rings.Length; i++)
+            {
+                late[i] = rings[i].lit!.LocalScale.X > 0;
+                if (SecondsTo(i) > 0.6f)
+                    early[i] = late[i];
+            }
+            if (SecondsTo(next) > 0.65f)
+                finger += Math.Clamp(540 + (rings[next].Transform.Position.X + beside) * 31 - finger, -30, 30);
             run.Pointer.Move(finger, 900);
         }
-        Assert.Equal(steers, lit[0]);
-        Assert.Equal(rings.Select(static one => one.Get<AirThrow>()!.HasThrown), lit);
+        var passed = next < 0 ? rings.Length : next;
+        var thrown = rings.Take(passed).Select(static one => one.Get<AirThrow>()!.HasThrown).ToArray();
+        Assert.InRange(thrown.Count(static one => one), least, passed);
+        Assert.Equal(thrown, late.Take(passed));
+        Assert.Equal(thrown, early.Take(passed));
+
+        float SecondsTo(int ring) => (rings[ring].Transform.Position.Z - vehicle.Rigid.Position.Z) / vehicle.Rigid.Velocity.Z;
     }
 
     [Theory]
