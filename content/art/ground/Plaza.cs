@@ -84,7 +84,7 @@ internal static class Plaza
             pen.Star(Color.Hex("4A3A78"), at, 1.75f, 2);
             pen.Star(Palette.Gold, at, 1.35f, 3);
         }
-        AddRopes(pen);
+        AddKerbs(pen);
         pen.ScatterBeside(90, BedFrom + 0.8f, BedTo - 0.4f, at => pen.Bar(pen.One(Palette.Gold, Palette.White, Palette.Pink), at, new Vector2(0.3f, 0.42f), pen.Chance(0f, 90f), 4));
         pen.ScatterBeside(14, 1, 8, at =>
         {
@@ -183,16 +183,16 @@ internal static class Plaza
                 pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
     }
 
-    /// <summary>Between golden posts, along both sides of the carpets.</summary>
-    private static void AddRopes(GroundPen pen)
+    /// <summary>With golden blocks, along both sides of the carpets. They are low: no wreck comes to rest with one through its bonnet.</summary>
+    private static void AddKerbs(GroundPen pen)
     {
         const float step = GroundCover.Length / 12;
         for (var i = 0; i < 12 && !pen.IsFar; i++)
             foreach (var x in (ReadOnlySpan<float>)[-BedTo, BedTo])
             {
                 var foot = new Vector3(x, 0, i * step);
-                pen.Mesh.Paint(Palette.Gold).Box(foot + new Vector3(0, 0.55f, 0), new Vector3(0.24f, 1.1f, 0.24f));
-                pen.Mesh.Paint(Palette.Pink).Beam(foot + new Vector3(0, 0.95f, 0), foot + new Vector3(0, 0.95f, step), 0.14f);
+                pen.Mesh.Paint(Palette.Gold).Box(foot + new Vector3(0, 0.14f, 0), new Vector3(0.44f, 0.28f, 0.44f));
+                pen.Mesh.Paint(Palette.Pink).Beam(foot + new Vector3(0, 0.1f, 0), foot + new Vector3(0, 0.1f, step), 0.18f);
             }
     }
 
