@@ -184,7 +184,7 @@ public class HandTests
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
         run.Pointer.Move(740, 1000);
-        Assert.True(run.StepUntil(() => Search.First<SteeringHint>() is { IsShown: true } hint && hint.text.Text == aim, seconds: 3));
+        Assert.True(run.StepUntil(() => Search.First<SteeringHint>() is { IsShown: true } hint && hint.text.Text.Replace('\n', ' ') == aim, seconds: 3));
     }
 
     [Fact]

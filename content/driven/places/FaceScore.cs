@@ -4,6 +4,7 @@ namespace GameContent;
 internal sealed class FaceScore : BouncingCount
 {
     private PumpkinPatch? _patch;
+    private SteeringHint? _hint;
     private int _needed = -1;
 
     public static SceneObject Build()
@@ -14,7 +15,11 @@ internal sealed class FaceScore : BouncingCount
         return pill;
     }
 
-    protected override void OnFirstFrame() => _patch = Search.First<PumpkinPatch>();
+    protected override void OnFirstFrame()
+    {
+        (_patch, _hint) = (Search.First<PumpkinPatch>(), Search.First<SteeringHint>());
+        _hint.OrNone()?.RaiseWords();
+    }
 
     protected override void FrameStep()
     {
@@ -26,6 +31,7 @@ internal sealed class FaceScore : BouncingCount
 
     public void Show(PumpkinPatch patch)
     {
+        _hint.OrNone()?.End();
         Tell(patch);
         Jump();
     }

@@ -25,7 +25,7 @@ internal sealed class SpeedGain : Component
     public UiText speed = null!;
 
     private float _time = float.MaxValue;
-    private float _size = 1;
+    private float _most = 1;
 
     private static bool HasOwnPlace => EditionSet.Thrown.HasCurrent;
 
@@ -57,7 +57,7 @@ internal sealed class SpeedGain : Component
     private void Begin(string text, Color color)
     {
         (gain.Text, gain.Color, _time) = (text, color, 0);
-        _size = Math.Min(1, gain.Object.Rect.Width / gain.PreferredWidth);
+        _most = gain.Object.Rect.Width / gain.PreferredWidth;
     }
 
     protected override void FrameStep()
@@ -66,8 +66,8 @@ internal sealed class SpeedGain : Component
             return;
         _time += Time.RealDelta;
         gain.Enabled = _time < Shown && (HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : IsOnWay && RunTexts.HasRoom(RunText.SpeedGain));
-        // Springs in.
-        gain.Transform.LocalScale = new Vector3(_size * Maths.Clamp01((Shown - _time) / Leaving) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
+        // Springs in, over nothing beside it.
+        gain.Transform.LocalScale = new Vector3(Maths.Clamp01((Shown - _time) / Leaving) * Math.Min(_most, 1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
         var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);
         jump *= jump;
         speed.Transform.LocalScale = new Vector3(1 + 0.5f * jump);
