@@ -58,8 +58,12 @@ internal sealed class Aftermath : Component
         _stopping += vehicle.braking ? Time.Delta : 0;
         if (_thrown.OrNone() is { IsShown: true } || CameraMove.Instance is not { cameraState: CameraMove.State.finish } && _afloat < Splash && !(_stopping > Blow && vehicle.Rigid.Velocity.Length() < Slow))
             return;
+        var isDown = vehicle.braking || vehicle.isOnWaterHit;
+        // The picture of a winner may be the last one while he still flies.
+        if (GameManager.win && !isDown)
+            return;
         Enabled = false;
-        if (vehicle.braking || vehicle.isOnWaterHit)
+        if (isDown)
             EndOnRoof(vehicle);
         if (GameManager.win || vehicle.isOnWaterHit || Search.First<Wading>()?.Holds(vehicle.Rigid.Position) == true)
             return;

@@ -19,7 +19,7 @@ internal static class FinishField
     private const int Papers = 620;
     private const int Streamers = 30;
 
-    private static readonly Color[] Party = [Palette.Pink, Palette.Yellow, Palette.Cyan, Palette.White, Palette.ConeOrange, Palette.Green];
+    private static readonly Color[] Party = [Palette.Pink, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Green, Palette.ConeOrange];
 
     /// <param name="low">Metres by which the ground beside the way is lower.</param>
     public static void Put(SceneBuilder s, SceneObject goal, Color one, Color other, float low = 0)
@@ -62,7 +62,8 @@ internal static class FinishField
             {
                 const float step = 0.55f, wide = 0.14f;
                 var (at, way) = (new Vector3(chance.Range(-Thrown, Thrown), 0.01f, chance.Range(0, ThrownTo)), chance.Range(0, MathF.Tau));
-                mesh.Paint(Party[i % Party.Length]);
+                // Not the last one: as orange as a driver, they would look like one who lies there.
+                mesh.Paint(Party[i % (Party.Length - 1)]);
                 for (var j = 0; j < 9; j++)
                 {
                     way += 1.1f * MathF.Sin(j * 1.3f + i);
