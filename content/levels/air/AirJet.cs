@@ -4,6 +4,10 @@ namespace GameContent;
 internal static class AirJet
 {
     private const float Width = 4;
+
+    /// <summary>To each side of its middle, where it still takes a vehicle up.</summary>
+    private const float Reach = 3.5f;
+
     private const float Height = 46;
     private const int Worth = 100;
 
@@ -30,14 +34,14 @@ internal static class AirJet
         if (Levels.IsHere)
         {
             var missed = jet.Add<MissedRing>();
-            (missed.look, missed.radius, missed.soon) = (look.Transform, Width / 2, Sinks);
+            (missed.look, missed.radius, missed.soon) = (look.Transform, Reach, Sinks);
         }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
         flow.renderers = [s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), look).WithoutShadow().Get<MeshRenderer>()!];
         var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
         (dance.way, dance.period) = (new Vector3(0, 0.7f, 0), 0.5f);
-        var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, Height, 3));
+        var pass = AirThrow.Put(s, jet, new Vector3(2 * Reach, Height, 3));
         (pass.lift, pass.push, pass.sound, pass.advice) = (8, 0.05f, ClipType.waterSplash, "aim_jets");
         pass.AddRush(s, Color.White, Width);
         WaterLooks.Shower(s.Object("Shower", pass.rush!.Object)).Object.Add<Dousing>();

@@ -13,14 +13,14 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override string Aim => "aim_jets";
 
-    /// <summary>From one side to the other and back, as fast as one can.</summary>
+    /// <summary>From one side to the other and back, as fast as one can. The first is on the side where the vehicle does not hide it.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
         {
             Rings = [],
-            Others = [new(6.1f, AirJet.Build), new(-6.1f, AirJet.Build, 0.95f), new(6.1f, AirJet.Build, 1.9f)],
-            Trail = AirTrail.Into(6.1f, worth: 3),
+            Others = [new(-6.1f, AirJet.Build), new(6.1f, AirJet.Build, 0.95f), new(-6.1f, AirJet.Build, 1.9f)],
+            Trail = AirTrail.Into(-6.1f, worth: 3),
         },
     ];
 
