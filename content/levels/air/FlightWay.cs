@@ -51,7 +51,7 @@ internal sealed class FlightWay : Component
     private const float LinePitch = 0.2f;
     private const float LineBegin = 0.75f;
     private const float LineEnd = 0.3f;
-    private const int LineWorth = 72;
+    private const int LineWorth = 180;
     private const float LineSize = 1.4f;
 
     /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>

@@ -324,7 +324,12 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         (sky.thing, sky.half) = (airship.Transform, new Vector2(9, 4));
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => NightThings.FrameTarget(s, target);
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        NightThings.FrameTarget(s, target);
+        var light = s.Object("Light", target, new Vector3(0, Bullseye.Middle, -9)).Add<Light>();
+        (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 34, Color.Hex("FFE9C4"), 5);
+    }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

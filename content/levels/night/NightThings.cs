@@ -156,8 +156,6 @@ internal static class NightThings
         var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
         foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(9.3f, Magenta), (11.7f, Palette.Cyan)])
             s.Put("Circle", Hoop(radius, 0.5f), Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
-        var light = s.Object("Light", target, new Vector3(0, Bullseye.Middle, -9)).Add<Light>();
-        (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 34, Color.Hex("FFE9C4"), 5);
     }
 
     public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius} {thick}", () =>
