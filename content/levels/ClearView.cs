@@ -109,6 +109,8 @@ internal sealed class ClearView : Component
         var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - eye;
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
+        // What a vehicle throws up flies over it, but would ride on somebody without one.
+        var isPerson = CameraMove.Instance?.targetRigid.OrNone() is { } followed && followed.Get<RearWheelDrive>() is null;
         var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));
         // When all is over, the vehicle matters more than what it broke.
         var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
@@ -141,9 +143,10 @@ internal sealed class ClearView : Component
                 && !(isCrash && _halves[i] > Small && ahead < way - (_halves[i] > Large ? 0 : BeforeNose));
             if (heartSize > 0 && CoversHeart(to, _halves[i], heart, heartSize))
                 part.Enabled = false;
-            var wide = isAbove ? _halves[i] : 0;
+            var isAside = isAbove || isPerson;
+            var wide = isAside ? _halves[i] : 0;
             if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
-                body.Velocity += (isAbove ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);
+                body.Velocity += (isAside ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);
         }
     }
 
