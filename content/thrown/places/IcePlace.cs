@@ -119,6 +119,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
+        var snow = DebrisLooks.Debris(s.Object("Snow", pins), Snow, 40);
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
             var (way, skates) = Rows[i];
@@ -129,11 +130,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 var x = place * ManWidth;
                 if (Math.Abs(place) < 3 || Math.Abs(gap + x) > Reach + 3)
                     continue;
-                var man = s.Put("Snowman", IceThings.Snowman((place + 9) % 3), Paints.Matte, row, new Vector3(x, 0, 0), new Vector3(0, 170 + place * 7 % 20, 0));
+                var man = s.Object("Snowman", row, new Vector3(x, 0, 0), new Vector3(0, 170 + place * 7 % 20, 0));
+                var look = s.Put("Look", IceThings.Snowman((place + 9) % 3), Paints.Matte, man);
                 man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
                 man.AddBody(ManMass);
                 var prop = man.Add<KinematicRigid>();
                 (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(25, 35), [ClipType.bush1]);
+                SnowBurst.AddTo(man, look, snow);
             }
             if (!skates)
                 continue;

@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>A snowman falls to pieces before the stone, or he would stand in the middle of it. The weight of his snow still slows down who runs into him.</summary>
+internal sealed class SnowBurst : Component
+{
+    /// <summary>Metres from the middle of the stone to that of a snowman at its edge.</summary>
+    private const float Touch = 1.7f;
+
+    /// <summary>Metres above the ice, of the middle of a snowman.</summary>
+    private const float Middle = 1.1f;
+
+    /// <summary>The share of the speed with which the pieces fly on, or they would be left behind unseen.</summary>
+    private const float Along = 0.8f;
+
+    private SceneObject _look = null!;
+    private ParticleSystem _snow = null!;
+
+    /// <param name="look">Below him: his weight stays.</param>
+    /// <param name="snow">All snowmen share it.</param>
+    public static void AddTo(SceneObject man, SceneObject look, ParticleSystem snow)
+    {
+        var burst = man.Add<SnowBurst>();
+        (burst._look, burst._snow) = (look, snow);
+    }
+
+    protected override void FrameStep()
+    {
+        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || ((body.Position - Transform.Position) with { Y = 0 }).Length() > Touch)
+            return;
+        Enabled = false;
+        _look.SetActive(false);
+        (_snow.Transform.Position, _snow.Carried) = (Transform.Position + Middle * Vector3.UnitY, body.Velocity with { Y = 0 } * Along);
+        _snow.Play();
+    }
+}
