@@ -31,6 +31,9 @@ internal sealed class GloveHops : Component
     /// <summary>Seconds behind it in which it still reaches him.</summary>
     private const float Late = 0.4f;
 
+    /// <summary>Seconds after a good moment in which a tap was still meant for it.</summary>
+    private const float Regret = 0.8f;
+
     // Metres above the ground: of who can be struck, and where he comes to the next.
     private const float Low = SpringGlove.BoxHeight - 0.8f, High = 11.5f;
     private const float Next = SpringGlove.BoxHeight + 3.2f;
@@ -53,6 +56,9 @@ internal sealed class GloveHops : Component
     private TapJudge _judge = null!;
     private ClosingRings _rings = null!;
     private int _struck;
+
+    /// <summary>Until then a tap that reaches no glove comes too late for the last one.</summary>
+    private double _missedUntil;
 
     /// <summary>The first that he was not thrown over.</summary>
     private int _first;
@@ -86,20 +92,32 @@ internal sealed class GloveHops : Component
         IsNow = false;
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character || body.Velocity.Z < 1 || NextFor(body) is not { } next)
         {
-            _rings.Hide();
+            Miss();
             return;
         }
         var left = SecondsTo(_gloves[next], body);
         if (left > Shown)
         {
-            _rings.Hide();
+            Miss();
             return;
         }
         IsNow = _judge.IsGreen(left);
+        if (IsNow)
+            _missedUntil = Time.Now + Regret;
         _rings.Show(body.Position, left - _judge.Green, IsNow);
         TapHint.Await(left, IsNow);
         if (_judge.Judge(left) is { } how)
             Strike(character, body, next, how);
+    }
+
+    /// <summary>There is nothing to tap for; who still does so is told why nothing happens.</summary>
+    private void Miss()
+    {
+        _rings.Hide();
+        if (!PlayerInput.PointerDown || Time.Now >= _missedUntil)
+            return;
+        _missedUntil = 0;
+        TapAnswer.Say(TapTiming.Late);
     }
 
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
@@ -123,6 +141,7 @@ internal sealed class GloveHops : Component
     private void Strike(RagdollController character, Body body, int glove, TapTiming how)
     {
         _struck++;
+        _missedUntil = 0;
         TapAnswer.Say(how);
         var at = body.Position;
         character.SetWholeRagdollVelocity(how >= TapTiming.Great ? SpeedTo(NextFrom(glove, body) + (how == TapTiming.Perfect ? 1 : 0), body) : Graze(body));
