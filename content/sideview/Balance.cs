@@ -1,3 +1,5 @@
+using Palvane.Localization;
+
 namespace GameContent;
 
 /// <summary>Tells new players in the air what the finger has to do next so that the car comes down on its wheels.</summary>
@@ -12,6 +14,7 @@ internal sealed class Balance : Component
     private const float Read = 1.2f;
 
     public SceneObject panel = null!, hold = null!, letGo = null!;
+    public Label holdText = null!, letGoText = null!;
 
     private double _changes;
 
@@ -34,6 +37,7 @@ internal sealed class Balance : Component
             panel.SetActive(flies);
         if (!flies)
             return;
+        (holdText.Color, letGoText.Color) = (FingerOrder.ColorOf(toHold: true), FingerOrder.ColorOf(toHold: false));
         var turn = car!.angularVelocityLimit;
         var up = car.Transform.Up;
         var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;

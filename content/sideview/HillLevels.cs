@@ -5,7 +5,7 @@ internal static class HillLevels
 {
     private static readonly HillCourse[] All =
     [
-        new("Hill 1", 128, 21) { Crates = [72, 102], Walls = [88] },
+        new("Hill 1", 128, 21) { Crates = [52, 116], Walls = [62] },
         new("Hill 2", 184, 24) { Crates = [70], Walls = [92, 164], Edges = [128], Aim = "leap_again", Light = Daylight.Morning, Roll = 2 },
         new("Hill 3", 220, 27) { Crates = [78, 120, 176], Walls = [98, 146, 192], Steep = 26, Aim = "leap_flat", Light = Daylight.Evening, Roll = 4 },
         new("Hill 4", 240, 29) { Crates = [84, 150], Walls = [118, 186], Aim = "ride_lift", Light = Daylight.Dusk, Roll = 3.4f, IsWild = true },

@@ -72,8 +72,9 @@ internal static class SideScreens
     {
         var balance = board.Add<Balance>();
         balance.panel = Ui.Group(board, "Balance", Place.Middle(0, -520, 1000, 200));
-        balance.hold = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14).Object;
-        balance.letGo = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14).Object;
+        balance.holdText = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14);
+        balance.letGoText = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14);
+        (balance.hold, balance.letGo) = (balance.holdText.Object, balance.letGoText.Object);
         ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 112, 1000, 70), "land_on_wheels", 46, outline: 8);
     }
 

@@ -32,6 +32,9 @@ internal sealed class FingerOrder : Component
         return order;
     }
 
+    /// <summary>Of the word that asks for this: green while the finger does so.</summary>
+    public static Color ColorOf(bool toHold) => PlayerInput.AnyHeld == toHold ? Done : Color.White;
+
     protected override void OnFirstFrame() => panel.HideImmediately();
 
     /// <summary>Called in each frame in which there is something to be done.</summary>
@@ -43,7 +46,7 @@ internal sealed class FingerOrder : Component
         _done = isDone ? _done + Time.RealDelta : 0;
         if (_done > Praised)
             return;
-        (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", isDone ? Done : Color.White);
+        (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", ColorOf(toHold));
         text.Transform.LocalScale = new Vector3(isNow && !isDone ? Loud + Pulse * MathF.Sin((float)Time.Now * Beat * MathF.Tau) : 1);
         _isTold = true;
     }
