@@ -95,7 +95,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [LongRow] : [Upwind];
 
-    protected override int GiftSide => SideOfTry;
+    protected override int GiftSide => 1;
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 

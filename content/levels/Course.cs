@@ -148,9 +148,6 @@ internal abstract partial class Course(string name)
     /// <summary>The side of the first of them: 1 is the right one.</summary>
     protected virtual int GiftSide => Chance.Range(0, 2) * 2 - 1;
 
-    /// <summary>Changes from try to try, for what else hangs on the same side.</summary>
-    protected static int SideOfTry => GameManager.Instance is { AttemptsPerLevel: var tries } && tries % 2 == 1 ? -1 : 1;
-
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;
 
@@ -240,7 +237,21 @@ internal abstract partial class Course(string name)
     private PavedStrip[] PavedStrips() =>
         [.. from laid in Covers where laid.Cover.ClosedHalf > 0 select new PavedStrip(laid.Cover.ClosedHalf, laid.From, laid.To)];
 
+    /// <summary>On the long road a level is the same in each try: who has seen where its rings hang steers better for them.</summary>
     public void Build(SceneBuilder s)
+    {
+        if (!Levels.IsHere)
+        {
+            BuildAll(s);
+            return;
+        }
+        var after = Chance.Range(1, int.MaxValue);
+        Chance.Seed((ulong)Levels.Number);
+        BuildAll(s);
+        Chance.Seed((ulong)after);
+    }
+
+    private void BuildAll(SceneBuilder s)
     {
         // Before all that suits itself to how vehicles are steered.
         if (Line.Reach > 0)

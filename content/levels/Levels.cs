@@ -104,7 +104,7 @@ internal static class Levels
     public static Sprite[] RoadPictures => Array.ConvertAll(Road, static level => LevelPictures.Of(level.Course, level.Version));
 
     /// <summary>The number that the player sees.</summary>
-    private static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * Road.Length;
+    public static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * Road.Length;
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 

@@ -2,7 +2,10 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells who came too short or too low what to do in the next run: never the same thing twice in a row.</summary>
+/// <summary>
+/// Tells who came too short or too low what to do in the next run. How far to steer helps only who steered for what he has
+/// missed: all others are told what lifts them.
+/// </summary>
 internal sealed class MissAdvice : WithBoard
 {
     public Label text = null!;
@@ -17,9 +20,15 @@ internal sealed class MissAdvice : WithBoard
         if (!isShort)
             return;
         var (first, second) = MissedMost is [var missed, ..] all
-            ? (missed.advice, 2 * all.Count(static one => one.WasPassedOutside) > all.Length ? "move_less" : "move_farther")
+            ? (missed.advice, HowFar(all) ?? missed.advice)
             : (Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps", "speed_lifts");
         text.LocalizedStringKey = Levels.LostTries % 2 == 0 ? first : second;
+    }
+
+    private static string? HowFar(AirThrow[] missed)
+    {
+        var (near, outside) = (missed.Count(static one => one.WasSteeredFor), missed.Count(static one => one.WasPassedOutside));
+        return near == 0 ? null : 2 * outside > near ? "move_less" : "move_farther";
     }
 
     /// <summary>What throws on and was missed, for who did not catch most of what he came by: no upgrade does as much.</summary>

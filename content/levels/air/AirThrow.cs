@@ -12,6 +12,9 @@ internal sealed class AirThrow : Component
     private const float Heaps = 5;
     private const float HeapsReach = 100;
 
+    /// <summary>Of its way from the middle: who came so far out steered for it.</summary>
+    private const float Toward = 0.25f;
+
     /// <summary>Metres a second upward.</summary>
     public float lift = 2;
 
@@ -56,6 +59,9 @@ internal sealed class AirThrow : Component
 
     /// <summary>He came by farther from the middle than it hangs.</summary>
     public bool WasPassedOutside { get; private set; }
+
+    /// <summary>He came by on its side, and not in the middle.</summary>
+    public bool WasSteeredFor { get; private set; }
 
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
     {
@@ -167,7 +173,8 @@ internal sealed class AirThrow : Component
         // What is behind him is out of sight, and counts as he came by.
         if (NewCarCounterManager.Instance?.CarScript?.Rigid.Position is not { } flier || flier.Z > Transform.Position.Z)
             return;
-        WasPassedOutside = Math.Abs(flier.X) > Math.Abs(Transform.Position.X);
+        var (aside, place) = (flier.X * Math.Sign(Transform.Position.X), Math.Abs(Transform.Position.X));
+        (WasSteeredFor, WasPassedOutside) = (aside > place * Toward, aside > place);
     }
 
     protected override void FrameStep()

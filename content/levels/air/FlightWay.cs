@@ -11,7 +11,7 @@ internal sealed class FlightWay : Component
     private const float First = 1;
     private const float FirstNear = 0.2f;
 
-    // From one stop to the next: no two runs ask for the same at the same moment.
+    // From one stop to the next: no two levels ask for the same at the same moment.
     private const float LeastPitch = 0.9f;
     private const float MostPitch = 1.25f;
 
@@ -78,7 +78,7 @@ internal sealed class FlightWay : Component
     /// <param name="lip">The height of the ramp's end.</param>
     /// <param name="from">Nothing hangs before it.</param>
     /// <param name="target">How far out it stands.</param>
-    /// <param name="gifts">From stop to stop, again and again. Later tries do not always begin with the first.</param>
+    /// <param name="gifts">From stop to stop, again and again. Elsewhere than on the long road tries do not always begin with the first.</param>
     /// <param name="side">To which the first one counts.</param>
     /// <param name="aside">Where the target hangs.</param>
     public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside)
@@ -86,9 +86,7 @@ internal sealed class FlightWay : Component
         var way = Begin(s, target);
         var speed = way._speed;
         var isNear = gifts[0].IsNear;
-        // Who is new here has just been told what to steer for.
-        var isNew = Levels.IsHere && GameManager.Instance is { AttemptsPerLevel: < 2 };
-        var next = isNear || isNew ? 0 : Chance.Range(0, gifts.Length);
+        var next = isNear || Levels.IsHere ? 0 : Chance.Range(0, gifts.Length);
         var end = target - Home * speed;
         var last = side;
         for (var z = way.FirstPlace(from, isNear); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
@@ -150,7 +148,13 @@ internal sealed class FlightWay : Component
     {
         at.X += Chance.Range(-Stray, Stray);
         foreach (var place in gift.Rings)
-            _rings.Add((AirRing.Build(s, AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed)), place), place.Share));
+        {
+            var stop = AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed));
+            _rings.Add((AirRing.Build(s, stop, place), place.Share));
+            // A golden one is for who aims well.
+            if (Levels.IsHere && !place.IsGold)
+                stop.Add<MeetingRing>();
+        }
         if (gift.Trail is { } trail)
             AddTrail(s, at, side, trail);
         foreach (var other in gift.Others)

@@ -24,7 +24,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         },
     ];
 
-    protected override int GiftSide => -SideOfTry;
+    protected override int GiftSide => -1;
 
     /// <summary>Behind the curtain of water.</summary>
     protected override float GiftsFrom => 90;

@@ -31,7 +31,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     /// <summary>From where the door leads, back to the target.</summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(8.4f, 0, Gift.Part), new(7.3f, 0.6f, Gift.Part), new(6.2f, 1.2f, Gift.Part)] }];
 
-    protected override int GiftSide => SideOfTry;
+    protected override int GiftSide => 1;
 
     protected override float GiftsFrom => RingOut + 34;
 

@@ -101,6 +101,8 @@ public class FlightTests
         Jump(run, after: 0);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         var rings = Search.All<RingLook>().Where(static one => one.Transform.Position.Z > 0).OrderBy(static one => one.Transform.Position.Z).ToArray();
+        // One that comes to meet him would lead him on.
+        var homes = Array.ConvertAll(rings, static one => one.Transform.Parent!.Position.X);
         var (early, late) = (new bool[rings.Length], new bool[rings.Length]);
         var next = 0;
         for (var finger = 540f; !vehicle.afterFirstHit; run.Step(1))
@@ -115,7 +117,7 @@ public class FlightTests
                     early[i] = late[i];
             }
             if (SecondsTo(next) > 0.65f)
-                finger += Math.Clamp(540 + (rings[next].Transform.Position.X + beside) * 31 - finger, -30, 30);
+                finger += Math.Clamp(540 + (homes[next] + rings[next].Transform.LocalPosition.X + beside) * 31 - finger, -30, 30);
             run.Pointer.Move(finger, 900);
         }
         var passed = next < 0 ? rings.Length : next;
@@ -125,6 +127,41 @@ public class FlightTests
         Assert.Equal(thrown, early.Take(passed));
 
         float SecondsTo(int ring) => (rings[ring].Transform.Position.Z - vehicle.Rigid.Position.Z) / vehicle.Rigid.Velocity.Z;
+    }
+
+    /// <summary>Who steers for a ring by a third of its way sees himself right before it.</summary>
+    [Theory]
+    [InlineData(12)]
+    [InlineData(16)]
+    public void Whoever_steers_toward_a_ring_comes_through_it_with_a_weak_engine_and_a_strong_one(int upgrades)
+    {
+        foreach (var level in (ReadOnlySpan<int>)[7, 8, 9])
+        {
+            using var run = Start(level, upgrades);
+            CarParameterManager.Instance!.ChangeTiresVal(upgrades);
+            Jump(run);
+            var vehicle = NewCarCounterManager.Instance!.CarScript!;
+            var first = Search.All<MeetingRing>().MinBy(static one => one.Transform.Position.Z)!.AllBelow<AirThrow>().Single();
+            Drag(run, 540, 540 + 31 * 0.4f * first.Transform.Position.X);
+            run.StepUntil(() => first.HasThrown || vehicle.afterFirstHit, seconds: 10);
+            Assert.True(first.HasThrown, $"level {level + 1}");
+        }
+    }
+
+    /// <summary>What was learned in a lost run helps in the next one.</summary>
+    [Fact]
+    public void The_rings_of_a_level_hang_in_the_same_places_in_each_try()
+    {
+        var tries = new List<string>();
+        for (var lost = 0; lost < 3; lost++)
+        {
+            using var run = Start(level: 2);
+            Preferences.Set("AttemptsPerLevel", lost);
+            Chance.Seed((ulong)lost);
+            OpenMenu(run);
+            tries.Add(string.Join(' ', Search.All<AirThrow>().Select(static one => $"{one.Transform.Position}")));
+        }
+        Assert.Single(tries.Distinct());
     }
 
     [Theory]
@@ -327,18 +364,22 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
+    /// <summary>By the place of the first; the second crates hang on the other side.</summary>
     [Theory]
-    [InlineData(0, "move_farther")]
-    [InlineData(2.5f, "move_less")]
-    public void Who_misses_again_reads_whether_he_steered_too_little_or_too_far(float ofTheWay, string advice)
+    [InlineData(7, 0, "green_rings")]
+    [InlineData(1, -0.72f, "move_farther")]
+    [InlineData(7, 2.5f, "move_less")]
+    public void Who_misses_again_reads_whether_he_steered_too_little_or_too_far(int level, float ofTheWay, string advice)
     {
-        using var run = Start();
+        var upgrades = 3 * level / 2 + 2;
+        using var run = Start(level, upgrades);
+        CarParameterManager.Instance!.ChangeTiresVal(upgrades);
         Preferences.Set("AttemptsPerLevel", 1);
         Jump(run);
         // None carries him to the target.
         foreach (var ring in Search.All<AirThrow>())
             (ring.metres, ring.lift, ring.push) = (0, 0, 0);
-        var aside = Search.All<AirThrow>().Select(static ring => ring.Transform.Position.X).MaxBy(Math.Abs);
+        var aside = Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
         Drag(run, 540, 540 + 31 * aside * ofTheWay);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         run.Step(2);
@@ -361,8 +402,7 @@ public class FlightTests
             CarParameterManager.Instance!.ChangeTiresVal(upgrades + attempt - 1);
             Preferences.Set("AttemptsPerLevel", attempt - 1);
             Jump(run);
-            run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
-            return NewCarCounterManager.Instance!.CarScript!.currentDistance;
+            return WayAboveHeaps(run);
         }
     }
 
@@ -380,9 +420,7 @@ public class FlightTests
             using var run = Start(level, upgrades + engine);
             CarParameterManager.Instance!.ChangeTiresVal(upgrades + boost);
             Jump(run);
-            var vehicle = NewCarCounterManager.Instance!.CarScript!;
-            Assert.True(run.StepUntil(() => vehicle.afterFirstHit, seconds: 20));
-            return vehicle.Rigid.Position.Z;
+            return WayAboveHeaps(run);
         }
     }
 
@@ -522,6 +560,15 @@ public class FlightTests
             run.Step(1);
         }
         Assert.False(GameManager.win || FinishTrigger.IsDone);
+    }
+
+    /// <summary>Metres to where he comes down among what lies about: which heap he meets there is luck.</summary>
+    private static float WayAboveHeaps(GameRun run)
+    {
+        const float heaps = 7;
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        Assert.True(run.StepUntil(() => vehicle.afterFirstHit || vehicle.Rigid.Position.Y < heaps && vehicle.Rigid.Velocity.Y < 0, seconds: 20));
+        return vehicle.Rigid.Position.Z;
     }
 
     private static void Jump(GameRun run, int after = 40)
