@@ -72,6 +72,8 @@ internal sealed class SkilledHand(Finger finger)
             finger.Hold(balance.IsToHold);
         else if (Search.First<RescueCloth>() is { } cloth)
             finger.Move(Finger.Middle + cloth.FingerToRing * Screen.Width);
+        else if (Search.First<RoofRun>() is { } roofs)
+            finger.Hold(roofs.Now != TapTiming.Perfect);
         else if (Search.First<TapAnswer>() is not null)
             TapIf(TapHint.Moment < InTime);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
@@ -99,10 +101,6 @@ internal sealed class SkilledHand(Finger finger)
         else if (Search.First<StuntFlips>() is { } flips)
         {
             finger.Hold(flips.IsToHold);
-        }
-        else if (Search.First<RoofRun>() is { } roofs)
-        {
-            finger.Hold(!roofs.IsAtEdge);
         }
         else
         {

@@ -9,6 +9,9 @@ internal sealed class TailWind : Component
     /// <summary>Where each upgrade is felt, it is up to the player for longer.</summary>
     public static readonly Curve OnLongRoad = Curve.Lines((0, 0), (1, 0.035f), (2, 0.07f), (3, 0.13f), (4, 0.25f), (10, 0.9f), (13, 1.4f));
 
+    /// <summary>Where help is seen: the same way down the ramp leads off it as fast each time.</summary>
+    public static readonly Curve Calm = Curve.Constant(0);
+
     /// <summary>What an engine adds where it is felt at the ramp's end, by its upgrades.</summary>
     private static readonly Curve OfEngine = Curve.Lines((0, 0), (10, 0.3f), (40, 0.7f));
 

@@ -12,7 +12,7 @@ internal sealed class HowFar : OwnView
 
     protected override Shot Seen => _page.Of(OverTrain, PageHeight, PageReach);
 
-    protected override bool IsNow => rig.cameraState == CameraMove.State.finish;
+    protected override bool IsNow => rig.cameraState is CameraMove.State.landing or CameraMove.State.finish;
 
     protected override void LateStep()
     {

@@ -24,7 +24,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool TellsAim => true;
 
-    public override float[] Targets => [378, 508, 638, 642, 646, 650];
+    public override float[] Targets => [383, 534, 694, 698, 702, 706];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -51,6 +51,11 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     /// <summary>Low: the way is made on roofs.</summary>
     protected override float LeapRise => 10;
+
+    /// <summary>Each engine is felt on the ramp. Whoever has lost sees larger fields to leap from instead.</summary>
+    protected override bool IsFastByEngine => true;
+
+    protected override Curve HelpByTries => TailWind.Calm;
 
     protected override Gift[] Gifts => [];
 
@@ -101,7 +106,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         for (var i = 0; i < Traffic.Length; i++)
             AddTraffic(s, scenery, i);
         s.Put("Line", s.Shared($"mesh main line {Targets[LevelVersion]}", () => Rails(new MeshBuilder(816) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, Targets[LevelVersion] - 30).Build("main line")), Paints.Matte, scenery);
-        RoofRun.Build(s, scenery, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 5.6f, _ => 9 }, Targets[LevelVersion]);
+        RoofRun.Build(s, scenery, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 2.5f, _ => 6 }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);

@@ -2,25 +2,37 @@ namespace GameContent;
 
 /// <summary>
 /// The way over trains that run ahead, one after the other: the engine comes down on the roofs of each, rolls along them and
-/// leaps on. Who does so at the front end leaps the farthest.
+/// leaps on as the finger lets go. How far decides where on the boards that was, and nobody leaps who never does it.
 /// </summary>
 internal sealed class RoofRun : Component
 {
-    // Metres: where the first train waits, from one to the next, and between two that run.
+    // Metres: where the first train waits, and between two.
     private const float First = 42;
-    private const float Pitch = 150;
-    private const float Gap = 44;
+    private const float Gap = 30;
 
     // Metres a second: of a train that is ridden on, of one that has to be where somebody comes down, and of the engine along it.
     private const float Cruise = 15;
     private const float Fast = 42;
     private const float Rolling = 14;
 
-    /// <summary>Of a leap.</summary>
-    private const float Leaping = 46;
+    /// <summary>Off the ramp, at most.</summary>
+    private const float Thrown = 46;
 
-    /// <summary>Of the last one, for who does not reach the target by it.</summary>
-    private const float Failing = 32;
+    /// <summary>Metres that a leap leads to another roof, by how well the finger let go.</summary>
+    private static readonly float[] Ways = [36, 16, 80, 108];
+
+    /// <summary>By how much each upgrade brings the others nearer to the best one, which always leads farthest.</summary>
+    private const float ByUpgrade = 0.23f;
+
+    /// <summary>Metres of a leap that comes to the next train at all.</summary>
+    private const float Shortest = 22;
+
+    /// <summary>Metres by which the last leap may be too short: nobody is to come down right before the clock.</summary>
+    private const float Spare = 18;
+
+    // Metres a second of a leap, and what each of its metres adds: one that leads farther is faster, and higher.
+    private const float Slowest = 18;
+    private const float ByWay = 0.3f;
 
     /// <summary>Metres behind a train's rear end to where one comes down on it.</summary>
     private const float Landing = 4.5f;
@@ -43,19 +55,7 @@ internal sealed class RoofRun : Component
     /// <summary>Metres above the roofs that are safe.</summary>
     private const float High = 40;
 
-    /// <summary>The share of a whole leap that leads to the next train.</summary>
-    private const float EasyLeap = 0.5f;
-
-    /// <summary>Of the usual share: who leaps at the very end of each roof comes to the target with nothing bought.</summary>
-    private const float BySkill = 1.25f;
-
-    /// <summary>What a leap from the edge counts that came early.</summary>
-    private const float AtAll = 0.75f;
-
-    /// <summary>Metres before a train that one comes down who has leapt too short.</summary>
-    private const float Short = 12;
-
-    private const int Worth = 60;
+    private const int Worth = 30;
 
     /// <summary>Metres a second each second, of who has come down on the rails: nothing is left to be done there.</summary>
     private const float Halt = 9;
@@ -63,8 +63,11 @@ internal sealed class RoofRun : Component
     /// <summary>Seconds before he comes down on a roof in which he is told already what to do there.</summary>
     private const float Notice = 1;
 
-    /// <summary>Metres before the bright boards where he is told to let go: a finger takes a while for it.</summary>
+    /// <summary>Metres before the green boards where he is told to let go: a finger takes a while for it.</summary>
     private const float Shown = 4;
+
+    /// <summary>Metres behind the end of a roof where one still leaps as from there.</summary>
+    private const float Grace = 1.5f;
 
     /// <summary>Good leaps after which somebody has the rhythm.</summary>
     private const int Lessons = 6;
@@ -77,10 +80,11 @@ internal sealed class RoofRun : Component
     private readonly PrefsValue _leaps = new("roofLeaps", 0);
     private FingerOrder _order = null!;
     private int _next;
-    private float _skill;
     private bool _isRiding;
-    private bool _isTapped;
     private bool _isShort;
+
+    /// <summary>How well the finger has let go on this roof.</summary>
+    private TapTiming? _how;
 
     /// <summary>Seconds to the next roof.</summary>
     private float _landsIn = float.MaxValue;
@@ -91,14 +95,15 @@ internal sealed class RoofRun : Component
         var way = s.Object("RoofRun", scenery);
         var run = way.Add<RoofRun>();
         TapHint.Put();
+        TapAnswer.Put(scenery);
         run._order = FingerOrder.Put();
-        (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * Pitch), i + kind))]);
+        (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind))]);
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();
     }
 
-    /// <summary>The engine rolls over the bright boards, from which one leaps.</summary>
-    public bool IsAtEdge => _isRiding && ToEdge < RoofTrain.Board;
+    /// <summary>How well a finger that lets go now does so; none where the engine is on no roof.</summary>
+    public TapTiming? Now => !_isRiding ? null : ToEdge > trains[_next].bright ? TapTiming.Early : ToEdge > trains[_next].green ? TapTiming.Great : TapTiming.Perfect;
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
@@ -107,13 +112,12 @@ internal sealed class RoofRun : Component
 
     protected override void FrameStep()
     {
-        var isTime = _isRiding && ToEdge < RoofTrain.Board + Shown;
-        if (_leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
+        var isTime = _isRiding && ToEdge < trains[_next].green + Shown;
+        if (_how == null && _leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        // Held or not, the finger tells when.
-        _isTapped |= isTime && (PlayerInput.PointerUp || PlayerInput.PointerDown);
-        if (_isRiding && !isTime && PlayerInput.PointerUp)
-            Search.First<SpeedGain>()?.Call("too_early");
+        // A finger that was up tells when by coming down. Before the bright boards it is only to be held.
+        if (_how == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
+            LetGo(how);
     }
 
     /// <summary>To hold until the edge, and to let go there: who reads that early would do it early.</summary>
@@ -122,7 +126,19 @@ internal sealed class RoofRun : Component
         TutorialScreen.EndHand();
         _order.Tell(toHold: !isTime, isNow: true);
         if (isTime)
-            TapHint.PointAt(new Vector3(0, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - RoofTrain.Board / 2));
+            TapHint.PointAt(new Vector3(0, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - trains[_next].green / 2));
+    }
+
+    private void LetGo(TapTiming how)
+    {
+        _how = how;
+        TapAnswer.Say(how);
+        if (how < TapTiming.Great || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        TapHint.Learn();
+        _leaps.ValueInt = Math.Min(_leaps.ValueInt + 1, Lessons);
+        PipeFire.Feed(vehicle);
+        PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position, how == TapTiming.Perfect ? 2 * Worth : Worth, true, Object);
     }
 
     protected override void PhysicsStep()
@@ -130,6 +146,8 @@ internal sealed class RoofRun : Component
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid.Kinematic: false } vehicle)
             return;
         _landsIn = float.MaxValue;
+        for (var i = _next + 1; i < trains.Length; i++)
+            trains[i].wanted = Maths.Clamp(trains[i - 1].speed + 2 * (trains[i - 1].Rear + RoofTrain.Roof + Gap - trains[i].Rear), 0, Fast);
         if (_next >= trains.Length || _isShort || vehicle.braking)
         {
             RollOut(vehicle);
@@ -138,7 +156,7 @@ internal sealed class RoofRun : Component
         ProudLanding.Right(vehicle, Righting, Calm);
         var (body, train) = (vehicle.Rigid, trains[_next]);
         if (_isRiding)
-            Ride(vehicle, body, train);
+            Ride(body, train);
         else
             Approach(body, train);
     }
@@ -166,7 +184,7 @@ internal sealed class RoofRun : Component
             return;
         }
         if (_next == 0)
-            body.Velocity = speed = Hasten(at, speed with { Z = Math.Min(speed.Z, Leaping) });
+            body.Velocity = speed = Hasten(at, speed with { Z = Math.Min(speed.Z, Thrown) });
         var seconds = Math.Max(SecondsTo(RoofTrain.Height, at.Y, speed.Y), Time.Delta);
         _landsIn = seconds;
         train.wanted = Maths.Clamp((at.Z + speed.Z * seconds - Landing - train.Rear) / seconds, 0, Fast);
@@ -181,64 +199,43 @@ internal sealed class RoofRun : Component
         return speed with { Y = speed.Y - Maths.Clamp(pull, 0, MostPull) * Time.Delta };
     }
 
-    private void Ride(RearWheelDrive vehicle, Body body, RoofTrain train)
+    private void Ride(Body body, RoofTrain train)
     {
         train.wanted = Cruise;
         var (at, speed) = (body.Position, body.Velocity);
-        if (_next + 1 < trains.Length)
-            trains[_next + 1].wanted = Maths.Clamp(train.speed + 2 * (train.Rear + RoofTrain.Roof + Gap - trains[_next + 1].Rear), 0, Fast);
         body.Velocity = new Vector3(-3 * at.X, (RoofTrain.Height - at.Y) / (4 * Time.Delta), Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta));
-        var left = train.Rear + RoofTrain.Roof - at.Z;
-        if (!_isTapped && left > 0)
+        // Who let go early has lost his swing, and comes to the end all the same.
+        if (_how < TapTiming.Great ? ToEdge > 0 : _how == null && ToEdge > -Grace)
             return;
-        if (_isTapped)
-            Praise(vehicle, 1 - Maths.Clamp01(left / RoofTrain.Board));
-        else
-            Search.First<SpeedGain>()?.Call(PlayerInput.AnyHeld ? "too_late" : "too_early");
+        if (_how == null)
+            TapAnswer.Say(TapTiming.Late);
         train.wanted = 0;
-        (_isRiding, _isTapped) = (false, false);
         _next++;
-        body.Velocity = Leap(at);
+        body.Velocity = Leap(at, _how ?? TapTiming.Late);
+        (_isRiding, _how) = (false, null);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
-    /// <param name="skill">1: at the very end.</param>
-    private void Praise(RearWheelDrive vehicle, float skill)
+    private Vector3 Leap(Vector3 at, TapTiming how)
     {
-        TapHint.Learn();
-        _leaps.ValueInt = Math.Min(_leaps.ValueInt + 1, Lessons);
-        _skill += Maths.Lerp(AtAll, 1, skill);
-        PipeFire.Feed(vehicle);
-        PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position, (int)(Worth * (0.5f + skill / 2)), true, Object);
-        Search.First<SpeedGain>()?.Call(skill > 0.55f ? "perfect" : "great");
-    }
-
-    private Vector3 Leap(Vector3 at)
-    {
-        var earned = EarnedWay.Share(BySkill * _skill / trains.Length, usual);
+        var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
+        var way = Maths.Lerp(Ways[(int)TapTiming.Perfect], Ways[(int)how], MathF.Exp(-ByUpgrade * upgrades));
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
         {
-            var train = trains[_next];
-            var way = train.Rear + Landing - at.Z;
-            var seconds = way / (Leaping - Cruise);
-            var rise = pull / 2 * seconds;
-            _isShort = earned < EasyLeap;
-            // Whoever comes down behind it runs into it.
-            train.wanted = _isShort ? 0 : train.wanted;
-            return new Vector3(0, rise, _isShort ? (way - Short) / SecondsTo(0, at.Y, rise) + Cruise * earned : Leaping);
+            // Whoever does not reach it runs into it.
+            _isShort = way < Shortest;
+            trains[_next].wanted = 0;
+            way = _isShort ? way : Math.Max(way, trains[_next].Rear + Landing - at.Z);
         }
-        if (SceneTarget.Ins.OrNone() is not { } target)
-            return new Vector3(0, 0, Leaping);
-        var last = Bullseye.MiddleOf(target) - at;
-        var time = last.Z / Leaping;
-        var up = last.Y / time + pull / 2 * time;
-        if (earned >= 1)
-            return new Vector3(0, up, Leaping);
-        // The square sets those apart who come short: else the sacks before the target would hold all of them.
-        var shorter = earned * earned * last.Z;
-        var inAir = Math.Max(shorter / Failing, SecondsTo(0, at.Y, 0));
-        return new Vector3(0, pull / 2 * inAir - at.Y / inAir, shorter / inAir);
+        else if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) - at is var last && last.Z <= way + Spare)
+        {
+            var time = last.Z / SpeedOf(last.Z);
+            return new Vector3(0, last.Y / time + pull / 2 * time, last.Z / time);
+        }
+        return new Vector3(0, pull / 2 * way / SpeedOf(way), SpeedOf(way));
+
+        static float SpeedOf(float way) => Slowest + ByWay * way;
     }
 
     private static float SecondsTo(float height, float from, float rise)

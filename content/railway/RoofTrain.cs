@@ -15,18 +15,25 @@ internal sealed class RoofTrain : Component
     /// <summary>Metres above the ground.</summary>
     public const float Height = 5.5f;
 
-    /// <summary>Of the bright boards before the engine, in metres.</summary>
-    public const float Board = 11;
-
     private const float Pitch = 6.5f * Scale + Coupling;
 
     private const float RailTop = 0.25f;
+
+    // Boards on each car. Those before the engine from which one leaps are bright, and green where a leap leads farthest.
+    private const int Boards = 8;
+    private const int Bright = 8;
+    private const int Green = 3;
+
+    /// <summary>Whoever has lost the level has one more green one for every loss, and two more bright ones, up to so many losses.</summary>
+    private const int MostHelps = 6;
 
     /// <summary>Of the boards, as large as the cars are made.</summary>
     private const float Top = (Height - RailTop) / Scale;
 
     /// <summary>Metres a second each second.</summary>
     private const float Strength = 60;
+
+    private static readonly Color Lush = Color.Hex("22A653");
 
     private static readonly RailcarType[][] Types =
     [
@@ -38,17 +45,27 @@ internal sealed class RoofTrain : Component
     /// <summary>Metres a second, and what it is to become.</summary>
     public float speed, wanted;
 
+    /// <summary>Metres of bright boards, and of green ones at their end.</summary>
+    public float bright, green;
+
     public float Rear => Transform.Position.Z;
 
     public static RoofTrain Put(SceneBuilder s, SceneObject parent, Vector3 at, int kind)
     {
+        var helps = Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, MostHelps);
         var train = s.Object("RoofTrain", parent, at);
         for (var i = 0; i < Coaches; i++)
-            AddCar(s, train, Types[kind % Types.Length][i], (i + 0.5f) * Pitch, i == Coaches - 1 ? s.Shared("mesh last roof boards", static () => Boards(true)) : s.Shared("mesh roof boards", static () => Boards(false)));
+        {
+            var behind = (Coaches - 1 - i) * Boards;
+            var (bright, green) = (Math.Clamp(Bright + 2 * helps - behind, 0, Boards), Math.Clamp(Green + helps - behind, 0, Boards));
+            AddCar(s, train, Types[kind % Types.Length][i], (i + 0.5f) * Pitch, s.Shared($"mesh roof boards {bright} {green}", () => Deck(bright, green)));
+        }
         AddCar(s, train, RailcarType.locomotive, Roof + RailcarArt.Length(RailcarType.locomotive) * Scale / 2, null);
         for (var i = 1; i < 6; i++)
             AirCoins.Add(s, train, new Vector3(0, Height + 1.2f, Roof * i / 6), 2, 5, i);
-        return train.Add<RoofTrain>();
+        var ridden = train.Add<RoofTrain>();
+        (ridden.bright, ridden.green) = ((Bright + 2 * helps) * Pitch / Boards, (Green + helps) * Pitch / Boards);
+        return ridden;
     }
 
     private static void AddCar(SceneBuilder s, SceneObject train, RailcarType type, float z, Mesh? boards)
@@ -76,19 +93,23 @@ internal sealed class RoofTrain : Component
         (view.near, view.room, view.middle) = (9, 3.8f, 1.6f);
     }
 
-    private static Mesh Boards(bool isLast)
+    private static Mesh Deck(int bright, int green)
     {
-        const float half = 3.3f;
+        const float half = 3.3f, board = 2 * half / Boards;
         var mesh = new MeshBuilder(841) { Variation = 0.03f };
-        for (var i = 0; i < 8; i++)
-            mesh.Paint(isLast ? i % 2 == 0 ? Palette.Yellow : Palette.Gold : i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Box(new(0, Top - 0.08f, (i + 0.5f) * half / 4 - half), new(2.7f, 0.16f, half / 4 - 0.04f), 0.03f);
-        if (!isLast)
-            return mesh.Build("roof boards");
-        mesh.Paint(Palette.RailRed);
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < Boards; i++)
+        {
+            var (isEven, toEnd) = (i % 2 == 0, Boards - i);
+            mesh.Paint(toEnd <= green ? isEven ? Palette.Green : Lush : toEnd <= bright ? isEven ? Palette.Yellow : Palette.Gold : isEven ? Palette.WoodLight : Palette.Wood);
+            mesh.Box(new(0, Top - 0.08f, (i + 0.5f) * board - half), new(2.7f, 0.16f, board - 0.04f), 0.03f);
+            if (toEnd > bright || !isEven)
+                continue;
+            mesh.Paint(toEnd <= green + 1 ? Palette.White : Palette.RailRed);
+            var tip = (i + 1.9f) * board - half;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Face(-Vector3.UnitY, new(0, Top + 0.015f, i * 2 - 1.3f), new(0, Top + 0.015f, i * 2 - 0.5f), new(side * 1.1f, Top + 0.015f, i * 2 - 1.5f), new(side * 1.1f, Top + 0.015f, i * 2 - 2.3f));
-        return mesh.Build("last roof boards");
+                mesh.Face(-Vector3.UnitY, new(0, Top + 0.015f, tip - 0.7f), new(0, Top + 0.015f, tip), new(side * 1.1f, Top + 0.015f, tip - 0.8f), new(side * 1.1f, Top + 0.015f, tip - 1.5f));
+        }
+        return mesh.Build("roof boards");
     }
 
     protected override void PhysicsStep()

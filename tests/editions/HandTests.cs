@@ -58,17 +58,25 @@ public class HandTests
     [InlineData("Varnoque")]
     [InlineData("Ulvestra")]
     [InlineData("Dreskal")]
+    [InlineData("Quenvoss")]
     public void No_throw_is_stronger_after_losses(string edition)
     {
-        Assert.Equal(Thrown(losses: 0), Thrown(losses: 6));
+        // Springs and wheels never do the same twice.
+        Assert.Equal(Thrown(losses: 0), Thrown(losses: 6), 0.3f);
 
-        Vector3 Thrown(int losses)
+        float Thrown(int losses)
         {
             using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
             Preferences.Set("AttemptsPerLevel", losses);
             run.Load("Main");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-            return LevelUpgrades.Ins!.GetStartingVelocity(1);
+            if (LevelUpgrades.Ins is { } throws)
+                return throws.GetStartingVelocity(1).Length();
+            run.Step(90);
+            run.Pointer.Down(540, 1000);
+            Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+            run.Step(10);
+            return NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Length();
         }
     }
 

@@ -27,20 +27,54 @@ public sealed class JunctionTests : IDisposable
         Assert.Equal(0, _run.Exceptions);
     }
 
+    /// <summary>With nothing bought: not at all, too early, on the yellow boards and on the green ones.</summary>
     [Fact]
-    public void Who_lets_go_at_the_edge_of_a_roof_comes_to_the_next_train()
+    public void The_better_the_finger_lets_go_the_farther_the_engine_comes()
+    {
+        var ways = new[] { TapTiming.Late, TapTiming.Early, TapTiming.Great, TapTiming.Perfect }.Select(Play).ToArray();
+        for (var i = 1; i < ways.Length; i++)
+            Assert.InRange(ways[i].Distance, ways[i - 1].Distance * 1.08f, 500);
+        Assert.Equal([false, false, false, true], ways.Select(static way => way.Won));
+    }
+
+    private (int Distance, bool Won) Play(TapTiming how)
     {
         _run.Load("Main");
         Assert.True(_run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
         _run.Step(90);
         _run.Pointer.Down(540, 900);
-        for (var train = 0; train < 2; train++)
+        var isDown = true;
+        Assert.True(_run.StepUntil(
+            () =>
+            {
+                var now = Search.First<RoofRun>()?.Now;
+                if (isDown && now == how)
+                    _run.Pointer.Up();
+                else if (!isDown && now == null)
+                    _run.Pointer.Down(540, 900);
+                isDown = now != how;
+                return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
+            },
+            40));
+        _run.Pointer.Up();
+        return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
+    }
+
+    [Fact]
+    public void Who_has_lost_has_larger_fields_to_leap_from()
+    {
+        var (bright, green) = Fields(0);
+        var (brighter, greener) = Fields(3);
+        Assert.InRange(brighter, bright * 1.5f, RoofTrain.Roof);
+        Assert.InRange(greener, green * 1.5f, brighter);
+
+        (float, float) Fields(int losses)
         {
-            Assert.True(_run.StepUntil(static () => Search.First<RoofRun>() is { IsAtEdge: true }, 30));
-            _run.Step(20);
-            if (train == 0)
-                _run.Pointer.Up();
-            _run.Step(10);
+            Preferences.Set("AttemptsPerLevel", losses);
+            _run.Load("Main");
+            Assert.True(_run.StepUntil(static () => Search.First<RoofTrain>() is not null, 10));
+            var train = Search.First<RoofTrain>()!;
+            return (train.bright, train.green);
         }
     }
 
@@ -53,7 +87,13 @@ public sealed class JunctionTests : IDisposable
         _run.Pointer.Down(540, 900);
         Assert.True(_run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, 40));
         Assert.False(GameManager.win);
+        AssertTerminusSeen();
         _run.Step(90);
+        AssertTerminusSeen();
+    }
+
+    private static void AssertTerminusSeen()
+    {
         var seen = CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!));
         Assert.InRange(seen.X, 0, 1);
         Assert.InRange(seen.Y, 0, 0.9f);
