@@ -65,7 +65,7 @@ internal static class ArenaScene
         sprite = FighterPortrait.Of(opponent.Look),
     }, opponent.Light.AddSun(s));
 
-    /// <summary>The fight camera takes over from the one that follows vehicles.</summary>
+    /// <summary>The fight camera takes over from the one that follows vehicles, and sways with its rig in the end.</summary>
     private static Camera AddCameras(SceneBuilder s)
     {
         var follower = s.Object("Follower").Add<CameraMove>();
@@ -74,6 +74,10 @@ internal static class ArenaScene
         // The camera's place after a knock-out is far above the rig; from lower down the stands are seen behind the winner.
         // From the side, or the winner's back would hide the loser's fall.
         var rig = s.Object("FightRig", at: new Vector3(0, RigHeight, 0), euler: new Vector3(0, -90, 0));
+        var spinner = rig.Add<Rotate>();
+        spinner.rotateSpeed = new Vector3(0, 33, 0);
+        spinner.useScaledTime = true;
+        spinner.Enabled = false;
         var eye = s.Object("FightCamera", rig, new Vector3(0, 4 - RigHeight, -9), new Vector3(10, 0, 0));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();

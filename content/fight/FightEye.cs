@@ -20,8 +20,8 @@ internal sealed class FightEye : Component
     /// <summary>Degrees: from that side no ropes stand before him, and the loser lies beside the picture.</summary>
     private const float OpenSide = 90;
 
-    // Degrees by which the eye sways there to each side, and seconds to and fro.
-    private const float Sway = 20, Period = 11;
+    /// <summary>Degrees by which the eye sways there to each side, once in each turn of its rig.</summary>
+    private const float Sway = 20;
 
     /// <summary>Metres above his feet that the eye looks at while the result is shown, and how much farther away it is.</summary>
     private const float PageHeight = 0.5f, PageReach = 1.35f;
@@ -96,7 +96,7 @@ internal sealed class FightEye : Component
             _page.Follow();
         _near = Maths.Lerp(_near, 1, Maths.Clamp01(Rate * Time.RealDelta));
         var eye = _eye.Transform;
-        var front = Maths.FromEuler(0, OpenSide + Sway * MathF.Sin((_won - Fall) / Period * MathF.Tau), 0);
+        var front = Maths.FromEuler(0, OpenSide + Sway * MathF.Sin(eye.Parent!.Euler.Y * Maths.ToRadians), 0);
         winner.Rotation = Maths.Slerp(winner.Rotation, front, Maths.Clamp01(Rate * Time.RealDelta));
         var shot = _page.Of(Winner, PageHeight, PageReach).Turned(front);
         (eye.Position, eye.Rotation) = (Maths.Lerp(_place, winner.Position + shot.Eye, _near), Maths.Slerp(_view, shot.Rotation, _near));

@@ -29,18 +29,22 @@ internal sealed class HitShadow : Component
 
     protected override void LateStep()
     {
-        _spot.Enabled = false;
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } vehicle
-            || Bullseye.HitBy(vehicle.Rigid, _target) is not { } foot)
-            return;
+        var isSeen = !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle && Lie(vehicle.Rigid);
+        if (_spot.Enabled != isSeen)
+            _spot.Enabled = isSeen;
+    }
+
+    /// <returns>Whether he is near enough, and on his way to the disc.</returns>
+    private bool Lie(Body vehicle)
+    {
+        var far = (Transform.Position.Z - vehicle.Position.Z) / From;
+        if (far >= 1 || Bullseye.HitBy(vehicle, _target) is not { } foot)
+            return false;
         var hit = foot + new Vector2(0, BullseyeHeart.HalfVehicle);
-        var far = (Transform.Position.Z - vehicle.Rigid.Position.Z) / From;
         var size = Transform.Scale.Y;
-        if (far >= 1 || hit.Length() > Bullseye.Size / 2 * size)
-            return;
-        _spot.Enabled = true;
         _paint.Color = Color.Black.WithAlpha(Dark * (1 - far * far));
         _spot.Transform.LocalPosition = new Vector3(hit / size, -Bullseye.Front) + new Vector3(0, Bullseye.Middle, 0);
         _spot.Transform.LocalScale = new Vector3(Size.X, 1, Size.Y) / size;
+        return hit.Length() < Bullseye.Size / 2 * size;
     }
 }

@@ -10,11 +10,11 @@ internal sealed class PinRack : Component
     private const float Mass = 10;
     private const int Worth = 12;
 
-    private const int Rows = 3;
+    public const int Rows = 3;
 
     // Metres, from one to the next and from row to row.
     private const float Pitch = 2.1f;
-    private const float RowPitch = 2.4f;
+    public const float RowPitch = 2.4f;
 
     /// <summary>Metres a second, for all of them.</summary>
     private const float Gain = 4.5f;

@@ -52,12 +52,12 @@ internal static class WinterThings
     public static Mesh Floe => ContentStore.Shared("mesh floe", static () => new MeshBuilder(1111) { Variation = 0.03f }
         .Paint(Ice).Cylinder(new(0, -0.9f, 0), 3.4f, 0.7f, 7, 4.7f).Paint(Palette.Snow).Cylinder(new(0, -0.2f, 0), 4.7f, 0.2f, 7).Build("floe"));
 
-    /// <summary>For three rows that go to the side together.</summary>
+    /// <summary>For all rows, which go to the side together.</summary>
     public static Mesh Skis => ContentStore.Shared("mesh snowmen's skis", static () =>
     {
-        const float pitch = 2.4f;
+        const float pitch = PinRack.RowPitch;
         var mesh = new MeshBuilder(1114) { Variation = 0.02f };
-        for (var row = 0; row < 3; row++)
+        for (var row = 0; row < PinRack.Rows; row++)
             foreach (var z in (ReadOnlySpan<float>)[-0.45f, 0.45f])
             {
                 var half = row + 1.9f;

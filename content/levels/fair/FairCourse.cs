@@ -107,6 +107,15 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     {
         var ring = s.Object("Ring", place);
         var look = s.Object("Look", ring);
+        var mesh = s.Shared("mesh ring " + color, () =>
+        {
+            var made = new MeshBuilder(91) { Variation = 0.02f };
+            for (var i = 0; i < 20; i++)
+                made.Paint(i % 2 == 0 ? color : Palette.White).Rod(On(i), On(i + 1), 0.8f, 8);
+            return made.Build("ring");
+        });
+        var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
         if (Levels.IsHere && isWayIn)
         {
             // It is as large as it needs to be.
@@ -119,15 +128,6 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         }
         // So large a one would be cut by the picture's edge.
         ring.Get<MissedRing>()?.soon = 0.45f;
-        var mesh = s.Shared("mesh ring " + color, () =>
-        {
-            var made = new MeshBuilder(91) { Variation = 0.02f };
-            for (var i = 0; i < 20; i++)
-                made.Paint(i % 2 == 0 ? color : Palette.White).Rod(On(i), On(i + 1), 0.8f, 8);
-            return made.Build("ring");
-        });
-        var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         if (!isWayIn)
             return ring.Add<Teleport>();

@@ -24,7 +24,7 @@ internal sealed class Gust : Component
 
     /// <summary>With the wind that comes out of it.</summary>
     /// <param name="petals">A second: few where one flies through the midst of them.</param>
-    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals = 70)
+    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals)
     {
         var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f).WithoutShadow();
         var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).WithoutShadow().Add<RotateConstant>();

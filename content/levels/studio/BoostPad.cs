@@ -20,7 +20,7 @@ internal static class BoostPad
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
         var (plate, arrow) = deck == null ? (Palette.SteelBlue, Palette.White) : (deck.DeckLight, deck.Arrow);
         s.Put("Plate", s.Shared($"mesh boost pad {plate} {bulge}", () => Plate(plate, arrow, bulge)), deck?.DeckPaint ?? Paints.Matte, pad);
-        pad.AddZone(new Vector3(0, 1, 3), new Vector3(Width, 2, 6));
+        pad.AddZone(new Vector3(0, 1, Length / 2), new Vector3(Width, 2, Length));
         var boost = pad.Add<BoostScript>();
         (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, least, 0.25f);
         (boost.defaultColor, boost.highlightColor) = (plate * 0.85f, Color.Lerp(plate, arrow, 0.3f));

@@ -126,7 +126,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         if (!shouldSaveScreenshot || screenshotTexture == null)
             yield break;
         shouldSaveScreenshot = false;
-        yield return StartRoutine(SaveScreenshot(screenshotTexture, ScreenshotName, null, null));
+        yield return StartRoutine(SaveScreenshot(screenshotTexture, ScreenshotName, null, () => shouldSaveScreenshot = true));
     }
 
     public static Texture ScaleTexture(Texture source, int width, int height)
