@@ -27,12 +27,8 @@ internal sealed class HitShadow : Component
 
     protected override void OnCreated() => (_target, _paint, _spot.Enabled) = (Object.Get<SceneTarget>()!, _spot.Material!, false);
 
-    protected override void LateStep()
-    {
-        var isSeen = !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle && Lie(vehicle.Rigid);
-        if (_spot.Enabled != isSeen)
-            _spot.Enabled = isSeen;
-    }
+    protected override void LateStep() =>
+        _spot.Enabled = !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle && Lie(vehicle.Rigid);
 
     /// <returns>Whether he is near enough, and on his way to the disc.</returns>
     private bool Lie(Body vehicle)
