@@ -3,15 +3,14 @@ namespace GameContent;
 /// <summary>What the slingshot is to break: wooden towers with cars on their floors, brick houses, containers.</summary>
 internal sealed class Parked(SceneBuilder s, SceneObject parent)
 {
-    private const float FloorHeight = 3.4f;
-    private const float FloorWidth = 6.4f;
+    public const float FloorHeight = 4.3f;
+    private const float FloorWidth = 7.4f;
     private const float Beam = 0.42f;
 
-    private static readonly CarShape[] Shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze];
+    /// <summary>They all look alike, and like none that is thrown.</summary>
+    public static CarShape Car { get; } = CarShapes.Pixie with { Name = "parked", Paint = Palette.Yellow, Accent = Palette.Dark, Hub = Palette.White };
 
     private static PhysicsMaterial2D Rough => ContentStore.Shared("rough wood", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0.8f));
-
-    private int _cars;
 
     private static Mesh Wood(float width, float height) => ContentStore.Shared($"mesh side wood {width} {height}", () =>
     {
@@ -75,5 +74,5 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         container.Add<SceneContainer2D>();
     }
 
-    public void AddCar(Vector2 at) => SideCar.BuildParked(s, Shapes[_cars++ % Shapes.Length], parent, at);
+    public void AddCar(Vector2 at) => SideCar.BuildParked(s, Car, parent, at);
 }

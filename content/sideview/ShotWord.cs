@@ -8,7 +8,7 @@ internal sealed class ShotWord : Component
     /// <summary>Metres above the ground at which a car has come down.</summary>
     private const float Low = 2;
 
-    private const float AboveCars = 4.3f;
+    private const float AboveCars = 6.4f;
 
     /// <summary>Metres before and behind the last car: nearer to it the slingshot would hide the sign.</summary>
     private const float FromEdge = 1, Beyond = 1.5f;

@@ -10,6 +10,9 @@ internal sealed class SideCar
 
     private const float WheelMass = 4;
 
+    /// <summary>Times that of others: it is seen from far off.</summary>
+    private const float ParkedSize = 1.8f;
+
     // The art looks along z, the side view drives along x.
     private static readonly Vector3 Sideways = new(0, 90, 0);
 
@@ -67,7 +70,7 @@ internal sealed class SideCar
     /// <summary>One that the slingshot is to hit.</summary>
     public static void BuildParked(SceneBuilder s, CarShape shape, SceneObject parent, Vector2 at)
     {
-        var car = new SideCar(s, shape, s.Object("ParkedCar", parent, new Vector3(at, 0)));
+        var car = new SideCar(s, shape, s.Object("ParkedCar", parent, new Vector3(at, 0), scale: new Vector3(ParkedSize)));
         car.AddShape();
         car.AddWheel("FrontWheel", shape.FrontAxle);
         car.AddWheel("BackWheel", shape.RearAxle);
@@ -79,7 +82,7 @@ internal sealed class SideCar
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
-        car._hull.Add<Wreck>().arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 5).WithoutShadow();
+        car._hull.Add<Wreck>().arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 2).WithoutShadow();
     }
 
     private SceneObject Make(string name, SceneObject parent, Vector3 at = default, string layer = "car2D")

@@ -8,7 +8,8 @@ internal static class SlingshotRange
     private const float End = 190;
     private const float HillTop = 7;
 
-    private static readonly CarShape[] Row = [CarShapes.Rally, CarShapes.Baron, CarShapes.Brute];
+    /// <summary>Whatever is thrown is red.</summary>
+    private static readonly CarShape[] Row = [CarShapes.Rally, Red(CarShapes.Baron), Red(CarShapes.Brute)];
 
     public static LiveOpsManager.LiveOpsParameters[] Missions { get; } =
     [
@@ -31,7 +32,7 @@ internal static class SlingshotRange
             {
                 p.AddTower(18, 1, 1);
                 p.AddTower(26, 2, 0, 2);
-                p.AddContainer(new(26, 2 * 3.4f + 1.7f), 0);
+                p.AddContainer(new(26, 2 * Parked.FloorHeight + 1.7f), 0);
             },
         ],
         [
@@ -54,6 +55,8 @@ internal static class SlingshotRange
             },
         ],
     ];
+
+    private static CarShape Red(CarShape car) => car with { Name = $"red {car.Name}", Paint = Palette.CarRed, Accent = Palette.White };
 
     public static void Register(ContentRegistry c) => c.Scene(Name, Build);
 

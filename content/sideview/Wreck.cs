@@ -1,19 +1,32 @@
 namespace GameContent;
 
-/// <summary>An arrow tells that a parked car is still to be hit; then it goes with a bang and a hop.</summary>
+/// <summary>An arrow tells that a parked car is still to be hit. Then a blast throws it up, and it comes down black.</summary>
 internal sealed class Wreck : Component
 {
-    private static readonly Vector2 Hop = new(1.5f, 4.5f);
+    private static readonly Vector2 Hop = new(4, 11);
 
-    /// <summary>Metres above the wheels, before what was built around the car.</summary>
-    private static readonly Vector3 Above = new(0, 2.5f, -2.2f);
+    /// <summary>Degrees a second, over its nose.</summary>
+    private const float Roll = -150;
+
+    /// <summary>Metres from the car's foot, before what was built around it.</summary>
+    private static readonly Vector3 Above = new(-1.2f, 4.4f, -1.7f);
 
     private const float Swing = 0.3f;
     private const float Pace = 5;
 
     public SceneObject arrow = null!;
 
+    private readonly List<MeshRenderer> _looks = [];
+
     protected override void OnCreated() => Get<SceneCar2D>()!.OnCarDestroy += Burst;
+
+    // Its parts come off before it is told.
+    protected override void OnFirstFrame()
+    {
+        foreach (var look in Transform.Parent!.Object.AllBelow<MeshRenderer>())
+            if (look.Object != arrow)
+                _looks.Add(look);
+    }
 
     protected override void LateStep() =>
         arrow.Transform.Position = Transform.Position + Above + new Vector3(0, Swing * MathF.Sin(Pace * (float)Time.Now), 0);
@@ -22,7 +35,11 @@ internal sealed class Wreck : Component
     {
         arrow.SetActive(false);
         Enabled = false;
-        Get<Body2D>()!.Velocity += Hop;
+        foreach (var look in _looks)
+            look.SharedMaterials = Array.ConvertAll(look.SharedMaterials, static _ => (Material?)Paints.Burnt);
+        var body = Get<Body2D>()!;
+        body.Velocity += Hop;
+        body.AngularVelocity = Roll;
         ParticleController.Instance?.PlayParticles(Transform.Position + new Vector3(0, 1, -1.5f), ParticleController.Type.destroyParticles);
         SfxManager.Instance?.PlaySound(ClipType.hitmetal);
         SfxManager.Instance?.PlaySound(ClipType.glassBreak1);
