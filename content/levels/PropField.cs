@@ -6,7 +6,7 @@ internal sealed class PropField
     private const float ConeMass = 4;
 
     /// <summary>Metres by which a heap may stand beside its place.</summary>
-    private const float Stray = 0.6f;
+    private const float Stray = 0.12f;
 
     // From row to row on the way: the better the flight, the more there is to smash.
     private const float FirstPitch = 13;
@@ -65,7 +65,7 @@ internal sealed class PropField
         {
             var way = (z - from) / (to - from);
             var heap = heaps[(int)(way * heaps.Length)];
-            var aside = Chance.Range(-1.6f, 1.6f);
+            var aside = Chance.Range(-0.8f, 0.8f);
             for (var column = -1; column <= 1; column++)
                 field.AddHeap(heap, new Vector3(column * 4.6f + aside, 0, z), Chance.Range(2, 4));
             z += Maths.Lerp(FirstPitch, LastPitch, way);
@@ -106,7 +106,7 @@ internal sealed class PropField
                     column == 0 ? 4 : 3);
     }
 
-    /// <summary>An upright pyramid across the way.</summary>
+    /// <summary>An upright pyramid across the way, of one colour: many small colours would hide where to fly.</summary>
     private void AddHeap(Heap heap, Vector3 at, int width)
     {
         at += new Vector3(Chance.Range(-Stray, Stray), 0, Chance.Range(-Stray, Stray));
@@ -118,7 +118,7 @@ internal sealed class PropField
             for (var i = 0; i < width - level; i++)
             {
                 var place = at + new Vector3((i - (width - level - 1) / 2f) * heap.Size.X * 1.06f, level * heap.Size.Y, 0);
-                var prop = AddProp(heap, place, number++);
+                var prop = AddProp(heap, place, number);
                 // What lies on top is thrown less far, and comes down with what held it.
                 prop.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)

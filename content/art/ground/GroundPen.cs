@@ -70,6 +70,14 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             }
     }
 
+    /// <summary>Across the way, in two colours that take turns: calm, and yet one sees how fast they pass.</summary>
+    /// <param name="half">To each side.</param>
+    public void Bands(Color one, Color other, float half, int count, int layer = 0)
+    {
+        for (var i = 0; i < count; i++)
+            Field(i % 2 == 0 ? one : other, -half, i * GroundCover.Length / count, half, (i + 1) * GroundCover.Length / count, layer);
+    }
+
     /// <summary>Dashes along both sides.</summary>
     public void Dashes(Color color, float x, float width, int count, int layer = 3)
     {

@@ -33,9 +33,7 @@ internal static class Plaza
     /// <summary>Round stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
     {
-        Pave(pen, Color.Hex("8E97B8"), Color.Hex("7C86AA"), Color.Hex("5D678E"), Color.Hex("A9B2D0"), Color.Hex("55795E"));
-        pen.ScatterBeside(110, 0.5f, 13, at => pen.Patch(pen.One(Color.Hex("9CA5C6"), Color.Hex("707A9E")), at, pen.Chance(0.25f, 0.5f), 1));
-        pen.ScatterBeside(6, 2, 13, at => pen.Puddle(at, pen.Chance(0.7f, 1.5f), Color.Hex("5D678E")));
+        Pave(pen, Color.Hex("B4BDE0"), Color.Hex("A6B0D6"), Color.Hex("5D678E"), Color.Hex("C4CCEA"), Color.Hex("55795E"));
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
         AddLampLight(pen);
         AddPlanters(pen, Color.Hex("5D678E"));
@@ -73,29 +71,14 @@ internal static class Plaza
     })
     { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("1F7E94"), [Color.Hex("37A5B6"), Color.Hex("52BCC8"), Color.Hex("2A90A6")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
 
-    /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
+    /// <summary>Swept for the guests of a film.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>
     {
         // The guests come on a red carpet, over the stars of those who came before them.
         Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow, Color.Hex("C42A5C"));
-        for (var i = 0; i < 12; i++)
-        {
-            var at = new Vector2((i % 2 * 2 - 1) * 3.6f, (i + 0.5f) * GroundCover.Length / 12);
-            pen.Star(Color.Hex("4A3A78"), at, 1.75f, 2);
-            pen.Star(Palette.Gold, at, 1.35f, 3);
-        }
+        for (var i = 0; i < 8; i++)
+            pen.Star(Palette.Gold, new Vector2((i % 2 * 2 - 1) * 6.6f, (i / 2 + 0.5f) * GroundCover.Length / 4), 1.2f, 3);
         AddKerbs(pen);
-        pen.ScatterBeside(90, BedFrom + 0.8f, BedTo - 0.4f, at => pen.Bar(pen.One(Palette.Gold, Palette.White, Palette.Pink), at, new Vector2(0.3f, 0.42f), pen.Chance(0f, 90f), 4));
-        pen.ScatterBeside(14, 1, 8, at =>
-        {
-            var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.Cyan), pen.Chance(0f, 90f));
-            pen.Bar(color, at, new Vector2(0.22f, 1.5f), turn, 2);
-            pen.Bar(color, at, new Vector2(0.22f, 1.5f), turn + 90, 3);
-        });
-        pen.Tracks(Palette.Dark, -8.5f, 0.12f, 1.6f, 4);
-        pen.Tracks(Palette.Dark, 9, 0.12f, -1.2f, 4);
-        pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
-        pen.ScatterBeside(12, 8, 15, at => pen.Block(at, new Vector3(0.8f, 0.5f, 0.55f), pen.One(Palette.Dark, Palette.Steel, Palette.WoodLight)));
         for (var i = 0; i < 4; i++)
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
     })
@@ -105,31 +88,19 @@ internal static class Plaza
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
         Pave(pen, Color.Hex("F3BE8C"), Color.Hex("E9A27A"), Palette.Cyan, Palette.White, Color.Hex("4FCBE2"));
-        pen.ScatterBeside(8, 1.5f, 7, at => AddRosette(pen, at, pen.One(Palette.Cyan, Palette.SteelBlue, Palette.Pink), Palette.White));
-        pen.ScatterBeside(12, 1, 16, at => AddBall(pen, at));
-        pen.ScatterBeside(9, 1, 16, at => pen.Puddle(at, pen.Chance(0.5f, 1.4f), Color.Hex("9FDCE6")));
-        pen.ScatterBeside(22, 2, 16, at => AddTowel(pen, at));
-        pen.ScatterBeside(16, 1, 16, at =>
-        {
-            var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.ConeOrange), pen.Chance(-30f, 30f));
-            pen.Bar(color, at, new Vector2(0.26f, 0.62f), turn, 5);
-            pen.Bar(color, at + new Vector2(0.45f, 0.1f), new Vector2(0.26f, 0.62f), turn + 12, 5);
-        });
+        // The guests lie in rows.
+        for (var i = 0; i < 10; i++)
+            foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
+                AddTowel(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 10), i % 2 == 0 ? Palette.Pink : Palette.Yellow, 90);
     })
     { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("C9764F"), [Color.Hex("EFAE7E"), Color.Hex("F7CDA2"), Color.Hex("DE8560")], Palette.White, Palette.Cyan, Palette.Pink) };
 
-    private static void AddBall(GroundPen pen, Vector2 at)
-    {
-        if (pen.IsFar)
-            return;
-        pen.Patch(Color.Hex("C9764F"), at + new Vector2(0.3f, -0.3f), 0.6f, 5);
-        pen.Mesh.Paint(pen.One(Palette.RailRed, Palette.Yellow, Palette.Green, Palette.Pink)).Blob(new Vector3(at.X, 0.5f, at.Y), 0.5f, 0, 0);
-    }
+    /// <summary>A cloth in two colours, as somebody has left it.</summary>
+    public static void AddTowel(GroundPen pen, Vector2 at) =>
+        AddTowel(pen, at, pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.RailRed, Palette.Green), pen.Chance(-40f, 40f));
 
-    /// <summary>A cloth in two colours.</summary>
-    public static void AddTowel(GroundPen pen, Vector2 at)
+    private static void AddTowel(GroundPen pen, Vector2 at, Color color, float turn)
     {
-        var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.RailRed, Palette.Green), pen.Chance(-40f, 40f));
         pen.Bar(color, at, new Vector2(1.3f, 2.6f), turn, 4);
         pen.Bar(Palette.White, at, new Vector2(1.3f, 0.5f), turn, 5);
     }

@@ -3,37 +3,42 @@ namespace GameContent;
 /// <summary>Dusty ground on which something is torn down or built.</summary>
 internal static class Site
 {
+    private const float Half = 17;
+    private const float RoadHalf = 9.1f;
+
     private static readonly Color Dust = Color.Hex("EBC98C");
     private static readonly Color Trodden = Color.Hex("DDB274");
-    private static readonly Color Tar = Color.Hex("4F68A6");
-    private static readonly Color TarLight = Color.Hex("6A86C6");
+    private static readonly Color Tar = Color.Hex("5470B2");
+    private static readonly Color TarLight = Color.Hex("6180C2");
     private static readonly Color Shade = Color.Hex("B88E5E");
     private static readonly Color DryBlades = Color.Hex("A39A3E");
     private static readonly Color Weeds = Color.Hex("B4B552");
     private static readonly Color Brick = Color.Hex("C9694A");
     private static readonly Color Concrete = Color.Hex("D3CCC4");
 
-    /// <summary>What is left of a street.</summary>
+    /// <summary>A road swept for the jump: its fields pass by, and what the builders need stands in rows beside it.</summary>
     public static readonly GroundCover Street = new("site street", static pen =>
     {
-        AddPlates(pen);
-        pen.Arrows(Palette.Yellow, 3.8f, 1.2f);
-        pen.Dashes(Palette.White, 4.3f, 0.24f, 8, 2);
-        pen.Kerb(Palette.Yellow, Palette.Dark, 9.1f, 0.8f, 24, 2);
-        pen.ScatterBeside(3, 2, 7, at => AddLid(pen, at));
-        pen.ScatterBeside(4, 2, 8, at => AddSpill(pen, at));
-        for (var i = 0; i < 8; i++)
-            AddBarrier(pen, new Vector2((i % 2 * 2 - 1) * 10.7f, i * 6.25f + 4));
-        for (var i = 0; i < 4; i++)
-            AddPipes(pen, new Vector2((i % 2 * 2 - 1) * 16.5f, i * 12.5f + 7));
-        AddYard(pen, 9.6f);
-        pen.ScatterBeside(10, 6, 8.5f, at => pen.Stone(at, pen.Chance(0.08f, 0.22f), pen.One(Concrete, Brick)));
+        pen.Bands(Tar, TarLight, RoadHalf, 8);
+        pen.Beds(Dust, RoadHalf, Half, 0);
+        pen.Arrows(Palette.Yellow, 3.8f, 1.2f, count: 3);
+        pen.Dashes(Palette.White, 5.6f, 0.28f, 8, 2);
+        pen.Kerb(Palette.Yellow, Palette.Dark, RoadHalf, 0.8f, 24, 2);
+        // Drifts of sand against the fence.
+        pen.ScatterBeside(6, 12, 16, at => pen.Patch(Trodden, at, pen.Chance(1.4f, 2.2f), 1, 2.4f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 4; i++)
+                pen.Put(Things.Cone, new Vector2(side * 11, (i + 0.5f) * GroundCover.Length / 4), 0.6f, Shade, i * 40, 1.3f);
+            AddPipes(pen, new Vector2(side * 14.4f, side * 12.5f + 25));
+        }
     })
     {
+        ClosedHalf = Half,
         Close = static pen =>
         {
-            Details.Grit(pen, 0, 9, Concrete, Palette.Dark);
-            AddDust(pen, 9);
+            Details.Grit(pen, 0, 9, TarLight, Tar);
+            AddDust(pen, 9.6f);
         },
     };
 
@@ -59,52 +64,6 @@ internal static class Site
         Details.Spots(pen, from, Details.Half, 40, 0.3f, 1.1f, Trodden, Color.Hex("F4D69C"), Shade);
         Details.Grit(pen, from, Details.Half, Concrete, Trodden);
         pen.ScatterBeside(50, from, Details.Half, at => pen.Tuft(at, pen.Chance(0.1f, 0.3f), DryBlades));
-    }
-
-    // Dust lies on a plate here and there. Where one is missing, its straight edge looks like a seam of the ground.
-    private static void AddPlates(GroundPen pen)
-    {
-        const int rows = 10;
-        const float length = GroundCover.Length / rows;
-        var dusty = new ChanceSource(91);
-        for (var row = 0; row < rows; row++)
-            for (var column = -2; column < 2; column++)
-            {
-                pen.Field((row + column) % 2 == 0 ? Tar : TarLight, column * 4.4f + 0.06f, row * length + 0.06f, column * 4.4f + 4.34f, (row + 1) * length - 0.06f);
-                if (dusty.Range(0, 4) > 0)
-                    continue;
-                var at = new Vector2(column * 4.4f + 2.2f, (row + 0.5f) * length);
-                pen.Patch(Trodden, at, 1.7f, 1, 0.8f);
-                pen.Patch(Dust, at + new Vector2(0.3f, 0.2f), 1.2f, 2, 0.8f);
-            }
-    }
-
-    private static void AddLid(GroundPen pen, Vector2 at)
-    {
-        pen.Patch(Concrete, at, 0.95f, 2);
-        pen.Patch(Palette.Dark, at, 0.7f, 3);
-    }
-
-    /// <summary>Paint out of a can that lies beside it.</summary>
-    private static void AddSpill(GroundPen pen, Vector2 at)
-    {
-        var color = pen.One(Palette.Cyan, Palette.Pink, Palette.ConeOrange, Palette.White);
-        pen.Patch(color, at, pen.Chance(0.5f, 0.9f), 3, 1.5f);
-        pen.Patch(color, at + new Vector2(0.9f, 1.2f), 0.3f, 3);
-        pen.Block(at - new Vector2(0.9f, 0.3f), new Vector3(0.5f, 0.5f, 0.5f), Palette.Steel);
-    }
-
-    /// <summary>A board in red and white on two feet.</summary>
-    private static void AddBarrier(GroundPen pen, Vector2 at)
-    {
-        if (pen.IsFar)
-        {
-            pen.Field(Palette.RailRed, at.X - 0.3f, at.Y - 1.4f, at.X + 0.3f, at.Y + 1.4f, 5);
-            return;
-        }
-        for (var i = 0; i < 4; i++)
-            pen.Mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new Vector3(at.X, 0.85f, at.Y + i * 0.7f - 1.05f), new Vector3(0.2f, 0.5f, 0.7f));
-        pen.Mesh.Paint(Palette.Dark).Box(new Vector3(at.X, 0.3f, at.Y - 1), new Vector3(0.7f, 0.6f, 0.16f)).Box(new Vector3(at.X, 0.3f, at.Y + 1), new Vector3(0.7f, 0.6f, 0.16f));
     }
 
     /// <summary>Three, and one upon them.</summary>

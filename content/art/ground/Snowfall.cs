@@ -5,28 +5,26 @@ internal static class Snowfall
 {
     public static readonly Color Shade = Color.Hex("BCD2F4");
 
-    private static readonly Color Tar = Color.Hex("6F7890");
-    private static readonly Color TarLight = Color.Hex("808AA2");
+    private const float RoadHalf = 8.2f;
+
+    private static readonly Color Tar = Color.Hex("747FA0");
+    private static readonly Color TarLight = Color.Hex("808CAE");
     private static readonly Color Blue = Color.Hex("8CB0E6");
 
     public static readonly GroundCover Street = new("snowy street", static pen =>
     {
         pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
-        for (var i = 0; i < 10; i++)
-            pen.Field(i % 2 == 0 ? Tar : TarLight, -7.6f - i % 3 * 0.5f, i * 5, 7.4f + i % 4 * 0.4f, i * 5 + 5, 1);
-        pen.Arrows(Palette.Yellow, 5, 1.4f);
-        pen.ScatterBeside(8, 6, 8, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(0.9f, 1.7f), 3, 2));
-        pen.ScatterBeside(4, 2, 7, at => pen.Puddle(at, pen.Chance(0.6f, 1.2f), Blue));
-        pen.Tracks(Blue, -11, 0.5f, 0.5f, 2);
-        pen.Tracks(Blue, 11.4f, 0.5f, -0.4f, 2);
+        pen.Bands(Tar, TarLight, RoadHalf, 8, 1);
+        pen.Arrows(Palette.Yellow, 5, 1.4f, count: 3);
         // In the shade of the snow at its sides.
         pen.Beds(Color.Hex("9DC2F4"), 9.8f, 12.8f);
         pen.Kerb(Palette.RailRed, Palette.SteelBlue, 13.8f, 0.8f, 16);
         // What the plough has thrown aside.
-        pen.ScatterBeside(26, 8.6f, 9.8f, at => pen.Stone(at, pen.Chance(0.5f, 1), pen.One(Palette.Snow, Shade)));
-        for (var i = 0; i < 6; i++)
-            AddSnowman(pen, new Vector2((i % 2 * 2 - 1) * 11.3f, i * 8.3f + 5), i);
-        AddYard(pen, 10);
+        for (var i = 0; i < 20; i++)
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                pen.Stone(new Vector2(side * (RoadHalf + 0.7f), (i + 0.5f) * GroundCover.Length / 20), i % 2 == 0 ? 1.35f : 1.1f, Palette.Snow);
+        for (var i = 0; i < 4; i++)
+            AddSnowman(pen, new Vector2((i % 2 * 2 - 1) * 11.3f, i * 12.5f + 6), i);
     })
     { ClosedHalf = 17, Close = AddFlakes };
 

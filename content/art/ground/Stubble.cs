@@ -10,22 +10,21 @@ internal static class Stubble
     private static readonly Color Ears = Color.Hex("D79A2B");
     private static readonly Color Lavender = Color.Hex("7B58C4");
     private static readonly Color Mauve = Color.Hex("A68BE0");
-    private static readonly Color Lilac = Color.Hex("B8A0EC");
+    private static readonly Color Lilac = Color.Hex("B096E6");
+    private static readonly Color Rut = Color.Hex("9479D2");
     private static readonly Color Earth = Color.Hex("B9824A");
 
     public static readonly GroundCover Cut = new("stubble", static pen =>
     {
-        pen.Tiles(Mauve, Lilac, Half, 8, 10);
-        pen.Tracks(Earth, 0, 0.6f, 0.5f, 1);
+        // Rows that were cut lie across the way, and lead to it.
+        pen.Bands(Mauve, Lilac, Half, 10);
+        pen.Tracks(Rut, 0, 0.6f, 0.5f, 1);
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
-        pen.ScatterBeside(6, 2, 12, at => pen.Patch(pen.One(Earth, Ears), at, pen.Chance(0.7f, 1.8f), 2, 2));
-        pen.ScatterBeside(14, 1.5f, 13, at => AddPoppies(pen, at));
         // Lavender that is still to be cut.
         for (var i = 0; i < 14; i++)
             foreach (var x in (ReadOnlySpan<float>)[-11, 11])
                 pen.Shrub(new Vector2(x, (i + 0.5f) * GroundCover.Length / 14), 0.95f, i % 2 == 0 ? Lavender : Color.Hex("9A6BE0"));
-        pen.ScatterBeside(90, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.55f), Ears));
         for (var i = 0; i < 8; i++)
             pen.Put(Things.Bale, new Vector2((i % 2 * 2 - 1) * (15.4f + i % 3 * 0.4f), i * 6.2f + 2), 1.5f, Earth, i * 37);
         AddCorn(pen, Half + 2);
