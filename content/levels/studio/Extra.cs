@@ -59,7 +59,10 @@ internal static class Extra
     {
         var root = s.Object("Extra", parent, at, new Vector3(0, turn, 0));
         var figure = s.Object("Figure", root);
-        DriverBody.AddBodies(DriverBody.Build(s, figure, Suits[kind % Suits.Length]));
+        var bones = DriverBody.Build(s, figure, Suits[kind % Suits.Length]);
+        DriverBody.AddBodies(bones);
+        // It is looked for where he has been thrown.
+        figure.Below<SkinnedMeshRenderer>()!.Transform.SetParent(bones[DriverBody.Hips]);
         var clips = figure.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(PoseClips.Make("extra wave", ClipWrap.Once, (0, Standing), (0.3f, Waving), (0.5f, WavingBack), (0.7f, Waving), (0.9f, WavingBack), (1.2f, Standing)), Idles[0]);

@@ -6,18 +6,20 @@ internal static class FilmCrew
     public static void Build(SceneBuilder s, SceneObject goal)
     {
         var recorder = Recorder.Build(s);
-        var opposite = s.Object("Opposite", goal).Transform;
+        // Whoever has been passed does not stand before the crash.
+        var crew = s.Object("Crew", goal);
+        crew.Add<ClearView>().bySize = true;
         for (var i = 0; i < 4; i++)
         {
-            var extra = Extra.Put(s, goal, new Vector3(i * 4 - 6, 0, -34 - i % 2 * 5), 180, i);
+            var extra = Extra.Put(s, crew, new Vector3(i * 4 - 6, 0, -31.5f), 180, i);
             var filmed = extra.Object.Add<Filmed>();
-            (filmed.recorder, filmed.opposite) = (recorder, opposite);
+            filmed.recorder = recorder;
             extra.OnRagdollActivated.Bind(filmed, static f => f.Roll());
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            Extra.PutFar(s, goal, new Vector3(side * 8.5f, 0, -30), 180 - side * 20, side + 2);
-        AddParkedCar(s, goal, new Vector3(-3.4f, 0, -48));
-        AddPrivy(s, goal, new Vector3(3.6f, 0, -46));
+            Extra.PutFar(s, crew, new Vector3(side * 8.5f, 0, -30), 180 - side * 20, side + 2);
+        AddParkedCar(s, crew, new Vector3(-3.4f, 0, -48));
+        AddPrivy(s, crew, new Vector3(3.6f, 0, -46));
         AddMat(s, goal, new Vector3(0, 0, -70));
     }
 

@@ -3,32 +3,33 @@ namespace GameContent;
 /// <summary>The shot of a hit, as a recorder would have it.</summary>
 internal static class Recorder
 {
-    /// <summary>A second camera, and over its picture what a recorder shows.</summary>
+    /// <summary>From the edges of the screen to what is written into its corners.</summary>
+    private const int Margin = 70;
+
+    private const int Line = 40;
+
+    /// <summary>A second camera, and around its picture what a recorder shows: small, and below the numbers of the run.</summary>
     public static SlowMotionCamera Build(SceneBuilder s)
     {
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
-        recorder.cameraDeltaDistance = 12;
-        var eye = s.Object("Eye", recorder.Object).Add<Camera>();
-        (eye.Far, eye.FieldOfView, eye.Enabled) = (3000, 54, false);
-        // It looks straight at the vehicle. The picture is moved down, or half of it would be floor.
-        eye.ProjectionFactor = Matrix4x4.Identity with { M32 = -0.17f };
+        var eye = recorder.Object.Add<CameraOperator>().eye = s.Object("Eye", recorder.Object).Add<Camera>();
+        eye.Enabled = false;
 
         var canvas = Ui.Canvas("Canvas-Recorder", order: 3);
-        var hud = Ui.Group(canvas, "Recording", Place.Fill(40));
+        var hud = Ui.Group(canvas, "Recording", Place.Fill());
         recorder.slowMotionCameraHud = hud;
         // A window of portrait shape on wide screens.
         var shape = hud.Add<ImageRectClamp>();
         (shape.maxSize, shape.onlyWhenAspectBigger) = (new Vector2(1500, 9999), true);
-        // Between what the run shows above and below.
-        AddCorners(Ui.Group(hud, "Frame", Place.Fill(new Padding { Left = 5, Right = 5, Top = 315, Bottom = 385 })));
-        recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(50, 455, 60, 60), ScreenLook.Red, BoxStyle.Round);
-        recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(130, 440, 360, 90), 64, outline: 8);
-        recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(40, 440, 360, 90), 50, outline: 7);
-        var battery = Ui.Box(hud, "Battery", Place.TopRight(40, 345, 190, 74), new BoxStyle { Fill = ScreenLook.Ink.WithAlpha(0.4f), Border = Color.White, BorderWidth = 8, Radius = 14 }).Object;
+        AddCorners(Ui.Group(hud, "Frame", Place.Fill(new Padding { Left = 36, Right = 36, Top = 345, Bottom = 24 })), 64, 5);
+        recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(Margin, 43, 26, 26), ScreenLook.Red, BoxStyle.Round);
+        recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(Margin + 34, 36, 170, Line), 32, outline: 4);
+        recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(Margin + 84, 36, 190, Line), 32, outline: 4);
+        var battery = Ui.Box(hud, "Battery", Place.BottomRight(Margin, 40, 72, 32), new BoxStyle { Fill = ScreenLook.Ink.WithAlpha(0.4f), Border = Color.White, BorderWidth = 4, Radius = 7 }).Object;
         recorder.slowMotionCameraBatteryChunks = new Image[3];
         for (var i = 0; i < 3; i++)
-            recorder.slowMotionCameraBatteryChunks[i] = Ui.Box(battery, "Bar", Place.Left(18 + i * 54, 0, 44, 40), Color.White, 4);
-        recorder.batteryEmpty = Ui.Box(battery, "Empty", Place.Left(18, 0, 26, 40), ScreenLook.Red, 4);
+            recorder.slowMotionCameraBatteryChunks[i] = Ui.Box(battery, "Bar", Place.Left(9 + i * 19, 0, 15, 16), Color.White, 2);
+        recorder.batteryEmpty = Ui.Box(battery, "Empty", Place.Left(9, 0, 10, 16), ScreenLook.Red, 2);
         return recorder;
     }
 
@@ -36,17 +37,17 @@ internal static class Recorder
     public static SceneObject BuildFrame()
     {
         var frame = Ui.Group(Ui.Canvas("Canvas-Frame", order: -1), "Frame", Place.Fill(new Padding { Left = 45, Right = 45, Top = 560, Bottom = 420 }));
-        AddCorners(frame);
+        AddCorners(frame, 110, 12);
         Ui.Box(frame, "Rec", Place.TopLeft(45, 45, 54, 54), ScreenLook.Red, BoxStyle.Round).TakesPointer = false;
         return frame;
     }
 
-    private static void AddCorners(SceneObject frame)
+    private static void AddCorners(SceneObject frame, float length, float width)
     {
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (0, 1), (1, 1)])
         {
             var corner = new Vector2(x, y);
-            foreach (var size in (ReadOnlySpan<Vector2>)[new(110, 12), new(12, 110)])
+            foreach (var size in (ReadOnlySpan<Vector2>)[new(length, width), new(width, length)])
                 Ui.Box(frame, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer = false;
         }
     }

@@ -74,7 +74,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         Fireworks.Build(s);
     }
 
-    /// <summary>Low at the end, where the recorder looks across them.</summary>
+    /// <summary>Low at the end, where the crew is to be seen over them.</summary>
     protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Bales, Heap.Crates, Heap.Barrels, Heap.Tyres];
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

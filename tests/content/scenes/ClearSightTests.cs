@@ -84,6 +84,24 @@ public sealed class ClearSightTests
         Assert.True(smallest > LeastTarget, $"The target takes only {smallest:0.000} of the picture's width");
     }
 
+    [Fact]
+    public void A_hit_is_recorded_from_where_the_player_sees_it()
+    {
+        const int filmSet = 8;
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
+        Product.ChooseLevel(filmSet);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Pointer.Down(540, 900);
+        run.Step(120);
+        SlowMotionCamera.Instance!.EnableSlowMotionCamera(SceneTarget.Ins!.Transform, 1);
+        run.Step(10);
+        var (seen, recorded) = (Camera.Main!, SlowMotionCamera.Instance.Below<Camera>()!);
+        Assert.True(recorded.Enabled);
+        foreach (var place in (Vector3[])[RearWheelDrive.WorldPos, SceneTarget.Ins.Transform.Position])
+            Assert.True(Vector3.Distance(seen.WorldToViewport(place), recorded.WorldToViewport(place)) < 0.001f);
+    }
+
     /// <summary>He flies past the target, or comes down.</summary>
     private static bool IsEnding() => RearWheelDrive.WorldPos.Y < Low || RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - Passing;
 
