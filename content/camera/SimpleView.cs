@@ -23,12 +23,12 @@ internal static class SimpleView
         view.jumpParameters = At(1.7f, 0.4f, -3.3f, 24);
         view.flyingParameters = At(1.7f, 0.4f, -3.3f, 24);
         (view.rotateMinMaxX, view.rotateMinMaxY) = (new(-0.6f, 0.6f), new(-0.4f, 0.8f));
-        view.landingParameters = At(-7, 4, -7, 5);
+        view.landingParameters = At(-2.2f, 1.2f, -2.8f, 12);
         // Before the target he is as large as ever, and it stands above him.
         view.closeToTargetParameters = At(2.2f, 0.2f, -3.8f, 24);
         view.finishParameters = At(-5, 6, -7, 3);
         var end = rig.Add<EndView>();
-        (end.rig, end.showsMiss, end.distance, end.isRider) = (phases, true, 1.5f, true);
+        (end.rig, end.showsMiss, end.distance, end.isRider) = (phases, true, 1, true);
         return camera;
     }
 

@@ -98,10 +98,11 @@ internal sealed class Ejection : Component
             var off = body.Position - middle;
             body.Position += Vector3.UnitY * lift;
             body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
-            if (!isAstride)
-                body.Velocity += Vector3.Cross(Tumble, off) + off * Spread;
+            body.Velocity += Vector3.Cross(Tumble, off);
             if (isAstride)
                 body.Drag = Air;
+            else
+                body.Velocity += off * Spread;
         }
         // Off the vehicle, whose targets would count him as a hit of its own.
         Transform.SetParent(null);

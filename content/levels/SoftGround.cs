@@ -13,6 +13,6 @@ internal sealed class SoftGround : Component
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { braking: true, Rigid: { Kinematic: false } body } || body.Position.Y > top)
             return;
-        body.Velocity = body.Velocity with { Z = body.Velocity.Z * MathF.Exp(-drag * Time.Delta) };
+        body.Velocity *= new Vector3(MathF.Exp(-drag * Time.Delta), 1, MathF.Exp(-drag * Time.Delta));
     }
 }
