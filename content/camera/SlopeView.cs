@@ -1,31 +1,36 @@
 namespace GameContent;
 
 /// <summary>
-/// On the way down: low behind the vehicle and a little beside it, so that its flank is seen, and the target right ahead with the
-/// land on both sides of the deck.
+/// On the way down: low behind the vehicle and a little beside it, which slides and shows its flank, and the target right ahead
+/// with the land on both sides of the deck.
 /// </summary>
 internal sealed class SlopeView
 {
-    // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, and the top of the target.
-    private static readonly Vector2 Vehicle = new(0.1f, 0.14f);
-    private const float Width = 0.68f;
-    private static readonly Vector2 Target = new(0.7f, 0.78f);
+    // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, straight and as it slides, and
+    // the top of the target.
+    private static readonly Vector2 Vehicle = new(0.04f, 0.085f);
+    private static readonly Vector2 Widths = new(0.72f, 0.9f);
+    private static readonly Vector2 Target = new(0.78f, 0.78f);
+
+    /// <summary>Of the picture's height, by which it stands higher in the leap: then there is a number below it. And shares a second.</summary>
+    private const float AboveNumber = 0.035f;
+    private const float RisingRate = 0.4f;
 
     // Degrees from straight behind the vehicle, and metres above the deck.
-    private static readonly Vector2 Turns = new(9, 20);
-    private static readonly Vector2 Heights = new(1.3f, 2.6f);
+    private static readonly Vector2 Turns = new(10, 20);
+    private static readonly Vector2 Heights = new(0.8f, 1.8f);
 
     // Where the slope bends up, its end would hide the target: by metres, from so many degrees of its fall on.
     private const float OverEnd = 1.6f;
     private const float Bent = 20;
 
     /// <summary>Metres to the right of the ramp's middle: the eye does not stand in what is on the rails.</summary>
-    private const float Edge = 5.9f;
+    private const float Edge = 7.5f;
 
     // The faster he is, the wider the lens and the nearer the eye: the road rushes by. In degrees, and by metres a second.
-    private static readonly Vector2 Views = new(84, 94);
+    private static readonly Vector2 Views = new(90, 100);
     private const float Fast = 34;
-    private const float Roll = -3;
+    private const float Roll = -6;
 
     // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, and closes where
     // that would stand in the middle of the picture, below an empty sky; and the heights between which the target may be.
@@ -40,6 +45,7 @@ internal sealed class SlopeView
     private const int Rounds = 3;
 
     private float _fall;
+    private float _rises;
     private float _speed;
     private float _wider;
     private float _turn = 14;
@@ -59,16 +65,19 @@ internal sealed class SlopeView
         var half = MathF.Tan(view / 2 * Maths.ToRadians) * new Vector2(camera.Aspect, 1);
         var (sin, cos) = MathF.SinCos(_turn * Maths.ToRadians);
         var eye = Vector3.Transform(new Vector3(Math.Min(sin * _reach, Math.Max(Edge - middle.X, 0)), _height, -cos * _reach), deck);
+        var slide = vehicle.Get<Sliding>()?.Show(_speed) ?? 0;
+        var turned = Maths.FromEuler(0, slide * Sliding.Usual, 0);
+        _rises = Maths.MoveTowards(_rises, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0, RisingRate * Time.Delta);
         var width = 0f;
         for (var i = 0; i < Rounds; i++)
         {
             var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
             for (var corner = 0; corner < 8; corner++)
             {
-                var at = Seen(Vector3.Transform(VehicleOutline.Corner(outline, corner) - rise, deck) + rise - eye);
+                var at = Seen(Vector3.Transform(Vector3.Transform(VehicleOutline.Corner(outline, corner), turned) - rise, deck) + rise - eye);
                 (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
             }
-            _look += Off(low, Vehicle);
+            _look += Off(low, Vehicle with { Y = Vehicle.Y + _rises });
             width = high.X - low.X;
         }
         // Where the target would leave its place the eye goes around the vehicle, and up or down.
@@ -80,7 +89,7 @@ internal sealed class SlopeView
             _turn = Maths.Clamp(_turn - off.X * PlaceRate * Time.Delta, Turns.X, Turns.Y);
             _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * Time.Delta, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
         }
-        _reach = Maths.Lerp(_reach, _reach * width / Width, PlaceRate * Time.Delta);
+        _reach = Maths.Lerp(_reach, _reach * width / Maths.Lerp(Widths.X, Widths.Y, slide), PlaceRate * Time.Delta);
         return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, Roll * _speed));
 
         Vector2 Seen(Vector3 point)

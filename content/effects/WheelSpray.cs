@@ -24,7 +24,9 @@ internal sealed class WheelSpray : Component
         var body = driver.Rigid;
         foreach (var part in parts)
             part.Carried = body.Velocity * Carried;
-        Transform.Position = body.Position + Vector3.Transform(RearWheels, body.Rotation);
-        Transform.Rotation = body.Rotation * Away;
+        // It comes from where they are seen.
+        var turned = body.Rotation * Maths.FromEuler(driver.Get<Sliding>()?.Angles ?? default);
+        Transform.Position = body.Position + Vector3.Transform(RearWheels, turned);
+        Transform.Rotation = turned * Away;
     }
 }

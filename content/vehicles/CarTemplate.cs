@@ -52,6 +52,7 @@ internal sealed class CarTemplate
         (_vehicle.inputRotationMinMax, _vehicle.inputRotationSpeed) = (_handling.Lean, _handling.AirGrip);
         var hand = _root.Add<AirHand>();
         (hand.lean, hand.speed, hand.grip) = (_handling.Lean, _handling.Drift, _handling.AirGrip);
+        _root.Add<Sliding>();
     }
 
     private void SetSounds()

@@ -12,6 +12,7 @@ internal static class GameLoop
     {
         Time.BeginFrame();
         IsAtEnd = false;
+        SeenPoses.TakeBack();
         Subsystems.BeginFrame();
 
         var stepped = false;

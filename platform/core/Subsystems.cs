@@ -140,6 +140,7 @@ internal static class Subsystems
         Destruction.Reset();
         Rehearsal.Reset();
         Construction.Reset();
+        SeenPoses.Reset();
         Search.Reset();
         Scenes.Reset();
         Lifecycle.Reset();

@@ -242,6 +242,21 @@ public class Transform : Component
             Recompute();
     }
 
+    /// <summary>No watcher is told, neither the own one nor those below.</summary>
+    internal void WriteUnwatched(Vector3 localPosition, Quaternion localRotation)
+    {
+        (LocalPositionValue, _localRotation) = (localPosition, localRotation);
+        RecomputeAll();
+    }
+
+    /// <summary>Those below, too: who is not up to date is not told of the next move.</summary>
+    private void RecomputeAll()
+    {
+        Recompute();
+        for (var i = 0; i < Kids.Count; i++)
+            Kids[i].RecomputeAll();
+    }
+
     /// <summary>Layouts compute the local position from other values here.</summary>
     private protected virtual void RefreshLocal()
     {
@@ -295,6 +310,9 @@ public class Transform : Component
     }
 
     public void Turn(float x, float y, float z, bool own = true) => Turn(new Vector3(x, y, z), own);
+
+    /// <summary>In the picture of this frame it stands there on its parent, and when the next frame begins as it did: for late steps.</summary>
+    public void ShowAt(Vector3 localPosition, Quaternion localRotation) => SeenPoses.Show(this, localPosition, localRotation);
 
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
 

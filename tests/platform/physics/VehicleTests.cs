@@ -14,6 +14,41 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
             wheel.BrakeTorque = torque;
     }
 
+    [Fact]
+    public void How_a_hull_is_shown_does_not_change_the_way_it_goes()
+    {
+        _world.Slope(20, Vector3.Zero, 80);
+        var ends = new List<Vector3>();
+        foreach (var turn in (ReadOnlySpan<float>)[0, 30])
+        {
+            var car = _world.Vehicle(new Vector3(0, 13, -30), 20);
+            var hull = car.Transform.Child(0);
+            var part = new SceneObject("Part", hull.Object);
+            part.Add<Body>().Kinematic = true;
+            part.Add<BoxCollider>();
+            var shown = hull.Object.Add<Shown>();
+            shown.turn = turn;
+            _world.Seconds(2);
+            Assert.Equal(turn, hull.LocalEuler.Y, 0.01f);
+            Assert.Equal(Quaternion.Identity, shown.stands);
+            ends.Add(car.Position);
+            EngineObject.Destroy(car.Object);
+        }
+        Assert.True(ends[0].Z > -25);
+        Assert.Equal(ends[0], ends[1]);
+    }
+
+    private sealed class Shown : Component
+    {
+        public float turn;
+
+        public Quaternion stands;
+
+        protected override void FrameStep() => stands = Transform.LocalRotation;
+
+        protected override void LateStep() => Transform.ShowAt(Transform.LocalPosition, Maths.FromEuler(0, turn, 0));
+    }
+
     /// <summary>A ramp of 30 degrees that bends up again; the radius gives 6 g at 60 m/s.</summary>
     private static Mesh Ramp(out Vector3 lip)
     {

@@ -1,0 +1,48 @@
+namespace GameContent;
+
+/// <summary>
+/// Down a ramp the tail of a car hangs out, and its driver steers against it: one sees its side and its wheels. It is only seen
+/// so, and goes straight on.
+/// </summary>
+internal sealed class Sliding : Component
+{
+    /// <summary>Degrees to the right around which it sways.</summary>
+    public const float Usual = 24;
+
+    private const float Sway = 6;
+
+    /// <summary>Radians a second.</summary>
+    private const float Pace = 2.7f;
+
+    /// <summary>Degrees by which it leans out of the turn.</summary>
+    private const float Lean = 5;
+
+    /// <summary>Of its own turn, by which the front wheels are turned against it.</summary>
+    private const float Against = 1.2f;
+
+    private RearWheelDrive _vehicle = null!;
+    private float _time;
+
+    /// <summary>Degrees, as it was last seen.</summary>
+    public Vector3 Angles { get; private set; }
+
+    protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
+
+    /// <summary>For this picture.</summary>
+    /// <param name="part">Of what it does at full speed.</param>
+    /// <returns>The same, if it can slide.</returns>
+    public float Show(float part)
+    {
+        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || ReferenceEquals(seen, Transform))
+            return 0;
+        _time += Time.Delta;
+        Angles = new Vector3(0, Usual + Sway * MathF.Sin(_time * Pace), Lean) * part;
+        seen.ShowAt(seen.LocalPosition, Maths.FromEuler(Angles) * seen.LocalRotation);
+        var steered = Maths.FromEuler(0, -Against * Angles.Y, 0);
+        foreach (var wheel in _vehicle.wheels)
+            // The second child is what is seen of a wheel.
+            if (wheel.OrNone() is { Transform: { LocalPosition.Z: > 0, ChildCount: > 1 } place } && place.Child(1) is var look)
+                look.ShowAt(look.LocalPosition, steered * look.LocalRotation);
+        return part;
+    }
+}
