@@ -8,6 +8,9 @@ internal static class Paints
     /// <summary>Under the moon grass and stones are dark and blue. In their own colours a single lamp would make them as bright as by day.</summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
+    /// <summary>It throws the sky back: black wheels stand out from it.</summary>
+    private static readonly Color MoonlitWet = Color.Hex("8F9BCC");
+
     /// <summary>Of hills and meadows that are painted as they look by day.</summary>
     public static Material Land => Daylight.IsNight
         ? ContentStore.Shared("paint land at night", static () => new Surface { Color = Moonlit }.Make("land at night"))
@@ -19,7 +22,7 @@ internal static class Paints
     /// <param name="isClosed">There is none below it. Drawn after all else: what stands before it hides it.</param>
     public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) => ContentStore.Shared($"paint cover {isWet} {isMoonlit} {isClosed}", () =>
     {
-        var paint = new Surface { Wet = isWet, Color = isMoonlit ? Moonlit : Color.White }.Make("cover");
+        var paint = new Surface { Wet = isWet, Color = isMoonlit ? isWet ? MoonlitWet : Moonlit : Color.White }.Make("cover");
         paint.Queue = isClosed ? 2100 : 1900;
         return paint;
     });

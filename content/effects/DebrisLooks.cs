@@ -23,20 +23,20 @@ internal static class DebrisLooks
         Aspect = 0.7f,
     }));
 
-    /// <summary>Thrown high, and seen in the air for a while.</summary>
+    /// <summary>Thrown far aside and soon down again: neither the vehicle nor what it has missed is hidden.</summary>
     public static ParticleSystem Wreckage(SceneObject owner, Color[] colors)
     {
-        var pieces = Make(owner, Splinter, 140, Color.White, new()
+        var pieces = Make(owner, Splinter, 80, Color.White, new()
         {
             Clear = BeforeVehicle,
-            Life = (4, 8),
-            Speed = (9, 22),
-            Size = (0.16f, 0.46f),
+            Life = (2, 4),
+            Speed = (7, 14),
+            Size = (0.2f, 0.46f),
             SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
-            Gravity = 0.8f,
-            Drag = 1.6f,
+            Gravity = 1.8f,
+            Drag = 0.6f,
             Spin = (200, 700),
-            Angle = 52,
+            Angle = 68,
             Radius = 2.2f,
             Tumbles = true,
             Aspect = 0.5f,
@@ -48,14 +48,14 @@ internal static class DebrisLooks
     /// <summary>Splinters of crates. They lie about for a while.</summary>
     public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {
-        var splinters = Make(owner, Splinter, 220, Color.White, new()
+        var splinters = Make(owner, Splinter, 90, Color.White, new()
         {
             Clear = BeforeVehicle,
-            Life = (3, 6),
-            Speed = (3, 10),
+            Life = (2, 4),
+            Speed = (3, 8),
             Size = (0.16f, 0.5f),
             SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
-            Gravity = 1.2f,
+            Gravity = 1.8f,
             Drag = 0.5f,
             Spin = (200, 800),
             Shape = ParticleShape.Sphere,
@@ -70,14 +70,14 @@ internal static class DebrisLooks
     /// <summary>They are all around the bumper at once, and move with it: the slow picture of a blow begins with them.</summary>
     public static ParticleSystem FromBumper(SceneObject owner)
     {
-        var splinters = Make(owner, Splinter, 70, Color.White, new()
+        var splinters = Make(owner, Splinter, 30, Color.White, new()
         {
             Clear = NearBumper,
-            Life = (0.8f, 1.4f),
+            Life = (0.6f, 1.1f),
             Speed = (1.5f, 6),
             Size = (0.16f, 0.5f),
             SizeOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)),
-            Gravity = 0.6f,
+            Gravity = 1.2f,
             Drag = 1,
             Spin = (200, 700),
             Shape = ParticleShape.Sphere,
@@ -93,7 +93,7 @@ internal static class DebrisLooks
     /// <summary>What was thrown up highest sails down last, and stays there.</summary>
     public static ParticleSystem LastPieces(SceneObject owner)
     {
-        var pieces = Make(owner, Splinter, 110, Color.White, new()
+        var pieces = Make(owner, Splinter, 30, Color.White, new()
         {
             // Flat on the ground they may lie near the eye.
             Clear = NearEye * 0.7f,
@@ -109,7 +109,7 @@ internal static class DebrisLooks
             Aspect = 0.45f,
         });
         pieces.StartColors = Unmixed(PropKit.Wood);
-        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 540, 0.2f, false);
+        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 120, 0.2f, false);
         return pieces;
     }
 

@@ -18,7 +18,7 @@ internal sealed class HardStop : Component
     /// <summary>Metres above the ground, and the roads on it.</summary>
     private const float Lying = 0.18f;
 
-    private const int Bits = 60;
+    private const int Bits = 36;
 
     /// <summary>Metres above the ground: whoever is higher has not come down on it.</summary>
     private const float NearGround = 4;

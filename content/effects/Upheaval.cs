@@ -30,7 +30,7 @@ internal sealed class Upheaval : Component
     private const float OfGround = 0.25f;
 
     private const int Puffs = 12;
-    private const int Splinters = 70;
+    private const int Splinters = 30;
 
     /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
     private const float Ahead = 1.9f;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// <param name="Barrels">Two for the top, in turn, and one for below.</param>
 internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
 {
-    public static readonly Color[] Wood = [Color.Hex("F0C083"), Color.Hex("D99B58"), Color.Hex("B97A45"), Color.Hex("8F5C34")];
+    public static readonly Color[] Wood = [Color.Hex("F0C083"), Color.Hex("E3AC6A"), Color.Hex("D99B58"), Color.Hex("C98747")];
 
     public static PropKit Yard => new(Things.Crate, [Things.Barrel(0), Things.Barrel(1), Things.Barrel(2)], Things.Cone);
 

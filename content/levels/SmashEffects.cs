@@ -12,7 +12,7 @@ internal sealed class SmashEffects(SceneBuilder s, SceneObject group)
     {
         var smashing = prop.Object.Add<Smashing>();
         smashing.dust = _dust;
-        (smashing.pieces, smashing.pieceCount) = pieces is null ? (_sparks, 14) : (PiecesOf(pieces), 24);
+        (smashing.pieces, smashing.pieceCount) = pieces is null ? (_sparks, 14) : (PiecesOf(pieces), 12);
         prop.TriggerEnteredEvent.Bind(smashing, static one => one.Smash());
         return smashing;
     }

@@ -3,10 +3,11 @@ namespace GameContent;
 /// <summary>What a prop does beside falling when it is hit: pieces of it fly, dust rises, and it is thrown up and aside.</summary>
 internal sealed class Smashing : Component
 {
-    // Metres a second, so that props fly beside the vehicle and not under it.
-    private const float LeastUpward = 2;
-    private const float MostUpward = 7;
-    private const float MostAside = 4;
+    // Metres a second, so that props fly beside the vehicle: not under it, and not before what it flies to.
+    private const float LeastUpward = 1.5f;
+    private const float MostUpward = 5;
+    private const float LeastAside = 3;
+    private const float MostAside = 9;
 
     private const int Puffs = 2;
 
@@ -55,7 +56,7 @@ internal sealed class Smashing : Component
         SlowDown();
         if (Get<Body>() is { } body)
             body.Velocity += new Vector3(
-                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(0, MostAside), Chance.Range(LeastUpward, MostUpward), 0);
+                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(LeastAside, MostAside), Chance.Range(LeastUpward, MostUpward), 0);
     }
 
     private void SlowDown()

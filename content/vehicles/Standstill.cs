@@ -25,7 +25,8 @@ internal sealed class Standstill : Component
     private const float Righting = 16;
     private const float Calm = 1.5f;
 
-    // Off its roof it hops, and turns over in the air: metres a second upward, and radians a second.
+    // Off its roof it hops, and turns over in the air: metres a second upward, and radians a second. Something in its way may throw it back.
+    private const int MostHops = 3;
     private const float Hop = 5;
     private const float TurningOver = 3.4f;
 
@@ -38,7 +39,7 @@ internal sealed class Standstill : Component
 
     private RearWheelDrive _vehicle = null!;
     private bool _isHeld;
-    private bool _hasHopped;
+    private int _hops;
     private Vector3 _place;
     private float _shaken;
 
@@ -65,9 +66,9 @@ internal sealed class Standstill : Component
         }
         if (speed < Moved && _vehicle.Transform.Up.Y is > OnRoof and < OnWheels)
             ProudLanding.Right(_vehicle, Righting, Calm);
-        if (!_hasHopped && speed < Stands && !IsSpinning && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y <= OnRoof)
+        if (_hops < MostHops && speed < Stands && !IsSpinning && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y <= OnRoof)
         {
-            _hasHopped = true;
+            _hops++;
             body.Velocity += Hop * Vector3.UnitY;
             body.Spin = TurningOver * _vehicle.Transform.Forward;
         }

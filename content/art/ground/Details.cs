@@ -35,19 +35,19 @@ internal static class Details
     {
         var share = 1 - from / Half;
         colors = colors.Length > 0 ? colors : Green;
-        Spots(pen, from, Half, 46, 0.3f, 0.8f, colors);
-        pen.ScatterBeside((int)(520 * share), from, Half, at => Blade(pen, at, pen.Chance(0.12f, 0.34f), pen.One<Color>(colors)));
+        Spots(pen, from, Half, 30, 0.4f, 1, colors);
+        pen.ScatterBeside((int)(320 * share), from, Half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), pen.One<Color>(colors)));
         pen.ScatterBeside((int)(60 * share), from, Half, at => pen.Bar(pen.One<Color>(colors), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top));
-        pen.ScatterBeside((int)(44 * share), from, Half, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink)));
+        pen.ScatterBeside((int)(20 * share), from, Half, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink)));
     }
 
     /// <summary>Leaves, paper and grit on stones.</summary>
     public static void Litter(GroundPen pen, float half, Color grit, params Color[] leaves)
     {
-        pen.Scatter(90, -half, half, at => pen.Bar(pen.One<Color>(leaves), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)), pen.Chance(0f, 180f), Top));
-        pen.Scatter(60, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
+        pen.Scatter(24, -half, half, at => pen.Bar(pen.One<Color>(leaves), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)), pen.Chance(0f, 180f), Top));
+        pen.Scatter(24, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
         // Grass comes up between them.
-        pen.Scatter(50, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
+        pen.Scatter(24, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
     }
 
     /// <summary>Joints between the plates of a pavement, and some that were laid later.</summary>
@@ -88,8 +88,8 @@ internal static class Details
     public static void Grit(GroundPen pen, float from, float to, Color light, Color dark)
     {
         var share = (to - from) / Half;
-        pen.ScatterBeside((int)(190 * share), from, to, at => Pebble(pen, at, pen.Chance(0.04f, 0.13f), pen.One(light, dark)));
-        pen.ScatterBeside((int)(110 * share), from, to, at => pen.Bar(pen.One(light, dark), at, new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)), pen.Chance(0f, 180f), Top));
+        pen.ScatterBeside((int)(70 * share), from, to, at => Pebble(pen, at, pen.Chance(0.04f, 0.13f), pen.One(light, dark)));
+        pen.ScatterBeside((int)(70 * share), from, to, at => pen.Bar(pen.One(light, dark), at, new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)), pen.Chance(0f, 180f), Top));
     }
 
     /// <summary>Two narrow leaves that lean apart, seen from all sides.</summary>
@@ -123,6 +123,7 @@ internal static class Details
         }
     }
 
+    /// <summary>Flat: high ones look like splinters of glass.</summary>
     private static void Pebble(GroundPen pen, Vector2 at, float size, Color color) =>
-        pen.Mesh.Paint(color).Cone(new Vector3(at.X, 0.01f, at.Y), size, size * 0.8f, 4);
+        pen.Mesh.Paint(color).Cone(new Vector3(at.X, 0.01f, at.Y), size, size * 0.3f, 4);
 }

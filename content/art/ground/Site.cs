@@ -37,7 +37,7 @@ internal static class Site
         ClosedHalf = Half,
         Close = static pen =>
         {
-            Details.Grit(pen, 0, 9, TarLight, Tar);
+            Details.Spots(pen, 0, RoadHalf, 30, 0.5f, 1.4f, Tar, TarLight);
             AddDust(pen, 9.6f);
         },
     };

@@ -119,7 +119,7 @@ internal static class NightThings
     public static Mesh Road => ContentStore.Shared("mesh motorway piece", static () =>
     {
         var mesh = new MeshBuilder(665) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("343A56")).Quad(new(-9, 0.04f, 0), new(-9, 0.04f, 40), new(9, 0.04f, 40), new(9, 0.04f, 0));
+        mesh.Paint(Color.Hex("4B5580")).Quad(new(-9, 0.04f, 0), new(-9, 0.04f, 40), new(9, 0.04f, 40), new(9, 0.04f, 0));
         mesh.Paint(Palette.White);
         for (var i = 0; i < 5; i++)
             foreach (var x in (ReadOnlySpan<float>)[-4.4f, 4.4f])
