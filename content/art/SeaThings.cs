@@ -141,49 +141,6 @@ internal static class SeaThings
         return mesh.Build("foam sheet");
     });
 
-    /// <summary>
-    /// Foam on the waves that go out from where something fell in, a metre wide. Each is open here and there, and thin toward
-    /// its ends. Drops that fall back make small rings among them.
-    /// </summary>
-    public static Mesh Ripples => ContentStore.Shared("mesh ripples", static () =>
-    {
-        var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
-        AddRipple(mesh.Paint(Color.White.WithAlpha(0.9f)), default, 0.27f, 0.05f, 9);
-        AddRipple(mesh.Paint(Color.White.WithAlpha(0.7f)), default, 0.38f, 0.036f, 13);
-        AddRipple(mesh.Paint(Color.White.WithAlpha(0.45f)), default, 0.49f, 0.026f, 17);
-        mesh.Paint(Color.White.WithAlpha(0.8f));
-        for (var i = 0; i < 16; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            AddRipple(mesh, new Vector3(sin, 0, cos) * (0.2f + 0.25f * (i * 0.382f % 1)), 0.011f + 0.009f * (i * 0.618f % 1), 0.005f, 1);
-        }
-        return mesh.Build("ripples");
-    });
-
-    /// <param name="deep">From its clear outer edge to where its foam ends.</param>
-    /// <param name="pictures">Of foam, on its way around. A single one is closed.</param>
-    private static void AddRipple(MeshBuilder mesh, Vector3 middle, float away, float deep, int pictures)
-    {
-        var parts = pictures == 1 ? 10 : 60;
-        for (var i = 0; i < parts; i++)
-        {
-            if (DeepAt(i) + DeepAt(i + 1) <= 0)
-                continue;
-            var (a, b, c, d) = (At(i, 1), At(i, 0), At(i + 1, 0), At(i + 1, 1));
-            var (from, to) = ((float)i * pictures / parts, (float)(i + 1) * pictures / parts);
-            mesh.TextureMap = at => new Vector2(at == a || at == b ? from : to, at == a || at == d ? 0.9f : 0.04f);
-            mesh.Quad(a, b, c, d);
-        }
-
-        float DeepAt(int part) => pictures == 1 ? deep : deep * Maths.Clamp01(0.6f + MathF.Sin(part * 3 * MathF.Tau / parts + away * 23));
-
-        Vector3 At(int part, int inner)
-        {
-            var (sin, cos) = MathF.SinCos(part * MathF.Tau / parts);
-            return middle + new Vector3(sin, 0, cos) * (away - inner * DeepAt(part));
-        }
-    }
-
     /// <param name="waves">It swims on those of the sea.</param>
     public static Material FoamPaint(Texture picture, bool waves = true)
     {

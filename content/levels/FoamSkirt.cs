@@ -19,8 +19,8 @@ internal sealed class FoamSkirt : Component
     private static readonly Vector3 Churned = new(1.9f, 1, 1.25f);
 
     // Of the waves that go out from it, as a share of the foam's: at the beginning and at the end, and seconds between the two.
-    private static readonly Vector3 FirstWaves = new(1.6f, 1, 1.1f);
-    private static readonly Vector3 LastWaves = new(4.2f, 1, 2.4f);
+    private static readonly Vector3 FirstWaves = new(1.7f, 1, 1.1f);
+    private static readonly Vector3 LastWaves = new(3.4f, 1, 2);
     private const float WaveTime = 2.2f;
 
     private MeshRenderer _foam = null!;
@@ -31,19 +31,19 @@ internal sealed class FoamSkirt : Component
 
     public static FoamSkirt Build(SceneBuilder s, SceneObject parent)
     {
-        var foam = s.Put("FoamSkirt", SeaThings.FoamSheet, ContentStore.Shared("foam skirt", static () => SeaThings.FoamPaint(SplashPictures.Skirt)), parent, new Vector3(0, Height, 0)).WithoutShadow();
+        var foam = s.Put("FoamSkirt", SeaThings.FoamSheet, ContentStore.Shared("foam skirt", static () => SeaThings.FoamPaint(FoamPictures.Skirt)), parent, new Vector3(0, Height, 0)).WithoutShadow();
         foam.Get<MeshRenderer>()!.Enabled = false;
         var churned = s.Put("Churned", SeaThings.FoamSheet, ContentStore.Shared("churned water", ChurnedPaint), foam).WithoutShadow();
         churned.Transform.LocalScale = Churned;
         churned.Get<MeshRenderer>()!.Enabled = false;
-        s.Put("Ripples", SeaThings.Ripples, ContentStore.Shared("ripples", static () => new Surface { Waves = true, Blend = SurfaceBlend.Fade, Texture = SplashPictures.Edge }.Make("ripples")), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
+        s.Put("Rings", SeaThings.FoamSheet, ContentStore.Shared("rings on water", static () => SeaThings.FoamPaint(FoamPictures.Rings)), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
         return foam.Add<FoamSkirt>();
     }
 
     private static Material ChurnedPaint()
     {
         var paint = SeaThings.FoamPaint(SoftPictures.Puff);
-        paint.Color = Color.Hex("8FEBFB").WithAlpha(0.6f);
+        paint.Color = Color.Hex("8FEBFB").WithAlpha(0.4f);
         // Below the foam.
         paint.Queue--;
         return paint;
@@ -59,7 +59,9 @@ internal sealed class FoamSkirt : Component
         _foam.Enabled = _churned.Enabled = _waves.Enabled = true;
         _time += Time.Delta;
         // They slow down.
-        _waves.Transform.LocalScale = Vector3.Lerp(FirstWaves, LastWaves, MathF.Sqrt(Maths.Clamp01(_time / WaveTime)));
+        var part = Maths.Clamp01(_time / WaveTime);
+        _waves.Transform.LocalScale = Vector3.Lerp(FirstWaves, LastWaves, MathF.Sqrt(part));
+        _waves.SharedMaterial!.Color = Color.White.WithAlpha(1 - part);
         _spread = Math.Min(_spread + Pace * Time.Delta, 1);
         var isThrown = vehicle.ragdollController != null;
         Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

@@ -30,7 +30,7 @@ internal sealed class Wading : Component
     {
         var wading = s.Object("Wading", basin).Add<Wading>();
         wading.water = water.Get<MeshRenderer>()!;
-        var foam = s.Put("Foam", SeaThings.FoamSheet, ContentStore.Shared("basin foam", static () => SeaThings.FoamPaint(SplashPictures.Skirt, waves: false)), wading.Object).WithoutShadow();
+        var foam = s.Put("Foam", SeaThings.FoamSheet, ContentStore.Shared("basin foam", static () => SeaThings.FoamPaint(FoamPictures.Skirt, waves: false)), wading.Object).WithoutShadow();
         foam.Transform.LocalScale = Size;
         wading.foam = foam.Get<MeshRenderer>()!;
         wading.foam.Enabled = false;

@@ -72,8 +72,8 @@ internal static class ShaderElements
         #ifndef SHORT
           // The net of light that the sun draws into the water: a fine one around who swims, a wide one for who flies.
           bool near = distance < 20.0;
-          float seen = near ? clamp(5.0 - distance / 4.0, 0.0, 1.3) : clamp(distance / 8.0 - 2.5, 0.0, 1.0) * clamp(1.0 - distance / 170.0, 0.0, 1.0);
-          float fine = near ? 5.0 : 1.0;
+          float seen = near ? clamp(5.0 - distance / 4.0, 0.0, 0.7) : clamp(distance / 8.0 - 2.5, 0.0, 1.0) * clamp(1.0 - distance / 170.0, 0.0, 1.0);
+          float fine = near ? 7.0 : 1.0;
           vec2 p = at.xz * (0.55 * fine) + 1.5 * sin(at.zx * vec2(0.43, 0.37) * fine + t * vec2(0.7, -0.6));
           vec2 hill = sin(p * vec2(1.0, 1.1));
           float net = hill.x + hill.y;
@@ -96,12 +96,12 @@ internal static class ShaderElements
           up *= up;
           light = mix(light, skyColor(reflect(-toEye, normal)), 0.03 + 0.62 * up * up * up);
         #ifndef SHORT
-          // Single waves throw the sun back.
+          // Single waves throw the sun back. Close before the eye they would be scraps of paper.
           vec2 cell = floor(at.xz / 2.3), inside = at.xz / 2.3 - cell;
           vec3 chance = fract(dot(cell, vec2(0.7549, 0.5698)) * vec3(1.0, 7.3, 13.7));
           vec2 off = abs(inside - 0.2 - chance.xy * 0.6);
           float glint = step(off.x * 0.6 + off.y * 1.8, 0.055) * step(0.72, sin(t * 1.7 + chance.z * 40.0));
-          light += sunLight.rgb * (glint * 0.8 * clamp(2.0 - distance / 90.0, 0.0, 1.0));
+          light += sunLight.rgb * (glint * 0.8 * clamp(min(2.0 - distance / 90.0, distance / 6.0 - 1.0), 0.0, 1.0));
         #endif
           return light;
         }
