@@ -8,16 +8,16 @@ internal sealed class SlopeView
 {
     // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, straight and as it slides, and
     // the top of the target.
-    private static readonly Vector2 Vehicle = new(0.04f, 0.085f);
+    private static readonly Vector2 Vehicle = new(0.04f, 0.07f);
     private static readonly Vector2 Widths = new(0.72f, 0.9f);
-    private static readonly Vector2 Target = new(0.78f, 0.78f);
+    private static readonly Vector2 Target = new(0.75f, 0.77f);
 
     /// <summary>Of the picture's height, by which it stands higher in the leap: then there is a number below it. And shares a second.</summary>
-    private const float AboveNumber = 0.035f;
+    private const float AboveNumber = 0.05f;
     private const float RisingRate = 0.4f;
 
     // Degrees from straight behind the vehicle, and metres above the deck.
-    private static readonly Vector2 Turns = new(10, 20);
+    private static readonly Vector2 Turns = new(9, 20);
     private static readonly Vector2 Heights = new(0.8f, 1.8f);
 
     // Where the slope bends up, its end would hide the target: by metres, from so many degrees of its fall on.

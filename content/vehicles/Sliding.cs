@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Sliding : Component
 {
     /// <summary>Degrees to the right around which it sways.</summary>
-    public const float Usual = 24;
+    public const float Usual = 27;
 
     private const float Sway = 6;
 
@@ -20,6 +20,10 @@ internal sealed class Sliding : Component
     /// <summary>Of its own turn, by which the front wheels are turned against it.</summary>
     private const float Against = 1.2f;
 
+    /// <summary>Of the marks that its rear wheels leave.</summary>
+    private const float Dark = 1;
+
+    private readonly int[] _marks = [-1, -1];
     private RearWheelDrive _vehicle = null!;
     private float _time;
 
@@ -43,6 +47,22 @@ internal sealed class Sliding : Component
             // The second child is what is seen of a wheel.
             if (wheel.OrNone() is { Transform: { LocalPosition.Z: > 0, ChildCount: > 1 } place } && place.Child(1) is var look)
                 look.ShowAt(look.LocalPosition, steered * look.LocalRotation);
+        LeaveMarks(seen, part);
         return part;
+    }
+
+    private void LeaveMarks(Transform seen, float part)
+    {
+        if (Skidmarks.Instance is not { } marks)
+            return;
+        // They are seen in the next frame.
+        var (lead, mark) = (_vehicle.Rigid.Velocity * Time.Delta, 0);
+        foreach (var wheel in _vehicle.wheels)
+        {
+            if (wheel.OrNone() is not { Transform.LocalPosition: { Z: < 0 } place } || mark == _marks.Length)
+                continue;
+            _marks[mark] = wheel.GetHit(out var ground) ? marks.AddSkidMark(seen.ToWorld(place with { Y = Transform.ToLocal(ground.Point).Y }) + lead, Dark * part, _marks[mark]) : -1;
+            mark++;
+        }
     }
 }
