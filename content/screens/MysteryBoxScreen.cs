@@ -15,7 +15,7 @@ internal static class MysteryBoxScreen
         // There is something in it.
         var rattle = TopBar.Shake(fills.Transform.Child(0).Object);
         fills.OnClick.Bind(rattle, static r => r.Enable());
-        var full = MenuKey.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift", ScreenLook.Sun);
+        var full = MenuKey.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift");
         full.OnClick.Bind(box, static b => b.OpenMysteryBox());
         MenuWays.Badge(full.Object).SetActive(true);
         (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);

@@ -44,8 +44,9 @@ internal static class ToolIcons
     /// <summary>A ramp, and the pencil that drew it.</summary>
     public static Sprite Sketch => Portrait.Of("sketch", Vector3.Zero, static mesh =>
     {
+        mesh.Paint(Palette.White).Push().Turn(0, 0, 6).Box(new(-0.15f, 0, 0.5f), new(1.75f, 1.6f, 0.1f), 0.04f).Pop();
         mesh.Paint(Palette.RampDark);
-        Vector3[] line = [new(-0.95f, 0.55f, 0), new(-0.7f, 0.05f, 0), new(-0.35f, -0.35f, 0), new(0.1f, -0.5f, 0), new(0.5f, -0.4f, 0)];
+        Vector3[] line = [new(-0.8f, 0.5f, 0), new(-0.6f, 0.05f, 0), new(-0.3f, -0.3f, 0), new(0.1f, -0.42f, 0), new(0.5f, -0.32f, 0)];
         for (var i = 0; i + 1 < line.Length; i++)
             mesh.Rod(line[i], line[i + 1], 0.16f, 8);
         mesh.Push().Move(0.9f, 0.3f, -0.4f).Turn(0, 0, -30).Scale(0.78f);

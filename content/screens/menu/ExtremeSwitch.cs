@@ -11,8 +11,8 @@ internal static class ExtremeSwitch
         var key = Ui.Group(menu, "Extreme", MenuKey.OnLeft(4));
         // Right above what starts the run.
         key.Transform.SiblingIndex = 1;
-        mode.easyIcon = Face(key, "Easy", ScreenLook.Track, "extreme_mode", mode);
-        mode.hardIcon = Face(key, "Hard", ScreenLook.Red, "back", mode);
+        mode.easyIcon = Face(key, "Easy", "extreme_mode", mode);
+        mode.hardIcon = Face(key, "Hard", "back", mode);
 
         var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 560, 150), ScreenLook.Pill with { Fill = ScreenLook.Red });
         band.TakesPointer = false;
@@ -24,9 +24,9 @@ internal static class ExtremeSwitch
     }
 
     /// <param name="leadsTo">What a press does.</param>
-    private static SceneObject Face(SceneObject key, string name, Color color, string leadsTo, ExtremeModeController mode)
+    private static SceneObject Face(SceneObject key, string name, string leadsTo, ExtremeModeController mode)
     {
-        var face = MenuKey.Put(key, name, Place.Fill(), ToolIcons.Flame, leadsTo, color);
+        var face = MenuKey.Put(key, name, Place.Fill(), ToolIcons.Flame, leadsTo);
         face.OnClick.Bind(mode, static m => m.SwitchMode());
         return face.Object;
     }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// One of the square buttons at the sides of the play menu. The word for where it leads stands in it: words that reach out of
-/// their buttons crowd the screen's edge and hide the place of the level.
+/// One of the buttons at the sides of the play menu: a picture with the word for where it leads, and nothing behind them. Six
+/// coloured tiles would hide the place of the level and outshine it.
 /// </summary>
 internal static class MenuKey
 {
@@ -23,7 +23,7 @@ internal static class MenuKey
     public static readonly Place Corner = Place.TopLeft(-14, -12, 58, 58);
 
     /// <summary>On each of them that has no word.</summary>
-    private const float Picture = 112;
+    private const float Picture = 120;
 
     /// <summary>On the left, counted from the top.</summary>
     public static Place OnLeft(int row) => Place.TopLeft(Edge, Top + row * Pitch, Size, Size);
@@ -31,9 +31,9 @@ internal static class MenuKey
     public static Place OnRight(int row) => Place.TopRight(Edge, Top + row * Pitch, Size, Size);
 
     /// <param name="title">Key of the word for where it leads.</param>
-    public static Button Put(SceneObject parent, string name, Place place, Sprite? picture, string title = "", Color? color = null)
+    public static Button Put(SceneObject parent, string name, Place place, Sprite? picture, string title = "")
     {
-        var key = Ui.Button(parent, name, place, ScreenLook.Key(color ?? ScreenLook.Blue) with { Shine = Color.Clear });
+        var key = Ui.Button(parent, name, place, new BoxStyle { Fill = Color.Clear });
         AddPicture(key.Object, picture, hasTitle: title.Length > 0);
         if (title.Length > 0)
             AddTitle(key.Object, title);
@@ -46,10 +46,10 @@ internal static class MenuKey
         Ui.Button(key, "Margin", Place.Bottom(0, Size - Pitch, Size + 2 * Edge, Pitch - Size), new BoxStyle { Fill = Color.Clear });
 
     public static Image AddPicture(SceneObject key, Sprite? picture, bool hasTitle) =>
-        Sheet.Picture(key, "Picture", hasTitle ? Place.Top(0, 8, 102, 102) : Place.Middle(0, 6, Picture, Picture), picture);
+        Sheet.Picture(key, "Picture", hasTitle ? Place.Top(0, -6, 130, 130) : Place.Middle(0, 0, Picture, Picture), picture);
 
     private static void AddTitle(SceneObject key, string title) =>
-        ScreenLook.Text(key, "Title", Place.Bottom(0, 21, Size - 20, 40), title, 30, outline: 5);
+        ScreenLook.Text(key, "Title", Place.Bottom(0, 2, Size + 10, 46), title, 34, outline: 7);
 
     /// <summary>A dark pill below the button, as wide as that.</summary>
     public static SceneObject AddPill(SceneObject key, string name)

@@ -12,7 +12,7 @@ internal static class MoreIncome
 
     private static void AddButton(SceneObject menu, DoubleEarningsManager more)
     {
-        var button = MenuKey.Put(menu, "MoreIncome", MenuKey.OnLeft(3), Icons.Earnings, color: ScreenLook.Sun);
+        var button = MenuKey.Put(menu, "MoreIncome", MenuKey.OnLeft(3), Icons.Earnings);
         button.OnClick.Bind(more, static m => m.ButtonAction());
         var face = button.Object;
         more.buttonActivatorBadge = [Sheet.Film(face, MenuKey.Corner)];

@@ -38,7 +38,7 @@ internal static class MoreWays
         var way = holder.Add<LiveOpsTimerText>();
         var open = MenuKey.Put(holder, "Open", Place.Fill(), picture, name);
         open.OnClick.Bind(way, static w => w.EnableLiveOps());
-        var wait = MenuKey.Put(holder, "Wait", Place.Fill(), picture, name, ScreenLook.Track);
+        var wait = MenuKey.Put(holder, "Wait", Place.Fill(), picture, name);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
         Sheet.Film(wait.Object, MenuKey.Corner);
         way.timerText = MenuKey.AddTime(MenuKey.AddPill(wait.Object, "Timer"));
