@@ -24,6 +24,9 @@ internal sealed class RoofRun : Component
     /// <summary>By how much each upgrade brings the others nearer to the best one, which always leads farthest.</summary>
     private const float ByUpgrade = 0.23f;
 
+    /// <summary>The same for each metre of the wedge at a roof's end.</summary>
+    private const float ByWedge = 0.54f;
+
     /// <summary>Metres of a leap that comes to the next train at all.</summary>
     private const float Shortest = 22;
 
@@ -203,7 +206,7 @@ internal sealed class RoofRun : Component
     {
         train.wanted = Cruise;
         var (at, speed) = (body.Position, body.Velocity);
-        body.Velocity = new Vector3(-3 * at.X, (RoofTrain.Height - at.Y) / (4 * Time.Delta), Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta));
+        body.Velocity = new Vector3(-3 * at.X, (train.HeightAt(ToEdge) - at.Y) / (4 * Time.Delta), Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta));
         // Who let go early has lost his swing, and comes to the end all the same.
         if (_how < TapTiming.Great ? ToEdge > 0 : _how == null && ToEdge > -Grace)
             return;
@@ -211,15 +214,15 @@ internal sealed class RoofRun : Component
             TapAnswer.Say(TapTiming.Late);
         train.wanted = 0;
         _next++;
-        body.Velocity = Leap(at, _how ?? TapTiming.Late);
+        body.Velocity = Leap(at, _how ?? TapTiming.Late, train.wedge);
         (_isRiding, _how) = (false, null);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
-    private Vector3 Leap(Vector3 at, TapTiming how)
+    private Vector3 Leap(Vector3 at, TapTiming how, float wedge)
     {
         var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
-        var way = Maths.Lerp(Ways[(int)TapTiming.Perfect], Ways[(int)how], MathF.Exp(-ByUpgrade * upgrades));
+        var way = Maths.Lerp(Ways[(int)TapTiming.Perfect], Ways[(int)how], MathF.Exp(-ByUpgrade * upgrades) * (1 - ByWedge * wedge));
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
         {

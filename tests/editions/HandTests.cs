@@ -31,6 +31,7 @@ public class HandTests
     [Theory]
     [InlineData("Yorvane", 6)]
     [InlineData("Helvoro", 6, false)]
+    [InlineData("Quenvoss", 12)]
     public void Who_has_lost_a_level_often_hits_its_target(string edition, int losses, bool holds = true)
     {
         float? aside = holds ? 0 : null;
