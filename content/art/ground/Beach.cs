@@ -8,24 +8,23 @@ internal static class Beach
     public static readonly Color Wet = Color.Hex("D3A867");
     private static readonly Color Pale = Color.Hex("F3D493");
     private static readonly Color Shade = Color.Hex("BF9150");
-    private static readonly Color Tide = Color.Hex("C98F5E");
+    private static readonly Color Raked = Color.Hex("EBC27C");
 
     /// <summary>Beside a pool of that half width.</summary>
     public static GroundCover Beside(float pool) => new($"shore {pool}", pen => Strew(pen, pool + 0.8f, pool + 16));
 
     public static readonly GroundCover Sand = new("beach", static pen =>
     {
-        // What each tide has left, across the way: from above the rest is too small to be seen.
-        pen.Scatter(26, -11, 11, at => pen.Patch(pen.One(Wet, Pale, Tide), at, pen.Chance(3f, 6.5f), 0, pen.Chance(0.12f, 0.26f)));
+        // Raked across the way: from above the rest is too small to be seen.
+        pen.Bands(Raked, Dry, 8.5f, 10);
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
         // Boards to walk on, and arrows that somebody has raked.
         pen.Kerb(Color.Hex("C98A52"), Color.Hex("DDA268"), 10, 3, 32);
         pen.Arrows(Color.Hex("7ED8DC"), 5.4f, 1.5f, layer: 1);
-        pen.ScatterBeside(12, 1, 8, at => Plaza.AddTowel(pen, at));
         for (var i = 0; i < 10; i++)
             pen.Parasol(new Vector2((i % 2 * 2 - 1) * (15.6f + i % 3), i * 5 + 2.5f), pen.One(Palette.RailRed, Palette.SteelBlue, Palette.ConeOrange, Palette.Pink), Shade);
-        Strew(pen, 1, 30);
+        Strew(pen, 18, 30);
     })
     {
         Close = static pen =>

@@ -11,6 +11,8 @@ internal static class Heath
     private static readonly Color Road = Color.Hex("EFCF8E");
     private static readonly Color Rut = Color.Hex("D2A76A");
     private static readonly Color Ripe = Color.Hex("E3C04C");
+    private static readonly Color Young = Color.Hex("93CC48");
+    private static readonly Color Lavender = Color.Hex("BFA2EC");
     private static readonly Color Violet = Color.Hex("A86BE0");
 
     public static readonly GroundCover CartRoad = new("cart road", static pen =>
@@ -24,7 +26,6 @@ internal static class Heath
         pen.Tracks(Rut, 1.3f, 0.45f, -0.3f, 2);
         pen.ScatterBeside(70, 3, 4.4f, at => pen.Stone(at, pen.Chance(0.18f, 0.42f), pen.One(Palette.Rock, Palette.RockDark)));
         pen.ScatterBeside(3, 0.5f, 3, at => pen.Puddle(at, pen.Chance(0.5f, 1), Rut));
-        pen.ScatterBeside(8, 5, 30, at => pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Color.Hex("C5D860")), at, pen.Chance(1.4f, 3.6f), 0));
         pen.ScatterBeside(8, 5, 30, at => pen.Flowers(at, 22, pen.Chance(1.2f, 2.4f), Violet, Palette.White, Palette.Grass));
         pen.ScatterBeside(8, 5, 30, at => Lawn.AddFlowers(pen, at));
         pen.ScatterBeside(90, 4.5f, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lawn.Blades));
@@ -40,23 +41,22 @@ internal static class Heath
         },
     };
 
-    /// <summary>Sown and ripe ones on both sides, in strips across the way: from high up all else is too small to show the speed.</summary>
+    /// <summary>One crop all along, each in its lane, in strips across the way: from high up all else is too small to show the speed.</summary>
     private static void AddFields(GroundPen pen)
     {
         const int fields = 5;
         const float length = GroundCover.Length / fields;
         const float ripe = 0.925f * length;
-        ReadOnlySpan<Color> crops = [Ripe, Color.Hex("9CCB3B"), Color.Hex("B48AE0"), Color.Hex("5FAE3A"), Color.Hex("EFD98A")];
         // Grass between them. Nothing lies below anything else, or it would be painted twice.
         pen.Beds(Palette.Grass, 3.2f, RoadSide, -1);
         pen.Beds(Palette.Grass, 16.6f, 17.4f, -1);
         var strips = pen.IsFar ? 1 : 4;
         for (var i = 0; i < fields; i++)
-            foreach (var (left, right, number) in (ReadOnlySpan<(float, float, int)>)[(-Half, -17.4f, 1), (-16.6f, -RoadSide, 3), (RoadSide, 16.6f, 0), (17.4f, Half, 2)])
+            foreach (var (left, right, crop) in (ReadOnlySpan<(float, float, Color)>)[(-Half, -17.4f, Young), (-16.6f, -RoadSide, Lavender), (RoadSide, 16.6f, Lavender), (17.4f, Half, Young)])
             {
-                var (near, crop) = (i * length, crops[(i + number) % crops.Length]);
+                var near = i * length;
                 for (var strip = 0; strip < strips; strip++)
-                    pen.Field(strip % 2 == 0 ? crop : crop * 0.9f, left, near + strip * ripe / strips, right, near + (strip + 1) * ripe / strips, -1);
+                    pen.Field(strip % 2 == 0 ? crop : crop * 0.94f, left, near + strip * ripe / strips, right, near + (strip + 1) * ripe / strips, -1);
                 pen.Field(Palette.Grass, left, near + ripe, right, near + length, -1);
             }
     }

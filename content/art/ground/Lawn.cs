@@ -8,7 +8,6 @@ internal static class Lawn
     private static readonly Color Light = Color.Hex("98D852");
     private static readonly Color Green = Color.Hex("7CC84A");
     private static readonly Color Mint = Color.Hex("6CCB6E");
-    private static readonly Color Straw = Color.Hex("EBC65C");
     private static readonly Color Worn = Color.Hex("B9C866");
     public static readonly Color Earth = Color.Hex("C2A565");
     public static readonly Color Blades = Color.Hex("4E9E35");
@@ -18,12 +17,11 @@ internal static class Lawn
     {
         pen.Tiles(Light, Green, Half, 8, 12);
         pen.Tracks(Worn, 0, 0.55f, 0.7f, 1);
-        pen.ScatterBeside(5, 3, 12, at => pen.Patch(pen.One(Earth, Worn, Green), at, pen.Chance(0.8f, 2), 2));
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
-        pen.ScatterBeside(2, 3, 12, at => pen.Puddle(at, pen.Chance(0.6f, 1.1f), Earth));
-        pen.ScatterBeside(12, 2, 16, at => AddFlowers(pen, at));
-        pen.ScatterBeside(150, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), Blades));
+        // Where nobody mows: along the kerb.
+        pen.ScatterBeside(12, 11, 12.6f, at => AddFlowers(pen, at));
+        pen.ScatterBeside(60, 14.6f, 16.8f, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), Blades));
         AddRim(pen);
         AddMeadow(pen, Half + 2);
     })
@@ -40,7 +38,7 @@ internal static class Lawn
     })
     { Close = Details.Grass };
 
-    /// <summary>Mown in stripes, with rings of chalk for stalls, and the paper of many guests.</summary>
+    /// <summary>Mown in stripes, with rings of chalk for stalls.</summary>
     public static readonly GroundCover Fairground = new("fairground", static pen =>
     {
         pen.Tiles(Light, Mint, Half, 10, 1);
@@ -50,9 +48,7 @@ internal static class Lawn
             pen.Patch(Palette.White, at, pen.Chance(1.5f, 2.1f), 1);
             pen.Patch(Mint, at, 1.35f, 2);
         });
-        pen.ScatterBeside(6, 1, 12, at => pen.Patch(Straw, at, pen.Chance(0.6f, 1.5f), 3));
-        pen.ScatterBeside(150, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed), at, new Vector2(0.22f, 0.32f), pen.Chance(0f, 90f), 4));
-        pen.ScatterBeside(90, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Blades));
+        pen.ScatterBeside(60, 14.6f, 16.8f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Blades));
         AddRim(pen);
     })
     { ClosedHalf = Half, Close = Details.Grass };

@@ -22,15 +22,13 @@ internal static class Plaza
         pen.ScatterBeside(8, BedFrom + 1.2f, BedTo - 0.8f, at => pen.Shrub(at, pen.Chance(0.6f, 1), pen.One(Palette.Leaf, Palette.GrassDark)));
         for (var i = 0; i < 10; i++)
             pen.Field(Palette.White, i * 1.25f - 6, 23, i * 1.25f - 5.3f, 26.5f, 4);
-        pen.ScatterBeside(8, 1, 6, at => AddRosette(pen, at, pen.One(Rose, Palette.Yellow, Palette.Pink), Palette.White));
-        pen.ScatterBeside(40, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
         for (var i = 0; i < 6; i++)
             pen.Parasol(new Vector2((i % 2 * 2 - 1) * 15.6f, i * 8.3f + 8), i % 4 < 2 ? Palette.RailRed : Palette.ConeOrange, Color.Hex("5C82C2"));
     })
     { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("5C82C2"), [Color.Hex("84A9E4"), Color.Hex("9CBEF2"), Color.Hex("7095D4")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
-    /// <summary>Round stones, wet from the evening.</summary>
+    /// <summary>Pale stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
     {
         Pave(pen, Color.Hex("B4BDE0"), Color.Hex("A6B0D6"), Color.Hex("5D678E"), Color.Hex("C4CCEA"), Color.Hex("55795E"));
@@ -57,14 +55,11 @@ internal static class Plaza
     })
     { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("6A9CC0"), [Color.Hex("8FBAD6"), Color.Hex("A8CFE4"), Color.Hex("78A8CA")], Palette.Pink, Palette.Yellow, Palette.Green, Palette.White) };
 
-    /// <summary>Trodden by many feet, with straw and paper.</summary>
+    /// <summary>Painted for a fair, with straw to sit on.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
     {
         Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
         pen.ScatterBeside(18, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
-        pen.ScatterBeside(7, 1, 8, at => pen.Patch(Color.Hex("55C2CC"), at, pen.Chance(1, 2.4f), 1));
-        pen.ScatterBeside(4, 2, 11, at => AddRosette(pen, at, Palette.RailRed, Palette.White));
-        pen.ScatterBeside(170, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
         pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
         pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
         AddPlanters(pen, Palette.RailRed);
