@@ -23,6 +23,9 @@ internal static class Gpu
 
     public static string CardName { get; private set; } = "";
 
+    /// <summary>There is no card: the processor draws.</summary>
+    public static bool IsSoftware { get; private set; }
+
     public static int MostSamples { get; private set; }
 
     public static int LargestTexture { get; private set; }
@@ -41,7 +44,9 @@ internal static class Gpu
         _gl = GL.GetApi(find);
         Life++;
         CardName = _gl.GetStringS(StringName.Renderer) ?? "";
-        SoftwareCard.KeepMemory(CardName);
+        IsSoftware = SoftwareCard.Is(CardName);
+        if (IsSoftware)
+            SoftwareCard.KeepMemory();
         EngineLog.Info($"Drawing with {CardName}, OpenGL {_gl.GetStringS(StringName.Version)}.");
         MostSamples = Math.Max(1, Math.Min(_gl.GetInteger(GLEnum.MaxColorTextureSamples), _gl.GetInteger(GLEnum.MaxDepthTextureSamples)));
         LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);

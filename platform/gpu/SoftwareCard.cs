@@ -11,10 +11,12 @@ internal static partial class SoftwareCard
 
     private static readonly string[] Names = ["llvmpipe", "softpipe", "SwiftShader"];
 
+    public static bool Is(string cardName) => Array.Exists(Names, name => cardName.Contains(name, StringComparison.OrdinalIgnoreCase));
+
     /// <summary>Such a driver takes the same memory for every picture: to give it back each time costs a third of the drawing.</summary>
-    public static void KeepMemory(string cardName)
+    public static void KeepMemory()
     {
-        if (!OperatingSystem.IsLinux() || !Array.Exists(Names, name => cardName.Contains(name, StringComparison.OrdinalIgnoreCase)))
+        if (!OperatingSystem.IsLinux())
             return;
         try
         {

@@ -75,6 +75,8 @@ internal static class ProgramStore
         Define(ProgramFeatures.Mask, "MASK");
         Define(ProgramFeatures.Depth, "DEPTH");
         Define(ProgramFeatures.Faceted, "FACETED");
+        if (Gpu.IsSoftware)
+            defines.Add("SOFTWARE");
         if (kind == ShaderKind.Ring)
             defines.Add("RING");
         if (kind == ShaderKind.Glow)

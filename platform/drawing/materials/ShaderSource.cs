@@ -213,7 +213,19 @@ internal static class ShaderSource
         }
         """;
 
-    public const string MeshFragment = Frame + Colors + Faces + Sky + ShaderElements.Water + ShaderElements.Wet + """
+    /// <summary>
+    /// A driver without a card reckons blocks of pixels, and leaves out the part that a triangle does not touch only where
+    /// depth is tested last. It does so for programs that also write a stencil, which nothing reads.
+    /// </summary>
+    private const string LateDepth = """
+        #if defined(SOFTWARE) && defined(SOLID) && defined(GL_ARB_shader_stencil_export)
+        #extension GL_ARB_shader_stencil_export : enable
+        #define LATE_DEPTH
+        #endif
+
+        """;
+
+    public const string MeshFragment = LateDepth + Frame + Colors + Faces + Sky + ShaderElements.Water + ShaderElements.Wet + """
         in vec3 vWorld;
         FACE in vec3 vNormal;
         FACE in vec4 vColor;
@@ -413,6 +425,9 @@ internal static class ShaderSource
         #endif
         #ifdef SOLID
           result.a = 1.0;
+        #endif
+        #ifdef LATE_DEPTH
+          gl_FragStencilRefARB = 0;
         #endif
         }
         """;
