@@ -21,7 +21,7 @@ internal sealed class Sliding : Component
     private const float Against = 1.2f;
 
     /// <summary>Of the marks that its rear wheels leave.</summary>
-    private const float Dark = 1;
+    private const float Dark = 0.8f;
 
     private readonly int[] _marks = [-1, -1];
     private RearWheelDrive _vehicle = null!;

@@ -165,10 +165,10 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
         var lift = new Vector3(0, 24, 0);
         var boards = s.Object("Boards", scenery, -lift);
-        // They come up when somebody leaps: before that they would hide the target.
+        // They come up when somebody has leapt, and is seen from the front: before that they would hide the target.
         var rise = boards.Add<TranslateScript>();
-        (rise.translateVector, rise.speed, rise.Enabled) = (lift, 3, false);
-        Zone<ColliderTriggerEvent>(s, scenery, OnSlope(-9), new Vector3(24, 12, 2)).TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
+        (rise.translateVector, rise.speed, rise.Enabled) = (lift, 6, false);
+        Zone<ColliderTriggerEvent>(s, scenery, OnSlope(0) + new Vector3(0, 2, 5), new Vector3(24, 12, 2)).TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
         // The eye passes them ahead of the vehicle, and then swings back to it.
         boards.Add<ClearView>().near = 15;
         for (var i = 0; i < 20; i++)
