@@ -121,7 +121,7 @@ internal static class DebrisLooks
             Clear = NearEye,
             Life = (0.4f, 0.9f),
             Speed = (4, 10),
-            Size = (0.16f, 0.5f),
+            Size = (0.12f, 0.34f),
             SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
             Gravity = 1.4f,
             Spin = (200, 700),
@@ -130,7 +130,7 @@ internal static class DebrisLooks
             Tumbles = true,
             Aspect = 0.6f,
         });
-        (turf.Loop, turf.Rate, turf.RateOverDistance, turf.Emission, turf.PlayOnActivation) = (true, 0, 4, false, true);
+        (turf.Loop, turf.Rate, turf.RateOverDistance, turf.Emission, turf.PlayOnActivation) = (true, 0, 3, false, true);
         return turf;
     }
 

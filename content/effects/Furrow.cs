@@ -15,23 +15,22 @@ internal sealed class Furrow : Component
 
     private const int Shades = 3;
 
-    private static readonly Color Earth = Color.Hex("6A4628");
-
     public ParticleSystem turf = null!;
     public ParticleSystem dust = null!;
     public ParticleSystem sparks = null!;
-    public Landscape land = null!;
+    public Color ground;
 
     private Wading? _basin;
     private int _shade;
     private bool _hasTouched;
 
-    public static void Build(SceneBuilder s, SceneObject scenery, Landscape land)
+    /// <param name="ground">Its colour by day.</param>
+    public static void Build(SceneBuilder s, SceneObject scenery, Color ground)
     {
         // Upward, and a little back.
         var furrow = s.Object("Furrow", scenery, default, new Vector3(-78, 180, 0)).Add<Furrow>();
-        (furrow.turf, furrow.dust, furrow.sparks, furrow.land) =
-            (DebrisLooks.Turf(s.Object("Turf", furrow.Object)), EffectLooks.Dust(s.Object("Dust", furrow.Object)), EffectLooks.Sparks(s.Object("Sparks", furrow.Object)), land);
+        (furrow.turf, furrow.dust, furrow.sparks, furrow.ground) =
+            (DebrisLooks.Turf(s.Object("Turf", furrow.Object)), EffectLooks.Dust(s.Object("Dust", furrow.Object)), EffectLooks.Sparks(s.Object("Sparks", furrow.Object)), ground);
         Trail(furrow.dust, 0.4f);
         Trail(furrow.sparks, 2.5f);
     }
@@ -46,32 +45,31 @@ internal sealed class Furrow : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         turf.Emission = dust.Emission = sparks.Emission = vehicle is { afterJump: true, braking: true, isOnWaterHit: false }
             && vehicle.Rigid.Velocity.LengthSquared() > Least * Least && _basin.OrNone()?.Holds(vehicle.Rigid.Position) != true
-            && Casts.Ray(vehicle.Rigid.Position + Vector3.UnitY, -Vector3.UnitY, out var ground, Reach, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
-            && Follow(vehicle, ground.Point);
+            && Casts.Ray(vehicle.Rigid.Position + Vector3.UnitY, -Vector3.UnitY, out var below, Reach, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
+            && Follow(vehicle, below.Point);
     }
 
-    private bool Follow(RearWheelDrive vehicle, Vector3 ground)
+    private bool Follow(RearWheelDrive vehicle, Vector3 place)
     {
-        Transform.Position = ground;
+        Transform.Position = place;
         turf.Carried = dust.Carried = sparks.Carried = vehicle.Rigid.Velocity with { Y = 0 } * 0.85f;
-        Shade(ground, _shade++);
+        Shade(_shade++);
         if (_hasTouched)
             return true;
         _hasTouched = true;
         for (var i = 0; i < Shades; i++)
         {
-            Shade(ground, i);
+            Shade(i);
             turf.Emit(Bits);
         }
         dust.Emit(Puffs);
         return true;
     }
 
-    /// <summary>Earth, then the colours of the ground, darker and lighter than it lies there, or nobody would see it fly.</summary>
-    private void Shade(Vector3 ground, int number)
+    /// <summary>Darker and lighter than it lies there, or nobody would see it fly.</summary>
+    private void Shade(int number)
     {
-        var own = land.Paint(ground);
-        var color = (number % Shades) switch { 0 => Earth, 1 => own * 0.55f, _ => Color.Lerp(own, Color.White, 0.45f) };
+        var color = (number % Shades) switch { 0 => ground * 0.82f, 1 => ground * 0.66f, _ => Color.Lerp(ground, Color.White, 0.4f) };
         turf.StartColor = (Daylight.IsNight ? color * 0.45f : color).WithAlpha(1);
     }
 }

@@ -272,7 +272,7 @@ internal abstract partial class Course(string name)
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2);
         // A road stays whole.
         if (!IsOnGround)
-            Furrow.Build(s, scenery, land);
+            Furrow.Build(s, scenery, GroundColor);
         Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
         // Tyres are black lumps from near by.
         var thrown = Array.FindAll(Thrown, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : Thrown;

@@ -8,7 +8,7 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     public static readonly Heap Crates = new(static _ => Things.Crate, new(0.9f), 14) { Scale = 0.9f, Pieces = PropKit.Wood };
     public static readonly Heap Barrels = new(static i => Things.Barrel(i % 3), new(0.8f, 1.1f, 0.8f), 18) { Sounds = PropSounds.Steel };
     public static readonly Heap Tyres = new(Things.Tyres, new(1.2f, 1.08f, 1.2f), 10) { Foot = 0, Pieces = [Palette.Tyre, Palette.White, Palette.RailRed, Palette.SteelBlue], Sounds = PropSounds.Rubber };
-    public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, Pieces = [Palette.Straw, Palette.StrawLight, Palette.StrawDark], Sounds = PropSounds.Straw };
+    public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, Pieces = [Palette.Straw, Palette.StrawLight], Sounds = PropSounds.Straw };
     public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4) { Scale = 0.75f, Pieces = [Palette.Pink, Palette.Yellow, Palette.Cyan, Palette.White], Sounds = PropSounds.Rubber };
 
     public static readonly Heap Parcels = new(PileThings.Parcel, new(1.6f, 1.3f, 1.3f), 8) { Foot = 0 };

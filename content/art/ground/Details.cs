@@ -35,7 +35,6 @@ internal static class Details
     {
         var share = 1 - from / Half;
         colors = colors.Length > 0 ? colors : Green;
-        Spots(pen, from, Half, 30, 0.4f, 1, colors);
         pen.ScatterBeside((int)(320 * share), from, Half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), pen.One<Color>(colors)));
         pen.ScatterBeside((int)(60 * share), from, Half, at => pen.Bar(pen.One<Color>(colors), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top));
         pen.ScatterBeside((int)(20 * share), from, Half, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink)));

@@ -37,7 +37,17 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     }
 
     /// <summary>The colour of what lies lowest, where an eye near the ground sees that.</summary>
-    public Color? Ground => Strips() is [var strip, ..] ? strip.Colors[0] : null;
+    public Color? Ground => ClosedHalf > 0 ? Floor : Strips() is [var strip, ..] ? strip.Colors[0] : null;
+
+    /// <summary>It is drawn last.</summary>
+    private Color Floor
+    {
+        get
+        {
+            var piece = Piece(0);
+            return piece.Colors[piece.Triangles[^1]];
+        }
+    }
 
     /// <param name="isDark">Painted as it looks by night.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)

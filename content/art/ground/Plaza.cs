@@ -8,7 +8,6 @@ internal static class Plaza
     private const float BedTo = 13.4f;
 
     private static readonly Color Shade = Color.Hex("B59A72");
-    private static readonly Color Joint = Color.Hex("D2B98C");
     private static readonly Color Rose = Color.Hex("D9694C");
 
     /// <summary>Blue stone with beds of flowers, parked on at the sides.</summary>

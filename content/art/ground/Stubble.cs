@@ -6,7 +6,6 @@ internal static class Stubble
     private const float Half = 17;
 
     private static readonly Color Straw = Color.Hex("E6BC55");
-    private static readonly Color Pale = Color.Hex("E3B44E");
     private static readonly Color Ears = Color.Hex("D79A2B");
     private static readonly Color Lavender = Color.Hex("7B58C4");
     private static readonly Color Mauve = Color.Hex("A68BE0");
@@ -29,7 +28,7 @@ internal static class Stubble
             pen.Put(Things.Bale, new Vector2((i % 2 * 2 - 1) * (15.4f + i % 3 * 0.4f), i * 6.2f + 2), 1.5f, Earth, i * 37);
         AddCorn(pen, Half + 2);
     })
-    { ClosedHalf = Half, Close = AddStraw };
+    { ClosedHalf = Half, Close = AddShoots };
 
     public static readonly GroundCover Uncut = new("corn", static pen =>
     {
@@ -38,7 +37,7 @@ internal static class Stubble
         pen.Scatter(9, -7, 7, at => pen.Flowers(at, 22, pen.Chance(1, 2), Lavender, Palette.White, Lavender));
         pen.Scatter(70, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lavender));
     })
-    { Close = AddStraw };
+    { Close = AddShoots };
 
     private static void AddPoppies(GroundPen pen, Vector2 at) => pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
 
@@ -50,5 +49,5 @@ internal static class Stubble
     }
 
     /// <summary>For an eye near the ground.</summary>
-    private static void AddStraw(GroundPen pen) => Details.Grass(pen, 0, Ears, Earth, Pale);
+    private static void AddShoots(GroundPen pen) => Details.Grass(pen, 0, Lavender, Mauve, Lilac);
 }

@@ -23,7 +23,7 @@ internal sealed class StackFace : Face
     /// <summary>The share of their way from the middle at which they set out: at the edges of the picture they would be huge.</summary>
     private const float Drawn = 0.6f;
 
-    private const int PieceCount = 160;
+    private const int PieceCount = 80;
 
     /// <summary>The share of his way after which the great effect comes: then he is seen in it.</summary>
     private const float Late = 0.7f;
