@@ -98,9 +98,13 @@ internal sealed class OpenSight
         _near.Clear();
         foreach (var thing in _all)
             // Whoever sits in the vehicle does not stand before it, and who flies without one is what is looked at.
-            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near && !thing.Transform.IsBelow(vehicle) && !WholeWinner.IsOn(thing.Transform) && thing.Above<RagdollController>() is null && thing.Above<WinnersDouble>() is null && !Carries(thing))
+            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near && !thing.Transform.IsBelow(vehicle) && !WholeWinner.IsOn(thing.Transform) && !IsRider(thing) && thing.Above<WinnersDouble>() is null && !Carries(thing))
                 _near.Add(thing);
     }
+
+    /// <summary>His loose body has left him.</summary>
+    private static bool IsRider(MeshKind thing) =>
+        thing.Above<RagdollController>() is not null || RagdollController.Ins?.ragdollObject.OrNone() is { } loose && thing.Transform.IsBelow(loose.Transform);
 
     private bool Carries(MeshKind thing) => seat is { } place && Sightline.Meets(thing, place + Vector3.UnitY, -(1 + Carried) * Vector3.UnitY);
 
