@@ -80,8 +80,12 @@ internal sealed class ClearView : Component
         // Particles keep away from the eye by themselves.
         _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
         _halves = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
-        _bodies = Array.ConvertAll(_parts, static part => part.Get<Body>());
+        _bodies = Array.ConvertAll(_parts, BodyOf);
     }
+
+    /// <summary>Its own, or that of the thing of which it is the whole look.</summary>
+    private Body? BodyOf(Renderer part) =>
+        part.Get<Body>() ?? (part.Above<Body>() is { } thing && thing.Transform != Transform && thing.Transform.IsBelow(Transform) && thing.AllBelow<Renderer>().Count == 1 ? thing : null);
 
     protected override void LateStep()
     {
