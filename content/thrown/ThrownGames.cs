@@ -61,6 +61,7 @@ internal static class ThrownGames
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
+            plate.ragdollController!.ragdollMainRigid!.Object.Add<BellyDown>();
             s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, FlatBelow.OutOfSight, 0)).Add<FlatBelow>();
         },
         InAir = AirPoses.Surfing,

@@ -14,8 +14,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float ManWidth = 1.7f;
     private const float ManMass = 32;
 
-    // Metres: from arrow to arrow, and before the goal.
-    private const float ArrowPitch = 6, TrailEnd = 9;
+    // Metres: to the first arrow, which the weakest hit leads to, from one to the next, and before the goal.
+    private const float FirstArrow = 7, ArrowPitch = 6, TrailEnd = 9;
 
     /// <summary>Of the way to the next arrow, what each gives: who stays on the trail gets faster and faster.</summary>
     private const float Push = 1.2f;
@@ -104,7 +104,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             line[z] = new(trail.At(z + 4), 0, z + 4);
         var lane = s.Put("Trail", s.Shared($"mesh ice trail {distance} {trail.Winding}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
         var (arrows, rush) = (0, SlideArrows.Rush(s, lane));
-        for (var z = 10f; z < distance - TrailEnd; z += ArrowPitch)
+        for (var z = FirstArrow; z < distance - TrailEnd; z += ArrowPitch)
             SlideArrows.Put(s, lane, new Vector3(trail.At(z), 0, z), ArrowPitch * Push, pays: ++arrows % 3 == 0, rush);
         SlowLesson.AddTo(lane, isNow: () => Leaves(trail), isDone: static () => RearWheelDrive.WorldPos.Z > Taught);
     }
