@@ -139,6 +139,7 @@ internal sealed class LightRoad : Component
         if (_isRidden && !isOn)
             Leave(body);
         _isRidden = isOn;
+        vehicle.Get<FlyingPose>()?.isBorne = isOn;
         if (_hasLeapt)
             FlyHome(body);
         else if (!isOn && high < -Catch)

@@ -57,6 +57,7 @@ internal sealed class RingLook : Component
     public float radius;
 
     private static long _ledAt;
+    private static double _meets;
 
     private readonly RingSight _sight = new();
     private Material _paint = null!;
@@ -82,6 +83,9 @@ internal sealed class RingLook : Component
 
     /// <summary>The finger leads through one that is seen.</summary>
     public static bool AnyLeads => Time.Frame - _ledAt is 0 or 1;
+
+    /// <summary>Seconds until somebody comes through the next one.</summary>
+    public static float Coming => AnyLeads ? (float)(_meets - Time.Now) : float.PositiveInfinity;
 
     /// <returns>The look of the ring.</returns>
     public static RingLook Add(SceneBuilder s, SceneObject ring, SceneObject rim, float radius, Color color)
@@ -177,8 +181,11 @@ internal sealed class RingLook : Component
         lit.LocalScale = _leads ? _lit : default;
         _zone.OrNone()?.Enabled = _leads;
         _missed.OrNone()?.isTaken = _leads;
-        if (_leads)
-            _ledAt = Time.Frame;
+        if (!_leads)
+            return;
+        var meets = Time.Now + way / Math.Max(body.Velocity.Z, 1);
+        _meets = _ledAt == Time.Frame ? Math.Min(_meets, meets) : meets;
+        _ledAt = Time.Frame;
     }
 
     /// <summary>Metres between the two when he comes by.</summary>

@@ -1,0 +1,116 @@
+namespace GameContent;
+
+/// <summary>
+/// A vehicle in the air hangs on the wind: rolled and turned so that the eye sees a side and its wheels, and it sways.
+/// It is only seen so. What it flies through and hits meets it as it flies, and so does the finger.
+/// </summary>
+internal sealed class FlyingPose : Component
+{
+    /// <summary>Degrees, for an eye on the right behind it: its nose is a little up.</summary>
+    private static readonly Vector3 Hanging = new(-4, 14, 17);
+
+    /// <summary>Degrees to each side of that.</summary>
+    private static readonly Vector3 Sway = new(2, 4, 8);
+
+    /// <summary>Radians a second. They never meet again in one flight.</summary>
+    private static readonly Vector3 Pace = new(2.9f, 1.7f, 2.2f);
+
+    // Degrees by which who steers leans when the wind has less to say, and nothing any more.
+    private const float Still = 5;
+    private const float Steered = 24;
+
+    /// <summary>Seconds before it meets something, in which it comes to stand as it flies.</summary>
+    private const float Ahead = 0.6f;
+
+    /// <summary>Metres above the ground, of the lowest that feels for it.</summary>
+    private const float Foot = 0.1f;
+
+    // Seconds in which it gives in to the wind, and to the finger.
+    private const float Softly = 0.22f;
+    private const float Soon = 0.08f;
+
+    /// <summary>Something that its wheels do not feel carries it.</summary>
+    public bool isBorne;
+
+    private RearWheelDrive _vehicle = null!;
+    private AirHand _hand = null!;
+    private Closeups? _view;
+    private Bounds _shape;
+    private float _time;
+    private Share _rolls;
+    private Share _turns;
+
+    protected override void OnCreated()
+    {
+        (_vehicle, _hand) = (Get<RearWheelDrive>()!, Get<AirHand>()!);
+        _vehicle.additionalEvents.CarJumpEvent.Bind(this, static pose => pose.SetOut());
+    }
+
+    private void SetOut()
+    {
+        (_view, _shape) = (CameraMove.Instance?.Get<Closeups>(), VehicleOutline.Of(_vehicle.Rigid));
+        // Who sits at its wheel turns with it.
+        Enabled = Get<CockpitView>() is null;
+    }
+
+    protected override void LateStep()
+    {
+        if (_vehicle.afterFirstHit || _vehicle.isOnWaterHit || _vehicle.inputRotationTrans.OrNone() is not { } seen)
+        {
+            Enabled = false;
+            return;
+        }
+        _time += Time.Delta;
+        if (_view.OrNone() is { Now: Moment.Slope })
+        {
+            // It still slides. In the next picture one sees it hang.
+            _rolls.Now = _turns.Now = 1;
+            return;
+        }
+        var side = SideOfEye();
+        var free = Maths.Clamp01(Free() / Ahead);
+        // Who steers there turns his nose there, too.
+        var (lean, turn) = (_vehicle.targetInputRotation, _vehicle.targetInputRotation * side);
+        _rolls.Follow((1 - Maths.InverseLerp(Still, Steered, Math.Abs(lean))) * free);
+        _turns.Follow((1 - Maths.InverseLerp(Still, Steered, turn)) * free);
+        var sway = (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
+        var flies = seen.LocalRotation;
+        var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies;
+        // Its middle stays where it is.
+        seen.ShowAt(Vector3.Transform(_shape.Center, flies) - Vector3.Transform(_shape.Center, shown), shown);
+    }
+
+    /// <summary>Seconds that it has for itself.</summary>
+    private float Free()
+    {
+        if (isBorne || !_hand.Enabled || !_vehicle.allWheelsInAir)
+            return 0;
+        var ahead = Math.Min(Before(_shape.Center), Before(_shape.Center with { Y = _shape.Min.Y + Foot }));
+        return Math.Min(ahead, RingLook.Coming);
+    }
+
+    /// <summary>The same, for a point of it.</summary>
+    private float Before(Vector3 point)
+    {
+        var (from, way) = (_vehicle.Rigid.Position + point, _vehicle.Rigid.Velocity);
+        var (speed, nose) = (Math.Max(way.Length(), 1), _shape.Extents.Z);
+        return Casts.Ray(from, way / speed, out var hit, speed * Ahead + nose, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false) ? (hit.Distance - nose) / speed : Ahead;
+    }
+
+    /// <summary>The leap is seen from the front, and from either side: it turns the flank to the eye that this sees anyway.</summary>
+    private int SideOfEye()
+    {
+        var eye = (Camera.Main?.Transform.Position ?? default) - Transform.Position;
+        return eye.Z > 0 && eye.X > 0 ? -1 : 1;
+    }
+
+    /// <summary>How much of the wind's say is left.</summary>
+    private struct Share
+    {
+        public float Now;
+
+        private float _pace;
+
+        public void Follow(float wanted) => Now = Maths.SmoothDamp(Now, wanted, ref _pace, wanted < Now ? Soon : Softly, Time.Delta);
+    }
+}
