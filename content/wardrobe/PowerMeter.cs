@@ -22,7 +22,9 @@ internal static class PowerMeter
         meter.angleCurve = Curve.Flat((0, -End), (1, End));
         meter.angleCurve.Ends = CurveEnd.PingPong;
 
-        var middle = Ui.Group(panel, "Middle", Place.Bottom(0, 40, 0, 0));
+        var dial = Ui.Group(panel, "Dial", Place.Fill());
+        dial.Add<ReadDial>().up = top - 110;
+        var middle = Ui.Group(dial, "Middle", Place.Bottom(0, 40, 0, 0));
         Sector(middle, "Rim", Radius + 14, 90, 180, ScreenLook.Ink);
         var from = End;
         foreach (var (width, color) in Fields)
@@ -37,7 +39,7 @@ internal static class PowerMeter
         var hand = new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round };
         Ui.Box(needle, "Hand", Place.Middle(0, Radius * 0.42f, 26, Radius * 0.84f), hand).TakesPointer = false;
         Ui.Box(middle, "Hub", Place.Sized(66, 66), hand with { Fill = ScreenLook.Red, Border = Color.White }).TakesPointer = false;
-        meter.powetTxt = ScreenLook.Text(panel, "Percent", Place.Bottom(0, -50, 260, 80), "", 62, outline: 9);
+        meter.powetTxt = ScreenLook.Text(dial, "Percent", Place.Bottom(0, -50, 260, 80), "", 62, outline: 9);
 
         var bonus = Ui.Box(canvas, "Perfect", Place.Top(0, top + 330, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
         ScreenLook.Text(bonus, "Title", Place.Left(30, 0, 330, 90), "perfect", 60, outline: 7);

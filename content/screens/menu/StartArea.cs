@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Where a press starts the run. Just after the menu has come, it counts only if the finger stays down: a second tap on
-/// the button before it is no start, and whoever cannot wait need not press again.
+/// Where a press starts the run. While the menu still comes, it counts only if the finger stays down: a tap on a button that
+/// is not there yet is no start, and whoever cannot wait need not press again. A needle is stopped by a new press alone.
 /// </summary>
 internal sealed class StartArea : Component
 {
     /// <summary>Seconds.</summary>
-    private const double Pause = 0.3;
+    private const double Pause = 0.5;
 
     public SceneEvent OnPress = new();
 
@@ -18,8 +18,9 @@ internal sealed class StartArea : Component
 
     public void Press()
     {
-        _waits = !Time.Reached(Time.RealNow, _free);
-        if (!_waits)
+        var isFree = Time.Reached(Time.RealNow, _free);
+        _waits = !isFree && Search.First<PowerIndicator>() is null;
+        if (isFree)
             OnPress.Raise();
     }
 
