@@ -66,8 +66,12 @@ internal sealed class PropField
             var way = (z - from) / (to - from);
             var heap = heaps[(int)(way * heaps.Length)];
             var aside = Chance.Range(-0.8f, 0.8f);
-            for (var column = -1; column <= 1; column++)
-                field.AddHeap(heap, new Vector3(column * 4.6f + aside, 0, z), Chance.Range(2, 4));
+            // The largest stands in the middle.
+            Span<int> widths = [Chance.Range(2, 4), Chance.Range(2, 4), Chance.Range(2, 4)];
+            widths.Sort();
+            (widths[1], widths[2]) = (widths[2], widths[1]);
+            for (var column = 0; column < widths.Length; column++)
+                field.AddHeap(heap, new Vector3((column - 1) * 4.6f + aside, 0, z), widths[column]);
             z += Maths.Lerp(FirstPitch, LastPitch, way);
         }
     }

@@ -117,11 +117,13 @@ internal sealed class WorksCourse() : Course("Works")
         for (var i = 0; i < 12; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, 30 + i * 42f);
-            s.Put("Container", SiteThings.Container(i), Paints.Matte, beside, new Vector3(side * 23, 0, z), new Vector3(0, i * 7, 0));
-            s.Put("Container", SiteThings.Container(i + 1), Paints.Matte, beside, new Vector3(side * 23.4f, 2.75f, z + 0.6f), new Vector3(0, i * 7 + 9, 0));
-            s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, beside, new Vector3(-side * 24, 0, z + 8), new Vector3(0, i * 50, 0), 1.3f);
+            s.Put("Container", SiteThings.Container(i), Paints.Matte, beside, new Vector3(side * 23, 0, z));
+            s.Put("Container", SiteThings.Container(i), Paints.Matte, beside, new Vector3(side * 23, 2.75f, z));
             if (i % 4 == 1)
+            {
+                s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, beside, new Vector3(-side * 24, 0, z + 8), new Vector3(0, i * 50, 0), 1.3f);
                 SmokeLooks.ChimneySmoke(s.Object("Smoke", scenery, new Vector3(-side * 24, 1.2f, z + 8)), Color.Hex("8A7484"));
+            }
             if (i % 3 == 0)
                 s.Put("Digger", SiteThings.Digger, Paints.Matte, beside, new Vector3(-side * 24, 0, z + 18), new Vector3(0, side * 110, 0));
         }

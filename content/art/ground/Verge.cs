@@ -13,7 +13,7 @@ internal static class Verge
         pen.Kerb(Color.Hex("6C7596"), Color.Hex("8791B4"), 9.7f, 0.5f, 16, 1);
         pen.ScatterBeside(14, 11, 16, at => pen.Patch(pen.One(Color.Hex("2C6A5C"), Color.Hex("3A7F66")), at, pen.Chance(1, 2.2f), 0));
         pen.ScatterBeside(70, 11, 16.4f, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
-        pen.ScatterBeside(12, 11, 16, at => pen.Flowers(at, 14, 1.2f, pen.One(Palette.White, Palette.Cyan, Palette.Pink), Palette.Yellow, Color.Hex("2C6A5C")));
+        pen.ScatterBeside(12, 11, 16, at => pen.Flowers(at, 14, 1.2f, Palette.Pink, Palette.Yellow, Color.Hex("2C6A5C")));
     })
     { Close = static pen => Details.Grit(pen, 0, 9, Color.Hex("7F8AB8"), Color.Hex("22273F")) };
 

@@ -148,7 +148,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         for (var i = -1; i <= 1; i++)
         {
-            var crate = s.Put("Cargo", Things.Crate, Paints.Land, road, at + new Vector3(i * 1.5f, 0.6f, i * i * 1.4f), new Vector3(0, i * 25 + at.Z, 0), 1.1f);
+            var crate = s.Put("Cargo", Things.Crate, Paints.Matte, road, at + new Vector3(i * 1.5f, 0.6f, i * i * 1.4f), new Vector3(0, i * 25, 0), 1.1f);
             crate.AddSolid(Vector3.One);
             crate.AddBody(10);
             var prop = crate.Add<KinematicRigid>();
