@@ -21,16 +21,21 @@ internal sealed class CrownPicture
 
     private readonly ChanceSource _chance = new(496);
 
-    /// <summary>How much water each pixel has. The logarithm of that is how far inside it is.</summary>
-    private readonly float[] _water = new float[Width * Height];
+    /// <summary>How far inside the water each pixel is. Until all is there, its exponential: so bodies of water melt together.</summary>
+    private readonly float[] _inside = new float[Width * Height];
 
     private CrownPicture()
     {
         for (var x = 0; x < Width; x++)
+        {
+            var sheet = SheetAt(x);
             for (var y = 0; y < Height; y++)
-                Add(x, y, SheetAt(x) - y);
+                Add(x, y, sheet - y);
+        }
         for (var tip = 0; tip < Tips; tip++)
             DrawOut((tip + 0.5f + _chance.Range(-0.33f, 0.33f)) * Width / Tips);
+        for (var i = 0; i < _inside.Length; i++)
+            _inside[i] = Melting * MathF.Log(Math.Max(_inside[i], 1e-9f));
     }
 
     public static Texture Make()
@@ -86,10 +91,10 @@ internal sealed class CrownPicture
     private void Add(int x, int y, float inside)
     {
         if (inside > -4 * Melting)
-            _water[y * Width + x] += MathF.Exp(Math.Min(inside / Melting, 12));
+            _inside[y * Width + x] += MathF.Exp(Math.Min(inside / Melting, 12));
     }
 
-    private float InsideAt(int x, int y) => Melting * MathF.Log(Math.Max(_water[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)], 1e-9f));
+    private float InsideAt(int x, int y) => _inside[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
 
     private Color ColorAt(int x, int y)
     {

@@ -46,8 +46,11 @@ internal static class FoamPictures
         }
     });
 
-    /// <summary>Waves that go out from the middle: each has a light crest, and it is darker behind that. They are open here and there.</summary>
-    public static Texture Rings => ContentStore.Shared("picture rings on water", static () => Paint("rings on water", static at =>
+    /// <summary>
+    /// Light water full of air, and the waves that go out from there: each has a white crest, and it is darker behind that. They are
+    /// open here and there.
+    /// </summary>
+    public static Texture Waves => ContentStore.Shared("picture waves around foam", static () => Paint("waves around foam", static at =>
     {
         var turn = MathF.Atan2(at.Y, at.X);
         var away = at.Length() + 0.012f * MathF.Sin(turn * 5) + 0.008f * MathF.Sin(turn * 11);
@@ -58,7 +61,8 @@ internal static class FoamPictures
             crest = Math.Max(crest, open * Maths.Clamp01(1 - Math.Abs(away - ring) / half));
             trough = Math.Max(trough, open * Maths.Clamp01(1 - Math.Abs(away - ring + half * 1.7f) / half / 1.4f));
         }
-        return Color.Lerp(Color.Hex("0A86C8"), Color.Hex("EAFCFF"), crest * 3).WithAlpha(Math.Max(crest * 0.45f, trough * 0.3f));
+        var air = Maths.Soften(Maths.Clamp01(1.35f - away * 2));
+        return Color.Lerp(Color.Lerp(Color.Hex("8FEBFB"), Color.Hex("0A86C8"), trough * 2), Color.Hex("EAFCFF"), crest * 3).WithAlpha(Math.Max(air * 0.4f, Math.Max(crest * 0.45f, trough * 0.3f)));
     }));
 
     /// <param name="colorAt">From the middle to the edges.</param>

@@ -15,53 +15,47 @@ internal sealed class FoamSkirt : Component
     /// <summary>Of its width, with which it begins.</summary>
     private const float First = 0.7f;
 
-    /// <summary>Of the light water around it, as a share of the foam's: in a deep sea a dark vehicle stands out from that.</summary>
-    private static readonly Vector3 Churned = new(1.9f, 1, 1.25f);
-
     // Of the waves that go out from it, as a share of the foam's: at the beginning and at the end, and seconds between the two.
     private static readonly Vector3 FirstWaves = new(1.7f, 1, 1.1f);
-    private static readonly Vector3 LastWaves = new(3.4f, 1, 2);
+    private static readonly Vector3 LastWaves = new(2.9f, 1, 1.8f);
     private const float WaveTime = 2.2f;
+
+    /// <summary>How much of them is left. In a deep sea a dark vehicle stands out from the light water.</summary>
+    private const float Calm = 0.4f;
 
     private MeshRenderer _foam = null!;
     private MeshRenderer _waves = null!;
     private float _time;
-    private MeshRenderer _churned = null!;
     private float _spread = First;
 
     public static FoamSkirt Build(SceneBuilder s, SceneObject parent)
     {
         var foam = s.Put("FoamSkirt", SeaThings.FoamSheet, ContentStore.Shared("foam skirt", static () => SeaThings.FoamPaint(FoamPictures.Skirt)), parent, new Vector3(0, Height, 0)).WithoutShadow();
         foam.Get<MeshRenderer>()!.Enabled = false;
-        var churned = s.Put("Churned", SeaThings.FoamSheet, ContentStore.Shared("churned water", ChurnedPaint), foam).WithoutShadow();
-        churned.Transform.LocalScale = Churned;
-        churned.Get<MeshRenderer>()!.Enabled = false;
-        s.Put("Rings", SeaThings.FoamSheet, ContentStore.Shared("rings on water", static () => SeaThings.FoamPaint(FoamPictures.Rings)), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
+        s.Put("Waves", SeaThings.FoamSheet, ContentStore.Shared("waves around foam", WavePaint), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
         return foam.Add<FoamSkirt>();
     }
 
-    private static Material ChurnedPaint()
+    private static Material WavePaint()
     {
-        var paint = SeaThings.FoamPaint(SoftPictures.Puff);
-        paint.Color = Color.Hex("8FEBFB").WithAlpha(0.4f);
+        var paint = SeaThings.FoamPaint(FoamPictures.Waves);
         // Below the foam.
         paint.Queue--;
         return paint;
     }
 
-    protected override void OnCreated() =>
-        (_foam, _churned, _waves) = (Get<MeshRenderer>()!, Transform.Child(0).Object.Get<MeshRenderer>()!, Transform.Child(1).Object.Get<MeshRenderer>()!);
+    protected override void OnCreated() => (_foam, _waves) = (Get<MeshRenderer>()!, Transform.Child(0).Object.Get<MeshRenderer>()!);
 
     protected override void LateStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true } vehicle)
             return;
-        _foam.Enabled = _churned.Enabled = _waves.Enabled = true;
+        _foam.Enabled = _waves.Enabled = true;
         _time += Time.Delta;
         // They slow down.
         var part = Maths.Clamp01(_time / WaveTime);
         _waves.Transform.LocalScale = Vector3.Lerp(FirstWaves, LastWaves, MathF.Sqrt(part));
-        _waves.SharedMaterial!.Color = Color.White.WithAlpha(1 - part);
+        _waves.SharedMaterial!.Color = Color.White.WithAlpha(Maths.Lerp(1, Calm, part));
         _spread = Math.Min(_spread + Pace * Time.Delta, 1);
         var isThrown = vehicle.ragdollController != null;
         Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
