@@ -25,7 +25,7 @@ internal sealed class SlopeView
     private const float Bent = 20;
 
     /// <summary>Metres to the right of the ramp's middle: the eye does not stand in what is on the rails.</summary>
-    private const float Edge = 7.5f;
+    private const float Edge = 5.9f;
 
     // The faster he is, the wider the lens and the nearer the eye: the road rushes by. In degrees, and by metres a second.
     private static readonly Vector2 Views = new(90, 100);
