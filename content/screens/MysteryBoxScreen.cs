@@ -39,7 +39,8 @@ internal static class MysteryBoxScreen
     /// <summary>Says for a while what fills the box.</summary>
     private static AnimatedObject AddHint(SceneObject seen)
     {
-        var hint = Ui.Box(seen, "Hint", Place.Left(190, 0, 620, 110).Around(0, 0.5f), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        // The box is at the right edge: its hint comes out of it, into the screen.
+        var hint = Ui.Box(seen, "Hint", Place.Right(180, 0, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         hint.TakesPointer = false;
         ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
         var grow = Prize.Grow(hint.Object);
