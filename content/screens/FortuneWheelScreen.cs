@@ -3,13 +3,8 @@ namespace GameContent;
 /// <summary>The wheel of fortune: a free spin now and then, others for a video or gems.</summary>
 internal static class FortuneWheelScreen
 {
-    private const float Radius = 430;
-
     /// <summary>Seconds until the first free spin, and between the next ones. The first comes when the upgrades are known.</summary>
     private static readonly int[] Waits = [300, 1800, 21600, 43200, 86400];
-
-    private static readonly Color[] Fields =
-        [Color.Hex("#F0532D"), Color.Hex("#FF9A1F"), ScreenLook.Sun, Color.Hex("#27B36A"), Color.Hex("#2F86E0"), Color.Hex("#8A4FD0")];
 
     /// <param name="skills">What levels of the first two upgrades look like.</param>
     public static void Build(SceneObject canvas, CoinsManager wallets, GameManager game, (string Key, Func<Sprite> Picture)[] skills)
@@ -29,12 +24,15 @@ internal static class FortuneWheelScreen
         var close = Sheet.CloseButton(panel, Place.TopRight(45, 205, 116, 116));
         close.OnClick.Bind(popup, static p => p.ButtonClose());
         close.Object.Add<BackButtonHandler>();
-        AddWheel(panel, popup, pictures);
+        PrizeWheel.Add(panel, popup, pictures);
         AddButtons(popup, wallets);
         // Gone while the wheel turns: what it brings is to be seen here, not over the next run.
         var leaves = ScreenLook.Slide(close.Object, GuiRectAnim.AnimDirection.right);
         leaves.disableObjectOnHide = true;
         popup.spinButtonAnims = [.. popup.spinButtonAnims, leaves];
+        var confetti = ResultScreen.AddConfetti(popup.Object);
+        confetti.SPAWN_COUNT_MAX = 90;
+        popup.OnRotateEvents.OnStopRotate.Bind(confetti, static c => c.Show(1.5f));
         AddClaim(popup, pictures);
     }
 
@@ -48,36 +46,6 @@ internal static class FortuneWheelScreen
         PrizeKind.OfflineEarningLevel => Icons.Earnings,
         _ => null,
     };
-
-    private static void AddWheel(SceneObject panel, FortuneWheelPopup popup, Sprite?[] prizes)
-    {
-        var middle = Ui.Group(panel, "Wheel", Place.Middle(0, 110, 0, 0));
-        var rim = new BoxStyle { Fill = ScreenLook.Ink, Border = ScreenLook.Sun, BorderWidth = 16, Radius = BoxStyle.Round };
-        Ui.Box(middle, "Rim", Place.Sized(2 * Radius + 56, 2 * Radius + 56), rim);
-        var wheel = Ui.Group(middle, "Turning", Place.Sized(0, 0));
-        popup.rotateObject = wheel.Transform;
-        for (var i = 0; i < prizes.Length; i++)
-            AddSlot(wheel, prizes[i], Fields[i % Fields.Length], 1f / prizes.Length);
-        Ui.Box(middle, "Hub", Place.Sized(130, 130), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 14, Radius = BoxStyle.Round });
-        var pointer = Ui.Box(middle, "Pointer", Place.Middle(0, Radius + 18, 74, 74), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 10, Radius = 16 });
-        pointer.Transform.LocalEuler = new Vector3(0, 0, 45);
-    }
-
-    /// <summary>Turned by the popup; the prize is at its upper end.</summary>
-    private static void AddSlot(SceneObject wheel, Sprite? prize, Color color, float share)
-    {
-        var slot = Ui.Group(wheel, "Slot", Place.Sized(0, 0));
-        var field = Ui.Box(slot, "Field", Place.Sized(2 * Radius, 2 * Radius), prize == null ? ScreenLook.Track : color, BoxStyle.Round);
-        field.Mode = ImageMode.Filled;
-        field.FillWay = FillWay.Round;
-        field.FillFrom = Side.Top;
-        field.FillAmount = share;
-        field.Transform.LocalEuler = new Vector3(0, 0, share * 180);
-        if (prize == null)
-            return;
-        Sheet.Picture(slot, "Prize", Place.Middle(0, Radius * 0.6f, 116, 116), prize);
-        ScreenLook.Number(slot, "Value", Place.Middle(0, Radius * 0.84f, 200, 70), 46, outline: 7);
-    }
 
     private static void AddButtons(FortuneWheelPopup popup, CoinsManager wallets)
     {
@@ -108,7 +76,10 @@ internal static class FortuneWheelScreen
     {
         var card = Prize.Card(popup.Object, "Claim", "collect", out var collect);
         collect.OnClick.Bind(popup, static p => p.ButtonClaimReward());
-        popup.claimAnims = [Prize.Grow(card)];
+        var grow = Prize.Grow(card);
+        // What is won is first seen on the wheel, which the card covers.
+        (grow.animDuration, grow.scaleCurve) = (1.5f, Curve.Flat((0, 0), (1.1f, 0), (1.37f, 1.08f), (1.5f, 1)));
+        popup.claimAnims = [grow];
         var pictures = Ui.Group(card, "Prizes", Place.Top(0, 60, 320, 320));
         foreach (var prize in prizes)
             Sheet.Picture(pictures, "Prize", Place.Fill(), prize);
