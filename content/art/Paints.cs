@@ -9,7 +9,7 @@ internal static class Paints
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
     /// <summary>It throws the sky back: black wheels stand out from it.</summary>
-    private static readonly Color MoonlitWet = Color.Hex("8F9BCC");
+    private static readonly Color MoonlitWet = Color.Hex("BCC8F6");
 
     /// <summary>Of hills and meadows that are painted as they look by day.</summary>
     public static Material Land => Daylight.IsNight

@@ -27,10 +27,10 @@ internal static class Plaza
     })
     { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("5C82C2"), [Color.Hex("84A9E4"), Color.Hex("9CBEF2"), Color.Hex("7095D4")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
-    /// <summary>Pale stones, wet from the evening.</summary>
+    /// <summary>Blue stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
     {
-        Pave(pen, Color.Hex("B4BDE0"), Color.Hex("A6B0D6"), Color.Hex("5D678E"), Color.Hex("C4CCEA"), Color.Hex("55795E"));
+        Pave(pen, Color.Hex("868FBE"), Color.Hex("7B84B4"), Color.Hex("5D678E"), Color.Hex("A9B2D0"), Color.Hex("55795E"));
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
         AddLampLight(pen);
         AddPlanters(pen, Color.Hex("5D678E"));
