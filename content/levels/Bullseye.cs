@@ -54,14 +54,14 @@ internal static class Bullseye
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
     /// <summary>Metres to the right or up from the disc's edge, whichever is more, of who passes it at a place.</summary>
-    public static Vector2 MissOf(SceneTarget target, Vector3 place)
+    public static Vector2 MissOf(Transform target, Vector3 place)
     {
         const float half = Size / 2;
-        var at = target.Transform.ToLocal(place);
+        var at = target.ToLocal(place);
         var (aside, above) = (at.X, at.Y - Middle);
         var isAside = Math.Abs(aside) > Math.Abs(above);
         var (far, near) = isAside ? (aside, above) : (above, aside);
-        var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Transform.Scale.Y, far);
+        var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Scale.Y, far);
         return isAside ? new Vector2(metres, 0) : new Vector2(0, metres);
     }
 

@@ -28,7 +28,7 @@ internal sealed class Overshoot : Component
         var left = Transform.Position.Z - flier.Position.Z;
         // Of a driver who flies by himself his empty vehicle tells nothing.
         if (!_passed && (left <= 0 || hangs && left < Under && vehicle.afterFirstHit) && !EditionSet.Divers.HasCurrent && Get<SceneTarget>() is { } target)
-            target.MissedBy = Bullseye.MissOf(target, flier.Position);
+            target.MissedBy = Bullseye.MissOf(Transform, flier.Position);
         if (left > 0)
             return;
         _passed = true;

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>A disc that balloons hold in the air. Whoever hits it has won the mission.</summary>
 internal sealed class MissionTarget : Component
 {
-    /// <summary>So far behind the target it is missed.</summary>
-    private const float Behind = 40;
+    /// <summary>So far behind the target the run ends: time to read by how much it is missed.</summary>
+    private const float Behind = 70;
 
     /// <summary>Nobody hits it any more who is so far behind it.</summary>
     private const float Passed = 4;
@@ -42,7 +42,8 @@ internal sealed class MissionTarget : Component
     {
         if (!missed.Enabled || !GameManager.inGameplay || RearWheelDrive.WorldPos.Z < Transform.Position.Z + Passed)
             return;
-        Search.First<TargetTitle>()?.Say("try_again");
+        var miss = Bullseye.MissOf(Transform, RearWheelDrive.WorldPos);
+        Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss) ?? "way_above", MissReason.MetresOf(miss));
         Enabled = false;
     }
 

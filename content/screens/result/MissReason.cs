@@ -14,18 +14,22 @@ internal sealed class MissReason : WithBoard
         if (board != Board.resultPage)
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
-        var key = miss switch
-        {
-            { Y: < 0 } => "way_below",
-            { X: < 0 } => "way_leftward",
-            { X: > 0 } => "way_rightward",
-            _ => null,
-        };
+        var key = KeyOf(miss);
         left.Object.SetActive(key is null);
         reason.Object.SetActive(key is not null);
         if (key is null)
             return;
         reason.LocalizedStringKey = key;
-        SetTextParameter.SetValueTxt(reason, (int)MathF.Ceiling(Math.Max(Math.Abs(miss.X), -miss.Y)));
+        SetTextParameter.SetValueTxt(reason, MetresOf(miss));
     }
+
+    public static string? KeyOf(Vector2 miss) => miss switch
+    {
+        { Y: < 0 } => "way_below",
+        { X: < 0 } => "way_leftward",
+        { X: > 0 } => "way_rightward",
+        _ => null,
+    };
+
+    public static int MetresOf(Vector2 miss) => (int)MathF.Ceiling(Math.Max(Math.Abs(miss.X), Math.Abs(miss.Y)));
 }

@@ -21,6 +21,7 @@ internal sealed class TargetTitle : Component
 
     private float _time;
     private string? _key;
+    private int _metres;
     private int _heart;
 
     public static void Build(SceneObject board, CanvasGroup scores)
@@ -43,7 +44,12 @@ internal sealed class TargetTitle : Component
     }
 
     /// <summary>Once in a run.</summary>
-    public void Say(string key) => _key ??= key;
+    /// <param name="metres">For texts with a figure.</param>
+    public void Say(string key, int metres = 0)
+    {
+        if (_key is null)
+            (_key, _metres) = (key, metres);
+    }
 
     /// <summary>The middle is hit, which pays so much more. It comes just before the hit or after it.</summary>
     public void SayBullseye(int coins)
@@ -81,7 +87,9 @@ internal sealed class TargetTitle : Component
 
     private void Begin(string key)
     {
-        var words = LocalizeString.GetLocalizeOrReplaceKey(key).ToUpperInvariant();
+        var text = LocalizeString.GetLocalizeOrReplaceKey(key);
+        // Metres are written small.
+        var words = _metres > 0 ? string.Format(CultureInfo.InvariantCulture, text, _metres) : text.ToUpperInvariant();
         // The last word stands below; languages without spaces have one line.
         var cut = words.LastIndexOf(' ');
         (first.Text, second.Text) = _heart > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_heart}"))
