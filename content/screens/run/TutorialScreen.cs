@@ -72,7 +72,7 @@ internal static class TutorialScreen
     public static SceneObject AddPointer(SceneObject card)
     {
         // Above the price, which is to be read.
-        var hand = Sheet.Picture(card, "Pointer", Place.Bottom(96, 88, 160, 160), MenuIcons.Hand).Object;
+        var hand = Sheet.Picture(card, "Pointer", Place.Bottom(124, -66, 132, 132), MenuIcons.Hand).Object;
         Press(hand, new Vector2(18, -22));
         return hand;
     }
