@@ -8,7 +8,7 @@ namespace GameContent;
 internal sealed class GloveHops : Component
 {
     /// <summary>Metres from where he is thrown to the first, and from each to the next.</summary>
-    private const float First = 12, Pitch = 9;
+    private const float First = 10, Pitch = 8.5f;
 
     /// <summary>Seconds before and behind the middle in which the ring is green, on each level.</summary>
     private static readonly float[] Windows = [0.2f, 0.14f, 0.12f];
@@ -16,17 +16,20 @@ internal sealed class GloveHops : Component
     /// <summary>Seconds before it.</summary>
     private const float Shown = 1;
 
-    /// <summary>Seconds from one to the next, on each level.</summary>
+    /// <summary>Seconds from one to another at most, on each level.</summary>
     private static readonly float[] Hops = [1.2f, 1.1f, 1];
 
+    /// <summary>Of his speed ahead, after a good blow: each is felt, and leads far beyond where he would have come down.</summary>
+    private const float Faster = 1.25f;
+
     /// <summary>Metres a second: long hops take longer.</summary>
-    private const float Fastest = 13;
+    private const float Fastest = 20;
 
     /// <summary>Seconds to the next one at least: nobody could tap in time.</summary>
     private const float Shortest = 0.85f;
 
-    // Seconds of his own speed ahead for which he slides after a fall, and for which he falls and slides after the next glove if he is not struck by it.
-    private const float Slides = 0.7f, Falls = 1.08f;
+    /// <summary>Seconds of his own speed ahead for which he slides after a fall.</summary>
+    private const float Slides = 0.7f;
 
     /// <summary>Seconds behind it in which it still reaches him.</summary>
     private const float Late = 0.4f;
@@ -149,28 +152,22 @@ internal sealed class GloveHops : Component
         PointsManager.Instance?.ShowHitNotification(at, how == TapTiming.Perfect ? 2 * Worth : Worth, true);
     }
 
-    /// <summary>He comes farther by it than he would have by himself, even if he is not struck there any more.</summary>
+    /// <summary>The first that is far enough for him to come there faster than he is.</summary>
     private int NextFrom(int glove, Body body)
     {
         do
             glove++;
-        while (glove < _gloves.Length && PaceTo(glove, body) * Shortest > _gloves[glove].Transform.Position.Z - body.Position.Z);
+        while (glove < _gloves.Length && _gloves[glove].Transform.Position.Z - body.Position.Z < Faster * body.Velocity.Z * Shortest);
         return glove;
     }
-
-    /// <summary>Metres a second ahead that are at least needed for that.</summary>
-    private float PaceTo(int glove, Body body) =>
-        (body.Position.Z + body.Velocity.Z * (body.SecondsTo(0) + Slides) - _gloves[glove].Transform.Position.Z) / Falls;
 
     /// <param name="glove">Behind the last one is the villain.</param>
     private Vector3 SpeedTo(int glove, Body body)
     {
         _first = glove;
-        var isLast = glove >= _gloves.Length;
-        var to = isLast ? _villain : new Vector2(_gloves[glove].Transform.Position.Z, Next);
+        var to = glove < _gloves.Length ? new Vector2(_gloves[glove].Transform.Position.Z, Next) : _villain;
         var way = to.X - body.Position.Z;
-        var pace = isLast ? way / Hop : Math.Max(way / Hop, PaceTo(glove, body));
-        return Throw(body.Position, to, way / Math.Min(pace, Fastest));
+        return Throw(body.Position, to, way / Math.Min(Math.Max(way / Hop, Faster * body.Velocity.Z), Fastest));
     }
 
     private static Vector3 Graze(Body body) =>

@@ -10,7 +10,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     private const float Tower = VillainTower.Height;
 
-    public override (float Distance, Daylight Light)[] Levels => [(47, Daylight.Noon), (57, Daylight.Evening), (68, Daylight.Dusk)];
+    public override (float Distance, Daylight Light)[] Levels => [(60, Daylight.Noon), (72, Daylight.Evening), (84, Daylight.Dusk)];
 
     public override float Top => Platform;
 
@@ -19,7 +19,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override float[] Rises => [0.3f, 0.12f, 0.6f];
 
     /// <summary>Each upgrade is to be seen in metres.</summary>
-    protected override float Weakest => 0.6f;
+    protected override float Weakest => 0.5f;
 
     protected override float UpgradesPerLevel => 4;
 

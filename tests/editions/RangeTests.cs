@@ -63,6 +63,8 @@ public class RangeTests
     {
         var metres = new[] { PlayTo(level, colour, taps: 2, before: -0.3f), PlayTo(level, colour, taps: 1, before: 0.14f), PlayTo(level, colour, taps: 1, before: 0.03f) };
         Assert.True(metres[0] < metres[1] && metres[1] < metres[2], string.Join(", ", metres));
+        // A good one is worth it at once.
+        Assert.InRange(metres[1], 1.25f * PlayTo(level, colour, taps: 0, before: 0), 100);
     }
 
     /// <summary>The eye swings around him, and hides what it would have to look through.</summary>
