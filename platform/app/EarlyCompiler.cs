@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 using System.Runtime.CompilerServices;
 using Jitter2;
 
@@ -7,16 +9,12 @@ namespace Stage;
 /// <summary>Compiles methods beside the main thread before they are needed: the first crash of a session must not wait for it.</summary>
 public sealed class EarlyCompiler
 {
-    private const BindingFlags All =
-        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
-
     /// <summary>A generic method may call itself with ever longer types.</summary>
     private const int MostCalls = 12;
 
     /// <summary>A call of the metadata's own table of methods is never one of a generic method with its types.</summary>
     private const int PlainCall = 0x06;
 
-    private readonly HashSet<(Module, int)> _calls = [];
     private readonly HashSet<nint> _found = [];
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
@@ -29,23 +27,72 @@ public sealed class EarlyCompiler
         return thread;
     }
 
-    internal void Compile(Assembly assembly) => Array.ForEach(assembly.GetTypes(), Compile);
-
-    internal void Compile(Type type)
+    /// <summary>
+    /// Methods are known by their numbers: to ask a type for them makes an object for each one that it has or inherits. The
+    /// runtime keeps those, and whoever looks for garbage in the first run has to go over them.
+    /// </summary>
+    internal unsafe void Compile(Assembly assembly)
     {
-        if (type.ContainsGenericParameters)
+        if (!assembly.TryGetRawMetadata(out var start, out var length))
             return;
-        foreach (var member in type.GetMembers(All))
-            if (member is MethodBase method)
-                Add(method, 0);
-        while (_next.TryPop(out var next))
-            Compile(next.Method, next.Calls);
+        var reader = new MetadataReader(start, length);
+        var module = assembly.ManifestModule;
+        foreach (var type in reader.TypeDefinitions)
+            Compile(module.ModuleHandle, reader, reader.GetTypeDefinition(type));
+        for (var row = 1; row <= reader.GetTableRowCount(TableIndex.MethodSpec); row++)
+            Find(module, MetadataTokens.GetToken(MetadataTokens.MethodSpecificationHandle(row)));
+        foreach (var member in reader.MemberReferences)
+            if (reader.GetMemberReference(member) is { Parent.Kind: HandleKind.TypeSpecification } called && called.GetKind() == MemberReferenceKind.Method)
+                Find(module, MetadataTokens.GetToken(member));
+    }
+
+    private static void Compile(ModuleHandle module, MetadataReader reader, in TypeDefinition type)
+    {
+        if (type.GetGenericParameters().Count > 0)
+            return;
+        foreach (var number in type.GetMethods())
+        {
+            // The runtime brings the methods of delegates itself.
+            var method = reader.GetMethodDefinition(number);
+            if ((method.Attributes & MethodAttributes.Abstract) != 0 || (method.ImplAttributes & MethodImplAttributes.Runtime) != 0 || method.GetGenericParameters().Count > 0)
+                continue;
+            try
+            {
+                Compile(module.ResolveMethodHandle(MetadataTokens.GetToken(number)), null);
+            }
+            catch (Exception)
+            {
+                // Made for other systems, or left out of what was published: nobody calls it here, and the game must not end by what only hurries it.
+            }
+        }
+    }
+
+    private static void Compile(RuntimeMethodHandle method, RuntimeTypeHandle[]? types)
+    {
+        // Without an address those that only an interface can call would be passed over: all routines.
+        method.GetFunctionPointer();
+        RuntimeHelpers.PrepareMethod(method, types);
+    }
+
+    /// <summary>A generic method is compiled for each kind of types that it is called with.</summary>
+    private void Find(Module module, int call)
+    {
+        try
+        {
+            Add(module.ResolveMethod(call)!, 1);
+            while (_next.TryPop(out var next))
+                Compile(next.Method, next.Calls);
+        }
+        catch (Exception)
+        {
+            // Called with types that only a generic caller knows.
+        }
     }
 
     private void Add(MethodBase method, int calls)
     {
-        // The runtime brings the methods of delegates and arrays itself.
-        if (!method.IsAbstract && !method.ContainsGenericParameters && method.DeclaringType is { IsArray: false } type && !type.IsAssignableTo(typeof(Delegate)))
+        if ((method.IsGenericMethod || method.DeclaringType is { IsGenericType: true }) && _found.Add(method.MethodHandle.Value)
+            && !method.IsAbstract && !method.ContainsGenericParameters && !method.DeclaringType!.IsAssignableTo(typeof(Delegate)))
             _next.Push((method, calls));
     }
 
@@ -55,28 +102,16 @@ public sealed class EarlyCompiler
         {
             var ofType = method.DeclaringType!.GetGenericArguments();
             var own = method.IsGenericMethod ? method.GetGenericArguments() : [];
-            // Without an address those that only an interface can call would be passed over: all routines.
-            method.MethodHandle.GetFunctionPointer();
-            RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll([.. ofType, .. own], static type => type.TypeHandle));
-            if (calls < MostCalls && method.GetMethodBody()?.GetILAsByteArray() is { } code)
-                FindGeneric(method.Module, code, ofType, own, calls);
+            Compile(method.MethodHandle, Array.ConvertAll([.. ofType, .. own], static type => type.TypeHandle));
+            if (calls >= MostCalls || method.GetMethodBody()?.GetILAsByteArray() is not { } code)
+                return;
+            foreach (var call in MethodCalls.Of(code))
+                if (call >> 24 != PlainCall)
+                    Add(method.Module.ResolveMethod(call, ofType, own)!, calls + 1);
         }
         catch (Exception)
         {
-            // Made for other systems, or left out of what was published: nobody calls it here, and the game must not end by what only hurries it.
-        }
-    }
-
-    /// <summary>A generic method is compiled for each kind of types that it is called with.</summary>
-    private void FindGeneric(Module module, byte[] code, Type[] ofType, Type[] own, int calls)
-    {
-        foreach (var call in MethodCalls.Of(code))
-        {
-            if (call >> 24 == PlainCall || ofType.Length + own.Length == 0 && !_calls.Add((module, call)))
-                continue;
-            var called = module.ResolveMethod(call, ofType, own)!;
-            if ((called.IsGenericMethod || called.DeclaringType is { IsGenericType: true }) && _found.Add(called.MethodHandle.Value))
-                Add(called, calls + 1);
+            // As above.
         }
     }
 }

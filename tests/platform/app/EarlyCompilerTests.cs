@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Runtime;
 
 namespace Platform.Tests.App;
@@ -29,9 +28,7 @@ public sealed class EarlyCompilerTests
     [Fact]
     public void Routines_and_generic_calls_run_without_waiting_for_the_compiler()
     {
-        var compiler = new EarlyCompiler();
-        compiler.Compile(typeof(Work));
-        Array.ForEach(typeof(Work).GetNestedTypes(BindingFlags.Public | BindingFlags.NonPublic), compiler.Compile);
+        new EarlyCompiler().Compile(typeof(Work).Assembly);
         var before = JitInfo.GetCompiledMethodCount(currentThread: true);
         var sum = Work.Run();
         Assert.Equal(0, JitInfo.GetCompiledMethodCount(currentThread: true) - before);
