@@ -25,6 +25,19 @@ internal static class MenuWays
         return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(screen)];
     }
 
+    /// <summary>Some ways come and go: a finger that looks for one at the side must not start a run because it isn't there today.</summary>
+    /// <param name="start">What starts the run.</param>
+    /// <param name="ways">The sides belong to them while they are there.</param>
+    public static void KeepFree(SceneObject start, GuiRectAnim[] ways)
+    {
+        const float width = MenuKey.Size + 2 * MenuKey.Edge;
+        ways[0].relatedSceneObjects =
+        [
+            Ui.Button(start, "LeftSide", Place.TopLeft(0, MenuKey.Top, width, 4 * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
+            Ui.Button(start, "RightSide", Place.TopRight(0, MenuKey.Top, width, 3 * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
+        ];
+    }
+
     public static GuiRectAnim AddLevels(SceneObject screen, GameManager game, Place place, Sprite picture)
     {
         var levels = Way(screen, "Levels", place, picture, GuiRectAnim.AnimDirection.left, "levels");

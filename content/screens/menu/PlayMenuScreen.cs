@@ -18,6 +18,7 @@ internal static class PlayMenuScreen
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
         ExtremeSwitch.Build(screen);
+        MenuWays.KeepFree(start.Object, ways);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot, parts.Skills[0], parts.Skills[1])];
         var room = screen.Add<RoomForUpgrades>();
         (room.prompt, room.upgrades) = (board.guiRectAnims[0]!, upgrades);
