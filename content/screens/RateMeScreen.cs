@@ -5,15 +5,17 @@ internal static class RateMeScreen
 {
     private const int Stars = 5;
 
-    /// <summary>Each win would be too often. Where missions are all that there is, only the last one of a round asks.</summary>
-    private const int EachLevel = 5;
+    // The level whose win asks first, and how many later the next one does: who hasn't answered has other things to do.
+    // Where missions are all that there is, only the last one of a round asks.
+    private const int FirstLevel = 5;
+    private const int LevelsBetween = 10;
 
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "rate_title", 1020);
         var popup = board.Object.Add<RateMeController>();
         popup.SHOW_RATE_POPUP_WITH_STARS = true;
-        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = EditionSet.OnlyMissions.HasCurrent || Levels.Reached % EachLevel == 0;
+        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = EditionSet.OnlyMissions.HasCurrent || Levels.Reached % LevelsBetween == FirstLevel;
 
         var stars = Ui.Group(card, "Stars", Place.Top(0, 190, 170 * Stars, 190));
         for (var i = 0; i < Stars; i++)

@@ -35,7 +35,7 @@ public class MainSceneTests
     {
         using (var run = Start([], static () => Product.PlayBefore(4, 0)))
         {
-            foreach (var gap in (ReadOnlySpan<Vector2>)[new(368, 220), new(124, 1323)])
+            foreach (var gap in (ReadOnlySpan<Vector2>)[new(368, 220), new(124, 1323), new(124, 930), new(990, 1190)])
             {
                 Tap(gap);
                 Assert.False(GameManager.inGameplay);
@@ -291,15 +291,21 @@ public class MainSceneTests
             Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
             Press("LoopNotice/Card/Take");
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.rateMe));
-            Press("rateMe/Card/Later");
+            Press("rateMe/Card/Later", wait: 6);
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.playMenu) && !ResultScreenLoopNotif.IsShowed);
+            // Who taps twice to get rid of it doesn't want to drive.
+            run.Pointer.Down(540, 900);
+            run.Step(6);
+            run.Pointer.Up();
+            run.Step(40);
+            Assert.False(GameManager.inGameplay);
 
-            void Press(string element)
+            void Press(string element, int wait = 60)
             {
                 Assert.True(run.TryPress(element));
                 run.Step(6);
                 run.Pointer.Up();
-                run.Step(60);
+                run.Step(wait);
             }
         }
     }
@@ -307,7 +313,9 @@ public class MainSceneTests
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
-    public void Only_who_has_won_each_fifth_level_is_asked_for_a_rating(int level, bool isAsked)
+    [InlineData(10, false)]
+    [InlineData(15, true)]
+    public void Only_after_few_levels_is_the_winner_asked_for_a_rating(int level, bool isAsked)
     {
         using var run = Start([], () =>
         {
