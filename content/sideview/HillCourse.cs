@@ -24,6 +24,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     private const float WallHeight = 5;
     private const float LowerPerLoss = 0.8f;
     private const float LowestWall = 0.5f;
+    private const int LossesPerRow = 2;
 
     public float[] Crates { get; init; } = [];
 
@@ -89,7 +90,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));
         SceneEffects.AddRampConfetti(s, jump.Transform.Position, 0);
         for (var i = 0; i < Crates.Length; i++)
-            Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), 4 + i % 2);
+            Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), Math.Max(4 + i % 2 - Levels.LostTries / LossesPerRow, 1));
         var high = Math.Max(WallHeight - LowerPerLoss * Levels.LostTries, LowestWall);
         foreach (var x in Walls)
             Breakables.AddWall(s, new Vector2(x, Way(x)), high);
@@ -107,6 +108,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         SideCar.BuildDriven(s, CarShapes.Rally, ramp.Start + new Vector2(0, 0.1f));
         AddCamera(s, ramp.Start);
         s.Object("Aim").Add<LevelAim>().key = Aim;
+        s.Object("KeptUpgrades").Add<KeptUpgrades>();
     }
 
     private void AddCamera(SceneBuilder s, Vector2 at)

@@ -7,7 +7,7 @@ internal static class HillLevels
     [
         new("Hill 1", 128, 21) { Crates = [52, 116], Walls = [62] },
         new("Hill 2", 184, 24) { Crates = [70], Walls = [92, 164], Edges = [128], Aim = "leap_again", Light = Daylight.Morning, Roll = 2 },
-        new("Hill 3", 220, 27) { Crates = [78, 120, 176], Walls = [98, 146, 192], Steep = 26, Aim = "leap_flat", Light = Daylight.Evening, Roll = 4 },
+        new("Hill 3", 220, 27) { Crates = [118, 182], Walls = [150], Steep = 26, Aim = "leap_flat", Light = Daylight.Evening, Roll = 4 },
         new("Hill 4", 240, 29) { Crates = [84, 150], Walls = [118, 186], Aim = "ride_lift", Light = Daylight.Dusk, Roll = 3.4f, IsWild = true },
         new("Hill 5", 262, 29) { Crates = [90], Walls = [236], Edges = [166, 206], Steep = 26, Aim = "leap_thrice", Light = Daylight.Winter, Roll = 1.6f },
     ];
@@ -32,8 +32,8 @@ internal static class HillLevels
             prefsID = Array.IndexOf(All, course) + 1,
             sprite = course.Picture,
             gravity = HillCourse.Gravity,
-            predefinedEngineLevel = 1 + 2 * Array.IndexOf(All, course),
-            predefinedBoostLevel = 3 + 2 * Array.IndexOf(All, course),
+            predefinedEngineLevel = 1 + Array.IndexOf(All, course),
+            predefinedBoostLevel = 3 + Array.IndexOf(All, course),
         }, course.Light == Daylight.Noon ? null : course.Light.AddSun(s)));
     }
 }

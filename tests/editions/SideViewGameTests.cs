@@ -98,6 +98,21 @@ public class SideViewGameTests
         End(run);
     }
 
+    [Fact]
+    public void What_was_bought_on_one_hill_is_there_on_the_next()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Farrowen"), Hooks = Product.Hooks() });
+        Levels.Choose(1);
+        Preferences.Set("engineUpgradeIndex", 3);
+        Preferences.Set("boostUpgradeIndex", 2);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        var upgrades = Car2DParameters.Instance!;
+        Assert.Equal((3, 2), (upgrades.engineUpgradeIndexPerLevel, upgrades.boostUpgradeIndexPerLevel));
+        Assert.Equal(3, upgrades.engineUpgradeButton!.myLevelIndex);
+        End(run);
+    }
+
     // The car rolls onto the lift, may stand still there, and drives over the bridge to the pole.
     [Fact]
     public void Who_only_rolls_up_to_the_pole_is_lifted_to_a_second_star()
