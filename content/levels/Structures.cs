@@ -57,10 +57,10 @@ internal sealed class Structures
     private static void AddCounter(ShutterPartsConfig config)
     {
         var canvas = Ui.Canvas("Canvas-Structure");
-        var pill = Ui.Box(canvas, "Structure", Place.TopLeft(45, 347, 420, 68), ScreenLook.Pill).Object;
-        var title = ScreenLook.Text(pill, "Title", Place.Fill(new Padding(26, 150, 6, 6)), "destroyed", 36);
+        var pill = Ui.Box(canvas, "Structure", Place.TopLeft(45, 347, 470, 68), ScreenLook.Pill).Object;
+        var title = ScreenLook.Text(pill, "Title", Place.Fill(new Padding(26, 145, 6, 6)), "destroyed", 36);
         title.Alignment = Alignment.MiddleLeft;
-        config.completionText = ScreenLook.Text(pill, "Share", Place.Fill(new Padding(275, 22, 6, 6)), "", 40);
+        config.completionText = ScreenLook.Text(pill, "Share", Place.Fill(new Padding(325, 22, 6, 6)), "", 40);
         config.completionText.Alignment = Alignment.MiddleRight;
         config.completionText.Color = ScreenLook.Sun;
         ScreenLook.Appear(pill).hideImmediatelyAtAwake = true;
