@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Puts the vehicles of the race into its scene: body, wheels, dust and the way they move.</summary>
 internal static class RaceVehicles
 {
-    private const float FirstPrice = 2000;
+    private const float FirstPrice = 4000;
 
     /// <summary>Prizes grow from race to race, and prices do as well: there is always one to save for.</summary>
     private const float PriceRise = 1.2f;
