@@ -32,6 +32,7 @@ public class HandTests
     [InlineData("Yorvane", 6)]
     [InlineData("Helvoro", 6, false)]
     [InlineData("Quenvoss", 12)]
+    [InlineData("Gorvatch", 8)]
     public void Who_has_lost_a_level_often_hits_its_target(string edition, int losses, bool holds = true)
     {
         float? aside = holds ? 0 : null;
@@ -60,6 +61,7 @@ public class HandTests
     [InlineData("Ulvestra")]
     [InlineData("Dreskal")]
     [InlineData("Quenvoss")]
+    [InlineData("Gorvatch")]
     public void No_throw_is_stronger_after_losses(string edition)
     {
         // Springs and wheels never do the same twice.

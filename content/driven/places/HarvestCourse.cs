@@ -65,6 +65,9 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override float MostSpeed => LevelVersion switch { 0 => 46, 1 => 51, _ => 55 };
 
+    /// <summary>Whoever has lost sees more faces instead.</summary>
+    protected override Curve HelpByTries => TailWind.Calm;
+
     /// <summary>After the last pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
 

@@ -29,7 +29,7 @@ internal sealed class Pumpkin : Component
     /// <summary>The share of his speed that is left to whoever misses the face.</summary>
     public float kept;
 
-    /// <summary>Side by side. Who comes down between two touches both, and loses speed only once.</summary>
+    /// <summary>Side by side. Who comes down between two touches both, and loses or gains speed only once.</summary>
     public Pumpkin[] row = [];
 
     public static Pumpkin Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace)
@@ -58,15 +58,16 @@ internal sealed class Pumpkin : Component
         if (!Enabled || other.Above<RearWheelDrive>() is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
         var cost = Array.TrueForAll(row, static one => one.Enabled) ? 1 - kept : 0;
+        var counts = hasFace && !Array.Exists(row, static one => one is { hasFace: true, Enabled: false });
         Enabled = false;
         var speed = vehicle.Rigid.Velocity;
-        var gain = speed.Z * (hasFace ? Gain : -cost);
+        var gain = speed.Z * (counts ? Gain : -cost);
         speed = speed with { Y = Hop, Z = speed.Z + gain };
-        patch.faces += hasFace ? 1 : 0;
+        patch.faces += counts ? 1 : 0;
         vehicle.Rigid.Velocity = isLast ? ThrowToTarget(vehicle.Rigid.Position, speed) : speed;
         squash.Play();
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
-        if (!hasFace)
+        if (!counts)
             return;
         PipeFire.Feed(vehicle);
         Search.First<FaceScore>()?.Show(patch);

@@ -2,7 +2,8 @@ namespace GameContent;
 
 /// <summary>
 /// Pumpkins as large as houses, three in a row: the way leads from row to row, and who has become too slow comes down
-/// before the next one. Who steers for the one with a face in enough rows is thrown into the target by the last.
+/// before the next one. Who steers for the one with a face in enough rows is thrown into the target by the last. Each lost
+/// try has given another one in the middle a face.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
@@ -27,9 +28,9 @@ internal sealed class PumpkinPatch : Component
     private const int Worth = 6;
     private const float CoinHeight = 3.4f;
 
-    // Shares: of the rows, whose faces are wanted with nothing bought, and of a face, what each upgrade and each lost try is worth.
+    // Shares: of the rows, whose faces are wanted with nothing bought, and of a face, what each upgrade is worth.
     private const float Wanted = 0.7f;
-    private const float ByUpgrade = 0.4f, ByTry = 0.4f;
+    private const float ByUpgrade = 0.4f;
 
     // Of the last throw, as shares: for nobody's faces, and for all but one.
     private const float Least = 0.4f, Most = 0.72f;
@@ -61,7 +62,7 @@ internal sealed class PumpkinPatch : Component
     public float Earned => faces >= Needed ? 1 : Maths.Lerp(Least, Most, (float)faces / Needed);
 
     /// <summary>Faces that nobody has to hit any more.</summary>
-    private float Eased => ByUpgrade * Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0) + ByTry * Levels.LostTries;
+    private float Eased => ByUpgrade * Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>
@@ -78,12 +79,13 @@ internal sealed class PumpkinPatch : Component
         coins.Add<ClearView>().near = 9;
         var lane = Chance.Range(0, 2) * 2 - 1;
         var across = -lane;
+        var losses = GameManager.Instance?.AttemptsPerLevel ?? 0;
         for (var row = 0; row < rows; row++)
         {
             var abreast = new Pumpkin[3];
             for (var column = -1; column <= 1; column++)
             {
-                var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane);
+                var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane || column == 0 && row < losses);
                 (pumpkin.kept, pumpkin.isLast, pumpkin.row, pumpkin.patch) = (kept, row == rows - 1, abreast, patch);
             }
             // Who is new here finds them in pairs: on one side alone there are never enough.
