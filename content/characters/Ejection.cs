@@ -39,9 +39,9 @@ internal sealed class Ejection : Component
     /// Without a win, where in the picture he is, from its middle to its edges: whole, between what is told there and the tail of his
     /// vehicle, and on the side where the target is not. He is there at once.
     /// </summary>
-    private static readonly Vector2 BesideTarget = new(-0.56f, 0.19f);
-    private const float Thrown = 13;
-    private const float AtOnce = 40;
+    private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
+    private const float Thrown = 22;
+    private const float AtOnce = 50;
 
     // In the slow picture of a hit, metres above its middle, and how soon he is there: higher up he would be behind the title.
     private const float BelowTitle = 1.9f;
@@ -68,7 +68,7 @@ internal sealed class Ejection : Component
     {
         _bodies = [.. AllBelow<Body>()];
         _limbs = [.. AllBelow<Collider>()];
-        _rider = isAstride ? Get<RagdollSimpleController>() : null;
+        _rider = isAstride || over != null ? Get<RagdollSimpleController>() : null;
     }
 
     protected override void PhysicsStep()

@@ -73,6 +73,8 @@ internal static class DebrisLooks
         var splinters = Make(owner, Splinter, 30, Color.White, new()
         {
             Clear = NearBumper,
+            // Nor does any hide the face of who is thrown out.
+            Behind = VehicleLength,
             Life = (0.6f, 1.1f),
             Speed = (1.5f, 6),
             Size = (0.16f, 0.5f),
