@@ -22,10 +22,11 @@ internal static class WaterLooks
             Clear = 1.2f,
             Life = (0.2f, 0.4f),
             Speed = (4, 9),
-            Size = (0.06f, 0.13f),
+            Size = (0.08f, 0.2f),
             SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.1f,
-            Stretch = 0.012f,
+            // Drawn out along their way they would be splinters.
+            Turned = false,
             Shape = ParticleShape.Box,
             Box = new Vector3(2.3f, 0.2f, 0.4f),
             Gap = 0.85f,

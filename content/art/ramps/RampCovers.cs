@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// What lies on the decks of ramps. Each deck is one colour in two tones, whose broad bands show the speed; over them lie only
-/// the marks of what it is made of, and a few white arrows.
+/// the marks of what it is made of, and a few light arrows.
 /// </summary>
 internal static class RampCovers
 {
@@ -24,7 +24,7 @@ internal static class RampCovers
     {
         for (var i = First; i + 3 < pen.Pieces; i += Pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.OnArrow(Color.Lerp(pen.Look.Arrow, pen.Look.Deck, 0.3f), i, side * Wheel, Track);
+                pen.OnArrow(Color.Lerp(pen.Mark, pen.Look.Deck, 0.3f), i, side * Wheel, Track);
         Tracks(pen);
         Arrows(pen);
         Skids(pen);
@@ -80,7 +80,7 @@ internal static class RampCovers
     private static void Arrows(RampPen pen)
     {
         for (var i = First; i + 3 < pen.Pieces; i += Pitch)
-            pen.Arrow(pen.Look.Arrow, i);
+            pen.Arrow(pen.Mark, i);
     }
 
     /// <summary>Across the way.</summary>
@@ -116,7 +116,7 @@ internal static class RampCovers
     private static void Star(RampPen pen, float at, float size)
     {
         const float pieceLength = 1.5f;
-        pen.Mesh.Paint(pen.Look.Arrow);
+        pen.Mesh.Paint(pen.Look.Brace);
         for (var i = 0; i < 5; i++)
             pen.Mesh.Quad(Tip(0, 0), Tip(i * 2 - 1, 0.42f), Tip(i * 2, 1), Tip(i * 2 + 1, 0.42f));
 

@@ -11,7 +11,7 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
 
     // In pieces.
     private const float ArrowLength = 1.1f;
-    private const float ArrowThick = 1;
+    private const float ArrowThick = 0.65f;
 
     public MeshBuilder Mesh => mesh;
 
@@ -82,6 +82,9 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (half + RailWidth / 2), 0, 0)), section, true, colors);
     }
+
+    /// <summary>Of what is painted on the deck: white right before the eye, in the shadow of a vehicle, would be a grey hole in it.</summary>
+    public Color Mark => Color.Lerp(look.Arrow, look.DeckLight, 0.45f).WithAlpha(look.Arrow.A);
 
     /// <summary>The deck is in two tones, in turn.</summary>
     public Color Band(int piece) => piece / 3 % 2 == 0 ? look.Deck : look.DeckLight;
