@@ -53,7 +53,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
     {
         DressLand(s, scenery);
         Slide.Build(s, scenery, Line);
-        WaterCurtain.Build(s, scenery, new Vector3(0, 0, 52));
+        WaterCurtain.Build(s, scenery, new Vector3(0, 0, 74));
         foreach (var (x, z, width, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 40, 24, 40), (-9, 112, 17, 42), (10, 128, 17, 46)])
             Pool.Put(s, scenery, new Vector3(x, 0, z), new Vector2(width, length));
         BathThings.Build(s, scenery);

@@ -38,7 +38,7 @@ internal static class WaterCurtain
         volume.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(sheet, static water => water.SetActive(false));
 
         // Behind it the pools are seen a little more from above, with the target.
-        var turn = s.Object("HighView", gate, new Vector3(0, 18, 48));
+        var turn = s.Object("HighView", gate, new Vector3(0, 18, 26));
         var side = turn.Add<BoxCollider>();
         (side.Size, side.IsTrigger) = (new Vector3(60, 50, 40), true);
         var view = turn.Add<CameraRotationTrigger>();

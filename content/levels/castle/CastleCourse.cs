@@ -30,7 +30,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override CourseLook RampLook => RampLooks.Castle;
 
-    protected override Vector3[] Billboards { get; } = [new(-36, 0, 52), new(36, 0, 30)];
+    protected override Vector3[] Billboards { get; } = [new(-36, 0, 18), new(36, 0, 30)];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
 
@@ -93,7 +93,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static void AddMills(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, 30), (25, 46)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-33, 46), (25, 46)])
         {
             var mill = s.Put("Mill", CastleThings.Mill, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, x > 0 ? 25 : -25, 0), 1.2f);
             if (x < 0)
