@@ -8,6 +8,9 @@ internal static class DriverSeat
     /// <summary>Metres from a seat to the roof above it.</summary>
     private const float Hatch = 1.1f;
 
+    /// <summary>The same where he is to be seen before the vehicle's roof hides him.</summary>
+    private const float OverRoof = 1.9f;
+
     /// <summary>Metres a second: before what the vehicle has hit he would not be seen.</summary>
     private static readonly Vector3 HighPush = new(0, 7, 4);
 
@@ -95,7 +98,7 @@ internal static class DriverSeat
         var ejection = driver.Get<Ejection>()!;
         ejection.lift = Hatch;
         if (Levels.IsHere)
-            ejection.push = HighPush;
+            (ejection.lift, ejection.push) = (OverRoof, HighPush);
         foreach (var body in bodies)
             body.Kinematic = false;
         var passenger = driver.Add<RagdollVerySimpleController>();

@@ -68,7 +68,7 @@ internal sealed class Ejection : Component
     {
         _bodies = [.. AllBelow<Body>()];
         _limbs = [.. AllBelow<Collider>()];
-        _rider = isAstride || over != null ? Get<RagdollSimpleController>() : null;
+        _rider = isAstride ? Get<RagdollSimpleController>() : null;
     }
 
     protected override void PhysicsStep()
@@ -104,6 +104,9 @@ internal sealed class Ejection : Component
             else
                 body.Velocity += off * Spread;
         }
+        // He flies where he is seen, and is not to push it on his way there.
+        if (over != null)
+            PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
         // Off the vehicle, whose targets would count him as a hit of its own.
         Transform.SetParent(null);
     }

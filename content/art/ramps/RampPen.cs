@@ -84,7 +84,7 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     }
 
     /// <summary>Of what is painted on the deck: white right before the eye, in the shadow of a vehicle, would be a grey hole in it.</summary>
-    public Color Mark => Color.Lerp(look.Arrow, look.DeckLight, 0.45f).WithAlpha(look.Arrow.A);
+    public Color Mark => Color.Lerp(look.Arrow, look.DeckLight, 0.55f).WithAlpha(look.Arrow.A);
 
     /// <summary>The deck is in two tones, in turn.</summary>
     public Color Band(int piece) => piece / 3 % 2 == 0 ? look.Deck : look.DeckLight;
