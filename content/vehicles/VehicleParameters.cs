@@ -12,7 +12,7 @@ internal static class VehicleParameters
     public static Curve LongWay => Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
 
     /// <summary>A run pays for one upgrade or two all along that way: one has to choose. Who multiplies all that he earns is soon at dearer ones.</summary>
-    public static Curve LongWayPrices => Curve.Lines((0, 100), (1, 150), (3, 300), (5, 500), (9, 900), (18, 1750), (28, 3000), (49, 6300), (100, 36000), (199, 230000));
+    public static Curve LongWayPrices => Curve.Lines((0, 100), (1, 200), (3, 400), (5, 600), (9, 950), (18, 1800), (28, 3000), (49, 6300), (100, 36000), (199, 230000));
 
     /// <summary>There each upgrade of the income has paid for itself after a few runs, unless one has bought far more of them than of the others.</summary>
     public const float LongWayIncome = 13;

@@ -43,6 +43,9 @@ internal sealed class FlightWay : Component
     /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
     private const float MostByRing = 0.37f;
 
+    /// <summary>Coins for each of its metres: a long row of small rings pays no more than a few large ones.</summary>
+    private const float ByMetre = 0.9f;
+
     /// <summary>Of the coins of a trail, every so many hangs there, and pays for the others.</summary>
     private const int Spaced = 3;
 
@@ -70,7 +73,8 @@ internal sealed class FlightWay : Component
     public float FlownTo { get; private set; }
 
     private readonly List<(Transform Place, float Below)> _stops = [];
-    private readonly List<(CoinsTriggerAdd Gain, float Share)> _rings = [];
+    // With the coins that each pays more for every one that was caught before it.
+    private readonly List<(CoinsTriggerAdd Gain, float More)> _rings = [];
     private readonly List<SceneObject> _others = [];
     private float _speed;
     private float _target;
@@ -118,6 +122,13 @@ internal sealed class FlightWay : Component
         var all = rings.GroupBy(static ring => MathF.Round(ring.Transform.Position.Z)).Sum(static row => row.Max(static ring => ring.strength));
         foreach (var ring in rings)
             ring.metres = Math.Min(ring.strength / all * ByRings, MostByRing) * _target;
+        for (var i = 0; i < _rings.Count; i++)
+        {
+            var gain = _rings[i].Gain;
+            var worth = gain.Get<AirThrow>()!.metres * ByMetre;
+            gain.pointsToAdd = new PointsRange((int)worth, (int)worth);
+            _rings[i] = (gain, worth / _rings.Count);
+        }
     }
 
     /// <param name="isNear">Nobody has to steer for it first.</param>
@@ -150,7 +161,7 @@ internal sealed class FlightWay : Component
         foreach (var place in gift.Rings)
         {
             var stop = AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed));
-            _rings.Add((AirRing.Build(s, stop, place), place.Share));
+            _rings.Add((AirRing.Build(s, stop, place), AirRing.Streak * place.Share));
             // A golden one is for who aims well.
             if (Levels.IsHere && !place.IsGold)
                 stop.Add<MeetingRing>();
@@ -212,10 +223,10 @@ internal sealed class FlightWay : Component
     /// <summary>Who has caught a ring finds more in the next ones.</summary>
     public void RaiseRings(float z)
     {
-        foreach (var (gain, share) in _rings)
+        foreach (var (gain, more) in _rings)
         {
             gain.Get<AirThrow>()!.pitch += PitchStep;
-            var worth = gain.pointsToAdd.X + (gain.Transform.Position.Z > z ? (int)(AirRing.Streak * share) : 0);
+            var worth = gain.pointsToAdd.X + (gain.Transform.Position.Z > z ? (int)more : 0);
             gain.pointsToAdd = new PointsRange(worth, worth);
         }
     }

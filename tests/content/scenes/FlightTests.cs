@@ -164,6 +164,24 @@ public class FlightTests
         Assert.Single(tries.Distinct());
     }
 
+    /// <summary>As a share of the metres to the target.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(12)]
+    public void Who_catches_all_rings_is_paid_for_the_way_however_many_there_are(int level)
+    {
+        using var run = Start(level);
+        var way = Search.First<FlightWay>()!;
+        var pay = 0f;
+        foreach (var ring in way.AllBelow<AirThrow>().Select(static ring => ring.Get<CoinsTriggerAdd>()!).OrderBy(static ring => ring.Transform.Position.Z).ToArray())
+        {
+            pay += ring.pointsToAdd.X;
+            way.RaiseRings(ring.Transform.Position.Z + 0.1f);
+        }
+        Assert.InRange(pay / SceneTarget.Ins!.Transform.Position.Z, 0.5f, 0.9f);
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(12)]
