@@ -19,6 +19,7 @@ internal static class Garage
         if (find <= 0 || Preferences.Get(string.Create(CultureInfo.InvariantCulture, $"cu{find}"), 0) != 0)
             return;
         roster.forceDefaultCarOnNewLevel = true;
+        roster.selectCarAfterUnlocked = false;
         roster.Object.Add<FoundVehicle>().id = find;
     }
 }

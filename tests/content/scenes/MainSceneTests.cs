@@ -219,6 +219,25 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void The_gift_waits_while_a_new_vehicle_was_not_driven()
+    {
+        using var run = Start([]);
+        Preferences.Set("attemptsEndCounter", 20);
+        LevelSelectController.Instance!.UnlockLevel(11);
+        LevelSelectController.Instance.SetCurrentLevel(11);
+        NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
+        Assert.False(IsOffered());
+        Assert.True(IsOffered());
+
+        bool IsOffered()
+        {
+            GameManager.Instance!.RestartLevel();
+            run.Step(60);
+            return MysteryBox.Instance!.Get<GuiRectAnim>()!.show;
+        }
+    }
+
+    [Fact]
     public void Levels_of_an_update_are_marked_on_the_way_to_them()
     {
         using (var run = Start([], static () => Preferences.Set("LevelSelectCount", 1)))
