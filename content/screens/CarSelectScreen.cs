@@ -17,7 +17,6 @@ internal static class CarSelectScreen
         // On the board, which is active from the start.
         var panel = board.Object.Add<CarSelectPanel>();
         panel.originButton = BuildTile(list);
-        board.Object.Add<ChosenInSight>();
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
         VehiclePhoto.Build(s, card);
     }

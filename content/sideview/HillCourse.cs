@@ -108,7 +108,6 @@ internal sealed class HillCourse(string name, float finish, float drop)
         SideCar.BuildDriven(s, CarShapes.Rally, ramp.Start + new Vector2(0, 0.1f));
         AddCamera(s, ramp.Start);
         s.Object("Aim").Add<LevelAim>().key = Aim;
-        s.Object("KeptUpgrades").Add<KeptUpgrades>();
     }
 
     private void AddCamera(SceneBuilder s, Vector2 at)

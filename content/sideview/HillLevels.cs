@@ -32,8 +32,8 @@ internal static class HillLevels
             prefsID = Array.IndexOf(All, course) + 1,
             sprite = course.Picture,
             gravity = HillCourse.Gravity,
-            predefinedEngineLevel = 1 + Array.IndexOf(All, course),
-            predefinedBoostLevel = 3 + Array.IndexOf(All, course),
+            predefinedEngineLevel = 1 + 2 * Array.IndexOf(All, course),
+            predefinedBoostLevel = 3 + 2 * Array.IndexOf(All, course),
         }, course.Light == Daylight.Noon ? null : course.Light.AddSun(s)));
     }
 }

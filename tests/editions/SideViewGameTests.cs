@@ -99,7 +99,7 @@ public class SideViewGameTests
     }
 
     [Fact]
-    public void What_was_bought_on_one_hill_is_there_on_the_next()
+    public void Each_hill_has_upgrades_of_its_own_and_their_prices_go_on()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Farrowen"), Hooks = Product.Hooks() });
         Levels.Choose(1);
@@ -108,8 +108,9 @@ public class SideViewGameTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         var upgrades = Car2DParameters.Instance!;
-        Assert.Equal((3, 2), (upgrades.engineUpgradeIndexPerLevel, upgrades.boostUpgradeIndexPerLevel));
-        Assert.Equal(3, upgrades.engineUpgradeButton!.myLevelIndex);
+        Assert.Equal((0, 0), (upgrades.engineUpgradeIndexPerLevel, upgrades.boostUpgradeIndexPerLevel));
+        Assert.Equal(0, upgrades.engineUpgradeButton!.myLevelIndex);
+        Assert.Equal(upgrades.GetPrice(3), upgrades.GetEngineUpgradePrice());
         End(run);
     }
 

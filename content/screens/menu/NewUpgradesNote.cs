@@ -13,6 +13,13 @@ internal sealed class NewUpgradesNote : Component
             (text.UseNonLocalizedTextInput, text.LocalizedStringKey) = (false, "new_level_upgrades");
     }
 
-    private static bool IsNew =>
-        CarParameterManager.Instance is { useUpgradesPerLevel: true, dontResetUpgradeLabel: false, engineUpgradeIndex: > 0, engineUpgradeIndexPerLevel: 0, tiresUpgradeIndexPerLevel: 0 };
+    private static bool IsNew
+    {
+        get
+        {
+            if (Car2DParameters.Instance is { } sideView)
+                return sideView is { engineUpgradeIndex: > 0, engineUpgradeIndexPerLevel: 0, boostUpgradeIndexPerLevel: 0 };
+            return CarParameterManager.Instance is { useUpgradesPerLevel: true, dontResetUpgradeLabel: false, engineUpgradeIndex: > 0, engineUpgradeIndexPerLevel: 0, tiresUpgradeIndexPerLevel: 0 };
+        }
+    }
 }
