@@ -31,6 +31,9 @@ internal sealed class SteepLeap : Component
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
 
+    /// <summary>Metres that are worth a word.</summary>
+    private const float LeastTold = 1;
+
     /// <summary>Upward, as a share of the whole speed.</summary>
     private const float Steepest = 0.7f;
 
@@ -43,28 +46,15 @@ internal sealed class SteepLeap : Component
     /// <summary>A better engine does more here than a better boost.</summary>
     public bool isForEngine;
 
-    private float _gain;
-    private float _bought;
     private float _push;
     private float _sinking;
     private bool _isToTurn;
 
     /// <summary>How much the vehicle is thrown up by, as a factor. What throws it up once more on its way does so as well.</summary>
-    public static float Gain
-    {
-        get
-        {
-            var (engine, boost) = Upgrades;
-            var usual = Levels.UpgradesNow;
-            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfUpgrades.At(engine - usual) + OfUpgrades.At(boost - usual) + OfTries.At(Levels.LostTries));
-        }
-    }
+    public static float Gain => GainBy(NewUpgrades.Now);
 
     /// <summary>In the run to come, as so many were lost before it.</summary>
     public static bool IsToHelp => OfTries.At(GameManager.Instance?.AttemptsPerLevel ?? 0) > 0;
-
-    private static (int Engine, int Boost) Upgrades =>
-        CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex) : default;
 
     protected override void OnFirstFrame()
     {
@@ -74,13 +64,20 @@ internal sealed class SteepLeap : Component
             (picture.animCurve, picture.curveDuration) = (Beat, 0.9f);
     }
 
-    public void Leap()
+    public void Leap() => (_push, _isToTurn) = (OfManyTries.At(Levels.LostTries), true);
+
+    private static float GainBy((int Engine, int Boost) upgrades)
     {
-        (_gain, _push, _isToTurn) = (Gain, OfManyTries.At(Levels.LostTries), true);
-        var (engine, boost) = Upgrades;
+        var usual = Levels.UpgradesNow;
+        return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(upgrades.Engine)) + OfUpgrades.At(upgrades.Engine - usual) + OfUpgrades.At(upgrades.Boost - usual) + OfTries.At(Levels.LostTries));
+    }
+
+    /// <summary>Metres a second upward.</summary>
+    private float BoughtBy((int Engine, int Boost) upgrades)
+    {
         var each = isForEngine ? ForEngine : ForBoost;
         // Where everything is lighter less of it does the same.
-        _bought = (each.Engine * Counted(engine) + each.Boost * Counted(boost)) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
+        return (each.Engine * Counted(upgrades.Engine) + each.Boost * Counted(upgrades.Boost)) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
 
         static float Counted(int upgrades)
         {
@@ -98,14 +95,37 @@ internal sealed class SteepLeap : Component
         if (!_isToTurn || body.Position.Z < from)
             return;
         _isToTurn = false;
+        TellWhatIsNew(body);
         var speed = body.Velocity.Length() * _push;
-        var most = Math.Clamp(EnoughFor(body, speed), speed * flattest, speed * Steepest);
-        var wanted = body.Velocity.Y * _gain;
-        var rise = Math.Min(Math.Max(wanted + _bought, speed * flattest), most);
-        _sinking = Sinking * MathF.Log(Math.Max(speed * flattest / Math.Max(wanted, 0.1f), 1));
+        var rise = RiseBy(NewUpgrades.Now, body, speed, body.Velocity.Y);
+        _sinking = Sinking * MathF.Log(Math.Max(speed * flattest / Math.Max(body.Velocity.Y * Gain, 0.1f), 1));
         body.Velocity = body.Velocity with { Y = rise, Z = MathF.Sqrt(speed * speed - rise * rise) };
         // Its boost pushes where it looks: how its wheels left the ramp is not to decide how far it flies.
         body.Spin = Vector3.Zero;
+    }
+
+    private float RiseBy((int Engine, int Boost) upgrades, Body body, float speed, float rise)
+    {
+        var most = Math.Clamp(EnoughFor(body, speed), speed * flattest, speed * Steepest);
+        return Math.Min(Math.Max(rise * GainBy(upgrades) + BoughtBy(upgrades), speed * flattest), most);
+    }
+
+    /// <summary>Who has bought something reads at once by how many metres he flies farther.</summary>
+    private void TellWhatIsNew(Body body)
+    {
+        var before = NewUpgrades.Before;
+        NewUpgrades.Use();
+        var farther = WayBy(NewUpgrades.Now, 1) - WayBy(before, Levels.SpeedBy(before.Engine) / Levels.SpeedBy(NewUpgrades.Now.Engine));
+        if (farther >= LeastTold)
+            Search.First<SpeedGain>()?.ShowUpgrade(farther);
+
+        float WayBy((int Engine, int Boost) upgrades, float pace)
+        {
+            var speed = body.Velocity.Length() * _push * pace;
+            var rise = RiseBy(upgrades, body, speed, body.Velocity.Y * pace);
+            var gravity = -PhysicsWorld.Gravity.Y;
+            return MathF.Sqrt(speed * speed - rise * rise) * (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(body.Position.Y, 0))) / gravity;
+        }
     }
 
     /// <summary>Metres a second upward that lead into the target without any boost: who buys more must never fly over it.</summary>

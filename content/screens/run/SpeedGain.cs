@@ -48,8 +48,13 @@ internal sealed class SpeedGain : Component
     }
 
     /// <param name="metres">By which the flight leads farther.</param>
-    public void ShowWay(float metres) =>
-        Begin("+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture)), Bright);
+    public void ShowWay(float metres) => Begin(Farther(metres), Bright);
+
+    /// <summary>The same for what was bought, in the words and the colour in which the card said it.</summary>
+    public void ShowUpgrade(float metres) => Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{Farther(metres)}", ScreenLook.Sun);
+
+    private static string Farther(float metres) =>
+        "+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture));
 
     /// <summary>A word for what gave it, in its place.</summary>
     public void Call(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);

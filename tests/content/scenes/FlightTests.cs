@@ -424,6 +424,27 @@ public class FlightTests
         }
     }
 
+    [Fact]
+    public void Who_has_bought_something_reads_at_his_next_leap_how_much_farther_it_leads()
+    {
+        using var run = Start(level: 4, upgrades: 8);
+        CarParameterManager.Instance!.ChangeTiresVal(8);
+        Assert.False(IsTold());
+        OpenMenu(run);
+        CarParameterManager.Instance.ChangeEngineVal(1);
+        Assert.True(IsTold());
+        OpenMenu(run);
+        Assert.False(IsTold());
+
+        bool IsTold()
+        {
+            Jump(run);
+            Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.Rigid.Position.Z > 20, seconds: 3));
+            run.Pointer.Up();
+            return Search.First<SpeedGain>()!.gain.Text.Contains('\n');
+        }
+    }
+
     [Theory]
     [InlineData(3, 8, true)]
     [InlineData(4, 8, false)]
