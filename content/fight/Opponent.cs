@@ -6,9 +6,6 @@ namespace GameContent;
 /// <param name="Purse">Coins for who beats him.</param>
 internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)
 {
-    private const float TiredPerFight = 0.1f;
-    private const int LastTired = 7;
-
     private static readonly Daylight Storm = new("storm")
     {
         Horizon = Color.Hex("C7A9D8"),
@@ -34,10 +31,7 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
     public bool BringsStorm => Light == Storm;
 
     /// <summary>On later rounds nobody is left who is weak, and nobody whom only the best can beat.</summary>
-    public float HealthNow => Rested * (LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(1.2f + 0.05f * rounds, 2) : Health);
-
-    /// <summary>Each fight that he has won against the player has cost him some strength, too.</summary>
-    private static float Rested => 1 - TiredPerFight * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, LastTired);
+    public float HealthNow => LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(1.2f + 0.05f * rounds, 2) : Health;
 
     /// <summary>The one of the chosen level.</summary>
     public static Opponent Current =>

@@ -2,13 +2,17 @@ namespace GameContent;
 
 /// <summary>
 /// Who blocks for the blow that comes, and not all the time, makes the opponent reel: for a moment he only takes blows, and the
-/// first one is a hard one.
+/// first one is a hard one. Whoever he has beaten before finds him still dizzy from that.
 /// </summary>
 internal sealed class Riposte : Component
 {
     // Seconds: for which he reels, and for which a block is one for this blow.
     private const double Moment = 1.7;
     private const double Fresh = 1.1;
+
+    // Whoever has lost against him has more time to strike, in seconds for each loss, up to so many: the stars around his head show it.
+    private const double LongerByLoss = 0.4;
+    private const int MostHelps = 8;
 
     /// <summary>Life that the hard blow takes, however strong the player is: he falls into it with all his weight.</summary>
     private const float Weight = 0.2f;
@@ -27,6 +31,7 @@ internal sealed class Riposte : Component
     private float _playerLife;
     private bool _blocks;
     private bool _isFirst;
+    private bool _hasBegun;
     private double _blocksSince;
     private double _until;
 
@@ -47,6 +52,9 @@ internal sealed class Riposte : Component
     {
         if (!GameManager.inGameplay || _opponent.targetOpponent.OrNone() is not { } player)
             return;
+        if (!_hasBegun && Levels.LostTries > 0)
+            Open();
+        _hasBegun = true;
         var blocks = player.IsBlocking();
         if (blocks && !_blocks)
             _blocksSince = Time.Now;
@@ -67,7 +75,7 @@ internal sealed class Riposte : Component
     {
         _opponent.Reel(_reeling);
         _opponent.BackForceTranslate(1);
-        (_until, _isFirst) = (Time.Now + Moment, true);
+        (_until, _isFirst) = (Time.Now + Moment + LongerByLoss * Math.Min(Levels.LostTries, MostHelps), true);
     }
 
     private void KeepOpen(FighterController player)

@@ -73,6 +73,32 @@ public class ArenaTests
         Assert.Equal(blocks, GameManager.win);
     }
 
+    /// <summary>He is no weaker: what helps is seen.</summary>
+    [Fact]
+    public void Who_has_lost_finds_the_opponent_as_healthy_but_dizzy()
+    {
+        var (health, isDizzy) = Begin(losses: 0);
+        Assert.False(isDizzy);
+        Assert.Equal((health, true), Begin(losses: 4));
+
+        static (float, bool) Begin(int losses)
+        {
+            using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
+            Preferences.Set("attemptsCounter", 5);
+            Preferences.Set("attemptsEndCounter", 5);
+            Preferences.Set("AttemptsPerLevel", losses);
+            run.Load("Main");
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
+            run.Step(80);
+            Assert.True(run.TryPress("playMenu/Fight"));
+            run.Step(6);
+            run.Pointer.Up();
+            Assert.True(run.StepUntil(static () => GameManager.inGameplay, 1));
+            run.Step(2);
+            return (FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth, Search.First<Riposte>()!.IsOpen);
+        }
+    }
+
     private static void Box(GameRun run, bool blocks)
     {
         var player = FighterController.FindPlayer()!;
