@@ -68,7 +68,7 @@ internal sealed class Ejection : Component
     {
         _bodies = [.. AllBelow<Body>()];
         _limbs = [.. AllBelow<Collider>()];
-        _rider = isAstride ? Get<RagdollSimpleController>() : null;
+        _rider = isAstride || over != null ? Get<RagdollSimpleController>() : null;
     }
 
     protected override void PhysicsStep()
@@ -152,7 +152,8 @@ internal sealed class Ejection : Component
     {
         var lost = _speed - speed;
         _speed = speed;
-        if (lost < Blow)
+        // Who sits in a vehicle stays there as long as it is only slowed down.
+        if (lost < Blow || !isAstride && Above<RearWheelDrive>() is { afterFirstHit: false })
             return;
         rider.HandleTriggerEnter();
         // On the ramp he keeps his seat.
