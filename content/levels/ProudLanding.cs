@@ -38,8 +38,11 @@ internal sealed class ProudLanding : Component
         else
             Right(vehicle, Righting, Calm);
         if (vehicle.Rigid.Position.Z > Transform.Position.Z + Outrun)
-            vehicle.Rigid.Velocity *= MathF.Exp(-Drag * Time.Delta);
+            Slow(vehicle.Rigid, MathF.Exp(-Drag * Time.Delta));
     }
+
+    /// <summary>He still falls as fast as ever, or he would hang in the air.</summary>
+    private static void Slow(Body body, float left) => body.Velocity *= new Vector3(left, 1, left);
 
     /// <summary>He flies on with his nose ahead, and leans to whoever looks.</summary>
     private static void ShowFace(RearWheelDrive vehicle, Vector3 eye)
