@@ -67,6 +67,7 @@ internal sealed class Closeups : Component
     private readonly TargetInSight _target = new();
     private readonly SlopeView _slope = new();
 
+    private SlowMotionCamera? _recorder;
     private MomentWatch _watch = null!;
     private Standpoints _standpoints = null!;
     private Moment _moment;
@@ -85,6 +86,7 @@ internal sealed class Closeups : Component
 
     protected override void OnFirstFrame()
     {
+        _recorder = SlowMotionCamera.Instance;
         _watch = new MomentWatch(rig, _around);
         _standpoints = new Standpoints(rig, view, _around, distance);
     }
@@ -203,8 +205,11 @@ internal sealed class Closeups : Component
     }
 
     /// <summary>What flies about in a leap or a crash is seen around the vehicle, not before it.</summary>
-    private void Uncover(Transform? vehicle) =>
-        rig.Cam.Subject = vehicle == null ? null : new(vehicle, view.Shape, rig.Cam.Transform.Position);
+    private void Uncover(Transform? vehicle)
+    {
+        var camera = _recorder.OrNone()?.Eye ?? rig.Cam;
+        camera.Subject = vehicle == null ? null : new(vehicle, view.Shape, camera.Transform.Position);
+    }
 
     /// <summary>The eye does not travel through what stands between two free places: the picture is cut.</summary>
     private bool IsBarred(Aspect from, Aspect to, Vector3 middle)

@@ -25,6 +25,7 @@ internal sealed class Underfoot : Component
     public MeshRenderer[] strips = [];
     public MeshRenderer[] papers = [];
 
+    private SlowMotionCamera? _recorder;
     private Mesh[][] _meshes = [];
     private float _height;
 
@@ -47,10 +48,15 @@ internal sealed class Underfoot : Component
         }
     }
 
+    protected override void OnFirstFrame()
+    {
+        _recorder = SlowMotionCamera.Instance;
+    }
+
     protected override void LateStep()
     {
         if (!Quality.DrawsShadows || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || !(vehicle.braking || GameManager.win)
-            || Camera.Main is not { } camera)
+            || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
         if (Casts.Ray(vehicle.Rigid.Position, -Vector3.UnitY, out var ground, Deepest, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             && ground.Collider.Body is null && Math.Abs(ground.Point.Y) < Level)

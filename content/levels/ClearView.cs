@@ -67,6 +67,7 @@ internal sealed class ClearView : Component
     private const float Passed = 1;
     private const float Through = 3;
 
+    private SlowMotionCamera? _recorder;
     private CameraMoveSimple? _simple;
     private Closeups? _closeups;
     private Renderer[] _parts = [];
@@ -75,6 +76,7 @@ internal sealed class ClearView : Component
 
     protected override void OnFirstFrame()
     {
+        _recorder = SlowMotionCamera.Instance;
         _simple = CameraMove.Instance?.Get<CameraMoveSimple>();
         _closeups = CameraMove.Instance?.Get<Closeups>();
         // Particles keep away from the eye by themselves.
@@ -95,7 +97,7 @@ internal sealed class ClearView : Component
                 part.OrNone()?.Enabled = false;
             return;
         }
-        if (!(GameManager.inGameplay || GameManager.wasInGameplay) || Camera.Main is not { } camera)
+        if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
         // Nothing is between a driver and what he drives at.
         if (_closeups.OrNone() is { IsSeated: true })

@@ -52,7 +52,8 @@ internal sealed class FallingFace : Face
     {
         if (_from == null && NewCarCounterManager.Instance?.CarScript is { braking: true } vehicle && Transform.ToLocal(vehicle.Rigid.Position) is var at && at.Z > front - Blown)
             _from = at;
-        if (_from is not { } blow)
+        // A recorder stands where they would fall through the picture.
+        if (_from is not { } blow || SlowMotionCamera.Instance is { Eye: not null })
             return;
         var isDown = _time > Fall;
         _time += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));

@@ -6,6 +6,7 @@ internal static class FilmCrew
     public static void Build(SceneBuilder s, SceneObject goal)
     {
         var recorder = Recorder.Build(s);
+        var opposite = s.Object("Opposite", goal).Transform;
         // Whoever has been passed does not stand before the crash.
         var crew = s.Object("Crew", goal);
         crew.Add<ClearView>().bySize = true;
@@ -13,7 +14,7 @@ internal static class FilmCrew
         {
             var extra = Extra.Put(s, crew, new Vector3(i * 4 - 6, 0, -31.5f), 180, i);
             var filmed = extra.Object.Add<Filmed>();
-            filmed.recorder = recorder;
+            (filmed.recorder, filmed.opposite) = (recorder, opposite);
             extra.OnRagdollActivated.Bind(filmed, static f => f.Roll());
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -12,8 +12,11 @@ internal static class Recorder
     public static SlowMotionCamera Build(SceneBuilder s)
     {
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
-        var eye = recorder.Object.Add<CameraOperator>().eye = s.Object("Eye", recorder.Object).Add<Camera>();
-        eye.Enabled = false;
+        recorder.cameraDeltaDistance = 9;
+        var eye = s.Object("Eye", recorder.Object).Add<Camera>();
+        (eye.Far, eye.FieldOfView, eye.Enabled) = (3000, 54, false);
+        // It looks straight at the vehicle. The picture is moved down, or half of it would be floor.
+        eye.ProjectionFactor = Matrix4x4.Identity with { M32 = -0.17f };
 
         var canvas = Ui.Canvas("Canvas-Recorder", order: 3);
         var hud = Ui.Group(canvas, "Recording", Place.Fill());

@@ -31,6 +31,9 @@ public sealed class SlowMotionCamera : Component
     private bool _isBatteryEmpty;
     private float _cameraTimer;
 
+    /// <summary>During a shot, what it is seen through.</summary>
+    public Camera? Eye => Enabled ? _myCamera : null;
+
     public static SlowMotionCamera? Instance => SceneSingleton.Find(ref _instance);
 
     protected override void OnFirstFrame()

@@ -85,7 +85,7 @@ public sealed class ClearSightTests
     }
 
     [Fact]
-    public void A_hit_is_recorded_from_where_the_player_sees_it()
+    public void A_hit_is_recorded_from_near_by_on_the_far_side_of_the_vehicle()
     {
         const int filmSet = 8;
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
@@ -93,13 +93,13 @@ public sealed class ClearSightTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
         run.Pointer.Down(540, 900);
-        run.Step(120);
+        run.Step(60);
         SlowMotionCamera.Instance!.EnableSlowMotionCamera(SceneTarget.Ins!.Transform, 1);
-        run.Step(10);
-        var (seen, recorded) = (Camera.Main!, SlowMotionCamera.Instance.Below<Camera>()!);
+        run.Step(2);
+        var recorded = SlowMotionCamera.Instance.Below<Camera>()!;
         Assert.True(recorded.Enabled);
-        foreach (var place in (Vector3[])[RearWheelDrive.WorldPos, SceneTarget.Ins.Transform.Position])
-            Assert.True(Vector3.Distance(seen.WorldToViewport(place), recorded.WorldToViewport(place)) < 0.001f);
+        Assert.InRange(RearWheelDrive.WorldPos.Z - recorded.Transform.Position.Z, 6, 11);
+        Assert.Equal(0.5f, recorded.WorldToViewport(RearWheelDrive.WorldPos).X, 0.05f);
     }
 
     /// <summary>He flies past the target, or comes down.</summary>
