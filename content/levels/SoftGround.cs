@@ -13,6 +13,7 @@ internal sealed class SoftGround : Component
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { braking: true, Rigid: { Kinematic: false } body } || body.Position.Y > top)
             return;
-        body.Velocity *= new Vector3(MathF.Exp(-drag * Time.Delta), 1, MathF.Exp(-drag * Time.Delta));
+        var kept = MathF.Exp(-drag * Time.Delta);
+        body.Velocity *= new Vector3(kept, 1, kept);
     }
 }

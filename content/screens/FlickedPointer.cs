@@ -10,15 +10,12 @@ internal sealed class FlickedPointer : Component
 
     public Transform wheel = null!;
 
-    /// <summary>Degrees from peg to peg.</summary>
-    public float pitch;
-
     private int _field;
     private float _aside;
 
     protected override void FrameStep()
     {
-        var field = (int)MathF.Floor(wheel.LocalEuler.Z / pitch + 0.5f);
+        var field = PrizeWheel.OnTop(wheel);
         if (field == _field && _aside <= 0)
             return;
         _aside = field == _field ? Math.Max(0, _aside - Return * Time.Delta) : Farthest;

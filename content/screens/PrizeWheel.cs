@@ -28,19 +28,21 @@ internal static class PrizeWheel
         }
         wheel.Transform.LocalEuler = pegs.Transform.LocalEuler = new Vector3(0, 0, FirstOnTop * share * 360);
         Ui.Box(middle, "Hub", Place.Sized(130, 130), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 14, Radius = BoxStyle.Round });
-        AddPointer(middle, wheel.Transform, share * 360);
+        AddPointer(middle, wheel.Transform);
         var won = wheel.Add<WonField>();
         won.Enabled = false;
         popup.OnRotateEvents.OnStopRotate.Bind(won, static w => w.Enabled = true);
     }
 
-    private static void AddPointer(SceneObject middle, Transform wheel, float pitch)
+    /// <summary>The field below the pointer.</summary>
+    public static int OnTop(Transform wheel) => (int)MathF.Round(wheel.LocalEuler.Z / 360 * wheel.ChildCount) % wheel.ChildCount;
+
+    private static void AddPointer(SceneObject middle, Transform wheel)
     {
         var pointer = Ui.Group(middle, "Pointer", Place.Middle(0, Radius + 62, 0, 0));
         var tip = Ui.Box(pointer, "Tip", Place.Middle(0, -44, 74, 74), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 10, Radius = 16 });
         tip.Transform.LocalEuler = new Vector3(0, 0, 45);
-        var flick = pointer.Add<FlickedPointer>();
-        (flick.wheel, flick.pitch) = (wheel, pitch);
+        pointer.Add<FlickedPointer>().wheel = wheel;
     }
 
     /// <summary>Turned by the popup; the prize is at its upper end.</summary>

@@ -14,8 +14,7 @@ internal sealed class WonField : Component
 
     protected override void OnEnabled()
     {
-        var pitch = 360f / Transform.ChildCount;
-        var slot = Transform.Child((int)MathF.Round(Transform.LocalEuler.Z / pitch) % Transform.ChildCount);
+        var slot = Transform.Child(PrizeWheel.OnTop(Transform));
         (_field, _prize, _time) = (slot.Child(0).Get<Image>()!, slot.Child(1), 0);
         _color = _field.Color;
     }
