@@ -83,8 +83,8 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Of a ring here: they are few, and far enough from each other to be seen one by one.</summary>
     private const float Part = 0.75f;
 
-    /// <summary>All on one side: one steers there, and stays.</summary>
-    private static readonly Gift LongRow = new() { Rings = [new(Gift.Aside, 0, Part), new(Gift.Aside, 0.8f, Part), new(Gift.Aside, 1.6f, Part)], IsLed = true };
+    /// <summary>A chain that begins on one side and ends on the other, where the last ring does as much as all before it.</summary>
+    private static readonly Gift Chain = new() { Rings = [new(-5.5f, 0, 0.45f), new(-5, 0.4f, 0.45f), new(5, 1.65f, 0.9f)], IsLed = true };
 
     /// <summary>On the side from which the wind comes: who lets it carry him off loses them.</summary>
     private static readonly Gift Upwind = new()
@@ -93,9 +93,7 @@ internal sealed class BayCourse() : Course("Bay")
         IsLed = true,
     };
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [LongRow] : [Upwind];
-
-    protected override int GiftSide => 1;
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Chain] : [Upwind];
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 

@@ -87,10 +87,10 @@ internal abstract partial class Course(string name)
 
     /// <summary>
     /// Metres, left on one level and right on the next: who flies straight on still hits the rim, but the heart is for those
-    /// who steer. The first target is met by everybody who comes far enough.
+    /// who steer. What one steers for first hangs on the other side. The first target is met by everybody who comes far enough.
     /// </summary>
     protected float TargetAside => Levels.IsHere && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
-        ? HeartAside * (index % 2 * 2 - 1)
+        ? HeartAside * (1 - index % 2 * 2)
         : 0;
 
     protected virtual RampLine Line => new();
@@ -145,8 +145,14 @@ internal abstract partial class Course(string name)
         ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance!.TotalLoopCount) % LaterGifts.Length]
         : Gifts;
 
-    /// <summary>The side of the first of them: 1 is the right one.</summary>
-    protected virtual int GiftSide => Chance.Range(0, 2) * 2 - 1;
+    /// <summary>The side of the first of them: 1 is the right one. On the long road it is another one than in the level before.</summary>
+    protected virtual int GiftSide => Levels.IsHere ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
+
+    /// <summary>
+    /// Of the way to the target, what all rings of a flight together add. On the first way through all levels half of it does not
+    /// do: who only moves to one side comes too short.
+    /// </summary>
+    protected virtual float ByRings => LevelSelectController.Instance?.TotalLoopCount > 0 ? FlightWay.ByRings : 0.4f;
 
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;

@@ -44,7 +44,8 @@ internal sealed class EnoughBoost : Component
     public void Allow(float speed) => _fastest -= speed;
 
     /// <summary>Who has come through a ring is lifted from farther below.</summary>
-    public void AddRing() => leeway += ByRing;
+    /// <param name="share">Of a usual one.</param>
+    public void AddRing(float share) => leeway += ByRing * share;
 
     /// <summary>The last leap to the target: what was lost before it was no blow.</summary>
     /// <param name="sinking">More than usual, as there is less time for it.</param>

@@ -43,21 +43,21 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Help)[] Road =
     [
         (Courses.Yard, 0, 0.86f),
-        (Courses.Works, 0, 0.7f),
-        (Courses.Bay, 0, 0.8f),
-        (new BoulevardCourse(), 0, 0.785f),
-        (Courses.Yard, 1, 0.725f),
+        (Courses.Works, 0, 0.78f),
+        (Courses.Bay, 0, 0.74f),
+        (new BoulevardCourse(), 0, 0.76f),
+        (Courses.Yard, 1, 0.61f),
         (new AquaparkCourse(), 0, 0.74f),
-        (new FairCourse(), 0, 0.84f),
+        (new FairCourse(), 0, 0.78f),
         (Courses.Works, 1, 0.74f),
-        (new StudioCourse(), 0, 0.73f),
-        (new SlingCourse(), 0, 0.71f),
+        (new StudioCourse(), 0, 0.68f),
+        (new SlingCourse(), 0, 0.64f),
         (Courses.Bay, 1, 0.65f),
         // One comes here in a faster vehicle than elsewhere.
-        (new SplashCourse { First = 455 }, 0, 0.77f),
-        (new GirdersCourse { First = 475 }, 0, 0.555f),
-        (new ConvoyCourse(), 0, 0.705f),
-        (new CastleCourse(), 0, 0.57f),
+        (new SplashCourse { First = 455 }, 0, 0.52f),
+        (new GirdersCourse { First = 475 }, 0, 0.48f),
+        (new ConvoyCourse(), 0, 0.64f),
+        (new CastleCourse(), 0, 0.49f),
     ];
 
     // Who has come through all of those finds something new in every other level.

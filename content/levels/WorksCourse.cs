@@ -64,28 +64,28 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override string Aim => "aim_crates";
 
-    /// <summary>Nobody flies past the first crates; for the others, which do more, one has to steer.</summary>
+    /// <summary>Both beside the way: they lift who steers there, and stays.</summary>
     private static readonly Gift Bundles = new()
     {
         Rings = [],
-        Others = [new(2, static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at), Gift.Part)), new(-7, AirCrates.Hang, 1.2f)],
-        Trail = AirTrail.Into(-7, worth: 5) with { After = 0.5f },
+        Others = [new(Gift.Aside, AirCrates.Hang), new(Gift.Aside + 0.8f, AirCrates.Hang, 1.1f)],
+        Trail = AirTrail.Into(Gift.Aside, worth: 5),
     };
 
     // Metres.
     private const float LaneAside = 7;
     private const float LaneSwing = 1.2f;
 
+    /// <summary>The share of the first and the last ring: who stays on their side has half of all, and comes too short.</summary>
+    private const float LaneSide = 0.6f;
+
     /// <summary>They sway in the wind, as the target does. Who stays in the middle meets none.</summary>
     private static readonly Gift Lane = new()
     {
-        Rings = [new(LaneAside) { Swing = LaneSwing }, new(-LaneAside, 1.5f) { Swing = LaneSwing }, new(LaneAside, 3) { Swing = LaneSwing }],
+        Rings = [new(LaneAside, 0, LaneSide) { Swing = LaneSwing }, new(-LaneAside, 1.5f) { Swing = LaneSwing }, new(LaneAside, 3, LaneSide) { Swing = LaneSwing }],
     };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Bundles] : [Lane];
-
-    /// <summary>The target is seen beside the first crates, and behind the others.</summary>
-    protected override int GiftSide => LevelVersion == 0 ? -1 : base.GiftSide;
 
     protected override Heap[] HeapsBehind => IsWinter ? [Heap.Sacks, Heap.Barrels] : [Heap.Cabins, Heap.Barrels];
 

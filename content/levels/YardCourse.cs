@@ -50,13 +50,16 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override string Aim => LevelVersion == 0 ? "aim_target" : "aim_swing";
 
-    /// <summary>One has to see where they will be.</summary>
-    private static readonly Gift Pendulum = new()
-    {
-        Rings = [.. from i in Enumerable.Range(0, 3) select new AirPlace(8, i * 0.7f, Gift.Part) { Swing = 3.4f }],
-    };
+    /// <summary>One has to see where they will be: the first comes over to the one side, the second to the other.</summary>
+    private static readonly Gift Pendulum = new() { Rings = [new(Gift.Aside) { ComesOver = true }, new(-5, 1.35f) { ComesOver = true }] };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
+
+    /// <summary>The first time to the left: there the vehicle hides neither the ring nor the target.</summary>
+    protected override int GiftSide => LevelVersion == 0 ? 1 : base.GiftSide;
+
+    /// <summary>One ring is enough for the first target of all.</summary>
+    protected override float ByRings => LevelVersion == 0 ? FlightWay.ByRings : base.ByRings;
 
     protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];
 

@@ -26,23 +26,21 @@ internal sealed class UpgradePush : Component
             Levels.Arrive(UpgradesWithCoins(upgrades));
     }
 
-    /// <summary>Engine and boost on average, once all coins are spent on whatever is cheapest.</summary>
+    /// <summary>Engine and boost on average, once all coins are spent on them: nobody is to buy so much at once that he need not steer.</summary>
     private static int UpgradesWithCoins(CarParameterManager upgrades)
     {
-        var (engine, boost, income) = (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex);
+        var (engine, boost) = (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex);
         var coins = CoinsManager.Instance?.CoinsValue ?? 0L;
         while (true)
         {
-            var least = Math.Min(engine, Math.Min(boost, income));
+            var least = Math.Min(engine, boost);
             coins -= upgrades.GetPrice(least);
             if (coins < 0)
                 return (engine + boost) / 2;
             if (engine == least)
                 engine++;
-            else if (boost == least)
-                boost++;
             else
-                income++;
+                boost++;
         }
     }
 

@@ -50,16 +50,27 @@ internal sealed class TextBlock
         TextShaper.Shape(text, font, style, richText, _shaped);
     }
 
-    /// <summary>Breaks the lines at spaces; the width is a part of the font size.</summary>
+    /// <summary>Breaks the lines at spaces; the width is a part of the font size. Of two lines neither is a single short word.</summary>
     public void Wrap(float width)
     {
         if (_wrapWidth != width)
         {
             _wrapWidth = width;
             _shaped.BreakInto(width, _broken);
+            if (_broken.Count == 2)
+                Balance((_broken[0].Width + _broken[1].Width) / 2, width);
             _breaks++;
         }
         _isBroken = true;
+    }
+
+    /// <summary>The narrowest that two lines have room in.</summary>
+    private void Balance(float width, float most)
+    {
+        const float wider = 1.03f;
+        do
+            _shaped.BreakInto(width = Math.Min(width * wider, most), _broken);
+        while (_broken.Count > 2 && width < most);
     }
 
     public void Unwrap() => _isBroken = false;

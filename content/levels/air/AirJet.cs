@@ -23,8 +23,16 @@ internal static class AirJet
     /// <summary>Whoever comes sees water as bright above him as below.</summary>
     private static readonly Vector3 TowardEye = Vector3.Normalize(new(0, 1, -1.2f));
 
+    /// <summary>Of a large one, what a small one does.</summary>
+    private const float Small = 0.5f;
+
     /// <param name="at">Its height is that of the ramp's end.</param>
-    public static void Build(SceneBuilder s, FlightWay way, Vector3 at)
+    public static void Build(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way, at, 1);
+
+    /// <param name="at">Its height is that of the ramp's end.</param>
+    public static void BuildSmall(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way, at, Small);
+
+    private static void Build(SceneBuilder s, FlightWay way, Vector3 at, float share)
     {
         way.HideAtEnd(s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, way.Object, at with { Y = 0 }));
         // It shoots as high as he flies.
@@ -42,7 +50,7 @@ internal static class AirJet
         var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
         (dance.way, dance.period) = (new Vector3(0, 0.7f, 0), 0.5f);
         var pass = AirThrow.Put(s, jet, new Vector3(2 * Reach, Height, 3));
-        (pass.lift, pass.push, pass.sound, pass.advice) = (8, 0.05f, ClipType.waterSplash, "aim_jets");
+        (pass.lift, pass.push, pass.strength, pass.sound, pass.advice) = (8, 0.05f, share, ClipType.waterSplash, "aim_jets");
         pass.AddRush(s, Color.White, Width);
         WaterLooks.Shower(s.Object("Shower", pass.rush!.Object)).Object.Add<Dousing>();
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);

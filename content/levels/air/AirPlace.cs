@@ -11,4 +11,7 @@ internal readonly record struct AirPlace(float Aside, float After = 0, float Sha
 
     /// <summary>Metres to each side of its place that it goes, across the way.</summary>
     public float Swing { get; init; }
+
+    /// <summary>It swings across the whole way, and hangs in its place just when somebody comes by.</summary>
+    public bool ComesOver { get; init; }
 }

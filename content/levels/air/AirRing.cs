@@ -46,7 +46,9 @@ internal static class AirRing
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
-        if (place.Swing > 0)
+        if (place.ComesOver)
+            MeetingSwing.Put(ring, parent.Transform.Position.X);
+        else if (place.Swing > 0)
             ring.Add<Swaying>().GoAcross(place.Swing);
         return gain;
     }

@@ -38,7 +38,7 @@ internal sealed class FlightWay : Component
     private const float Slow = 15;
 
     /// <summary>Of the way to the target, what all rings together add: who takes none has to make up for it by what he buys.</summary>
-    private const float ByRings = 0.62f;
+    public const float ByRings = 0.62f;
 
     /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
     private const float MostByRing = 0.37f;
@@ -85,7 +85,8 @@ internal sealed class FlightWay : Component
     /// <param name="gifts">From stop to stop, again and again. Elsewhere than on the long road tries do not always begin with the first.</param>
     /// <param name="side">To which the first one counts.</param>
     /// <param name="aside">Where the target hangs.</param>
-    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside)
+    /// <param name="byRings">Of the way to it, what all rings together add.</param>
+    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside, float byRings)
     {
         var way = Begin(s, target);
         var speed = way._speed;
@@ -109,11 +110,11 @@ internal sealed class FlightWay : Component
             way.LeadThrough(s, lip, new(aside, target - LineEnd * speed));
         else
             way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
-        way.ShareThrow();
+        way.ShareThrow(byRings);
     }
 
     /// <summary>Once all hangs there.</summary>
-    public void ShareThrow()
+    public void ShareThrow(float byRings = ByRings)
     {
         if (!Levels.IsHere)
             return;
@@ -121,11 +122,11 @@ internal sealed class FlightWay : Component
         // Of those that hang side by side nobody catches more than one.
         var all = rings.GroupBy(static ring => MathF.Round(ring.Transform.Position.Z)).Sum(static row => row.Max(static ring => ring.strength));
         foreach (var ring in rings)
-            ring.metres = Math.Min(ring.strength / all * ByRings, MostByRing) * _target;
+            ring.metres = Math.Min(ring.strength / all * byRings, MostByRing) * _target;
         for (var i = 0; i < _rings.Count; i++)
         {
             var gain = _rings[i].Gain;
-            var worth = gain.Get<AirThrow>()!.metres * ByMetre;
+            var worth = gain.Get<AirThrow>()!.metres * ByMetre * ByRings / byRings;
             gain.pointsToAdd = new PointsRange((int)worth, (int)worth);
             _rings[i] = (gain, worth / _rings.Count);
         }

@@ -13,18 +13,16 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override string Aim => "aim_jets";
 
-    /// <summary>From one side to the other and back, as fast as one can. The first is on the side where the vehicle does not hide it.</summary>
+    /// <summary>One on one side, which does as much as both on the other.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
         {
             Rings = [],
-            Others = [new(-6.1f, AirJet.Build), new(6.1f, AirJet.Build, 0.95f), new(-6.1f, AirJet.Build, 1.9f)],
-            Trail = AirTrail.Into(-6.1f, worth: 3),
+            Others = [new(6.1f, AirJet.Build), new(-6.1f, AirJet.BuildSmall, 1.1f), new(-6.1f, AirJet.BuildSmall, 1.4f)],
+            Trail = AirTrail.Into(6.1f, worth: 3),
         },
     ];
-
-    protected override int GiftSide => -1;
 
     /// <summary>Behind the curtain of water.</summary>
     protected override float GiftsFrom => 90;

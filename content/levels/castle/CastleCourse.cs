@@ -240,16 +240,16 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override string Aim => "aim_dragon";
 
-    /// <summary>Gold below the wings of the dragon, or a near ring away from him; then to the other side, and gold once more for who dares it late.</summary>
+    /// <summary>Gold below the wings of the dragon, or a ring away from him that does little; then to the other side, and back.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
         {
             Rings =
             [
-                new(Gift.Far) { IsGold = true }, new(-5.6f),
-                new(-Gift.Aside, 1.3f, Gift.Part), new(-Gift.Aside, 1.6f, Gift.Part),
-                new(5.6f, 2.9f), new(-Gift.Far, 2.9f) { IsGold = true },
+                new(Gift.Far) { IsGold = true }, new(-5.6f, 0, 0.3f),
+                new(-Gift.Aside, 1.3f), new(-Gift.Aside, 1.7f),
+                new(5.6f, 3.1f, 0.6f),
             ],
         },
     ];

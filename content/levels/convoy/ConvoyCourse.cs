@@ -266,14 +266,14 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         Color[] colors = [Palette.Cyan, NightThings.Magenta, Palette.Yellow, Palette.Green];
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
         var fliesAlone = EditionSet.Divers.HasCurrent;
-        var (i, side) = (0, Chance.Range(0, 2) * 2 - 1);
+        var (i, side) = (0, GiftSide);
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
             // Whoever flies by himself flies straight on, and takes nothing along. No vehicle touches them from the middle, or as far out as it can be steered.
             var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
-            side = Chance.Value < FlightWay.Turns ? -side : side;
+            side = -side;
             var color = colors[i++ % colors.Length];
             var hoop = NightThings.PutGate(s, stop, radius, color);
             var inside = new Vector3(2 * radius - 2, 2 * radius, 1);
@@ -284,7 +284,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             pass.AddRush(s, color, radius);
             AirRing.AddLift(s, pass, hoop);
         }
-        way.ShareThrow();
+        way.ShareThrow(ByRings);
         // It leads those who still fly, not who bounces below.
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));

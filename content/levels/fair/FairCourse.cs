@@ -15,11 +15,14 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     // Metres. Who has seen his leap from the front has a second left to steer for the first.
     private const float RingIn = 100;
-    private const float RingOut = 146;
-    private const float DoorRadius = 6.5f;
+    private const float RingOut = 160;
+    private const float DoorRadius = 5;
 
-    /// <summary>Metres from the middle: one has to steer there.</summary>
-    private const float DoorAside = 8.5f;
+    /// <summary>Metres from the middle: one has to steer far out.</summary>
+    private const float DoorAside = 10;
+
+    /// <summary>Of both doors, and of nothing else that hangs here.</summary>
+    private static readonly Color DoorBlue = Color.Hex("1F55FF");
 
     /// <summary>Coins for who comes through.</summary>
     private const int RingWorth = 150;
@@ -28,12 +31,13 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override string Aim => "aim_door";
 
-    /// <summary>From where the door leads, back to the target.</summary>
-    protected override Gift[] Gifts { get; } = [new() { Rings = [new(8.4f, 0, Gift.Part), new(7.3f, 0.6f, Gift.Part), new(6.2f, 1.2f, Gift.Part)] }];
+    /// <summary>The easy way: straight on. Who leaves it for the door finds back to it.</summary>
+    protected override Gift[] Gifts { get; } = [new() { Rings = [new(-1)] }];
 
-    protected override int GiftSide => 1;
+    /// <summary>That alone does not do.</summary>
+    protected override float ByRings => 0.22f;
 
-    protected override float GiftsFrom => RingOut + 34;
+    protected override float GiftsFrom => RingOut + 64;
 
     protected override GroundCover Paving => Plaza.Fair;
 
@@ -73,16 +77,16 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var flight = FlightWay.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
         flight.LeadInto(s, new Vector3(0, Line.Lip, RingIn), side, DoorAside);
-        var way = Door(RingIn, Palette.Cyan, isWayIn: true);
+        var way = Door(RingIn, isWayIn: true);
         way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);
-        way.ConnectedTeleport = Door(RingOut, Palette.Pink);
+        way.ConnectedTeleport = Door(RingOut);
 
-        Teleport Door(float z, Color color, bool isWayIn = false)
+        Teleport Door(float z, bool isWayIn = false)
         {
             var place = flight.AddStop(s, new Vector3(side * DoorAside, Line.Lip, z));
             // Not among what is hidden before the vehicle: one looks through both after him.
             place.Transform.Parent = scenery.Transform;
-            return AddRing(s, place, color, isWayIn);
+            return AddRing(s, place, isWayIn);
         }
     }
 
@@ -103,15 +107,15 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         .Quad(new(-2.2f, 0, -0.4f), new(-2.2f, 0, 0.6f), new(0, 0, 1.8f), new(0, 0, 0.8f))
         .Build("speed arrow");
 
-    private static Teleport AddRing(SceneBuilder s, SceneObject place, Color color, bool isWayIn)
+    private static Teleport AddRing(SceneBuilder s, SceneObject place, bool isWayIn)
     {
         var ring = s.Object("Ring", place);
         var look = s.Object("Look", ring);
-        var mesh = s.Shared("mesh ring " + color, () =>
+        var mesh = s.Shared("mesh door", static () =>
         {
             var made = new MeshBuilder(91) { Variation = 0.02f };
             for (var i = 0; i < 20; i++)
-                made.Paint(i % 2 == 0 ? color : Palette.White).Rod(On(i), On(i + 1), 0.8f, 8);
+                made.Paint(i % 4 < 2 ? DoorBlue : Color.Lerp(DoorBlue, Color.White, 0.4f)).Rod(On(i), On(i + 1), 0.8f, 8);
             return made.Build("ring");
         });
         var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
@@ -119,7 +123,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         if (Levels.IsHere && isWayIn)
         {
             // It is as large as it needs to be.
-            RingLook.Add(s, ring, look, DoorRadius, color).farSize = 1;
+            RingLook.Add(s, ring, look, DoorRadius, DoorBlue).farSize = 1;
         }
         else if (Levels.IsHere)
         {
@@ -132,8 +136,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         if (!isWayIn)
             return ring.Add<Teleport>();
         // A skin of light: this ring is a door.
-        var light = s.Shared("ring skin " + color, () =>
-            new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.3f), TwoSided = true }.Make("ring skin"));
+        var light = s.Shared("ring skin", static () =>
+            new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(DoorBlue, Color.White, 0.2f), TwoSided = true }.Make("ring skin"));
         var skin = s.Put("Skin", AirThings.Disc, light, look, default, default, DoorRadius).WithoutShadow();
         skin.Add<ClearPane>().pane = skin.Get<MeshRenderer>()!;
         return ring.Add<Teleport>();

@@ -24,7 +24,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     [
         new()
         {
-            Rings = [new(Gift.Aside, 0.55f, Gift.Part), new(Gift.Aside, 0.85f, Gift.Part), new(-Gift.Aside, 2.15f, Gift.Part), new(-Gift.Aside, 2.45f, Gift.Part)],
+            Rings = [new(Gift.Aside, 0.55f, Gift.Part), new(Gift.Aside, 0.85f, Gift.Part), new(-Gift.Aside, 1.95f, Gift.Part), new(-Gift.Aside, 2.25f, Gift.Part)],
             Trail = new(0, 0, 38, 6) { Swing = Gift.Aside },
         },
     ];

@@ -4,7 +4,10 @@ namespace GameContent;
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
     /// <summary>Of the way to the target, what each ring on the slope adds.</summary>
-    private const float ByRing = 0.1f;
+    private const float ByRing = 0.07f;
+
+    // Points of the slope.
+    private static readonly int[] RingPlaces = [36, 60];
 
     /// <summary>Of its middle: its foot is below the road.</summary>
     private const float RingHeight = 2.6f;
@@ -45,6 +48,9 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override int GiftSide => HasGates ? base.GiftSide : Math.Sign(AsideAt(Line.Points().Length - 1));
 
+    /// <summary>Who leaves out those on the slope comes too short.</summary>
+    protected override float ByRings => base.ByRings - RingPlaces.Length * ByRing;
+
     protected override Heap[] HeapsBehind { get; } = [Heap.Parcels, Heap.Bales, Heap.Parcels];
 
     protected override Color[] Awnings { get; } = [Palette.Green, Palette.ConeOrange];
@@ -77,7 +83,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
             return;
         }
         // One sees by the vehicle itself where it is steered to.
-        foreach (var i in (ReadOnlySpan<int>)[36, 60])
+        foreach (var i in RingPlaces)
             AddRing(s, scenery, line[i] + new Vector3(AsideAt(i), RingHeight, 0));
     }
 

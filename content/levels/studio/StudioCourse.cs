@@ -17,16 +17,18 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     /// <summary>Metres from the middle: who only holds flies between the rings.</summary>
     private const float Near = 6.3f;
 
-    /// <summary>Again and again a near ring or a far golden one, on the other side: who takes this one comes late to the next.</summary>
+    /// <summary>The share of a near one.</summary>
+    private const float Less = 0.3f;
+
+    /// <summary>A golden ring far out, or a near one that does less, on the other side; then the same the other way round.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
         {
             Rings =
             [
-                new(Near), new(-Gift.Far) { IsGold = true },
-                new(-Near, 1.25f), new(Gift.Far, 1.25f) { IsGold = true },
-                new(Near, 2.5f), new(-Gift.Far, 2.5f) { IsGold = true },
+                new(Gift.Far) { IsGold = true }, new(-Near, 0, Less),
+                new(-Gift.Far, 1.9f) { IsGold = true }, new(Near, 1.9f, Less),
             ],
         },
     ];

@@ -382,10 +382,10 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
-    /// <summary>By the place of the first; the second crates hang on the other side.</summary>
+    /// <summary>By the place of the first.</summary>
     [Theory]
     [InlineData(7, 0, "green_rings")]
-    [InlineData(1, -0.72f, "move_farther")]
+    [InlineData(8, 0.45f, "move_farther")]
     [InlineData(7, 2.5f, "move_less")]
     public void Who_misses_again_reads_whether_he_steered_too_little_or_too_far(int level, float ofTheWay, string advice)
     {

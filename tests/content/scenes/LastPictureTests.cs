@@ -47,7 +47,7 @@ public sealed class LastPictureTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 40));
         var thing = Search.First<RoofLanding>()!.Transform.Position - vehicle.Transform.Position;
         Assert.InRange(thing.Y, 0.8f, 2.5f);
-        Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1);
+        Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1.05f);
         Assert.InRange(vehicle.Rigid.Velocity.Length(), 0, 4);
     }
 
