@@ -34,8 +34,8 @@ internal sealed class SlopeView
 
     // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, and closes where
     // that would stand in the middle of the picture, below an empty sky; and the heights between which the target may be.
-    private static readonly Vector2 Wider = new(-4, 16);
-    private static readonly Vector2 Between = new(0.74f, 0.8f);
+    private static readonly Vector2 Wider = new(-24, 16);
+    private static readonly Vector2 Between = new(0.66f, 0.8f);
 
     // How soon the eye feels that the way bends, and finds its place, in shares a second.
     private const float Rate = 5;
