@@ -13,13 +13,13 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override string Aim => "aim_jets";
 
-    /// <summary>One on one side, which does as much as both on the other.</summary>
+    /// <summary>One on one side, which does as much as both on the other, and those within reach of who turns at once.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
         {
             Rings = [],
-            Others = [new(6.1f, AirJet.Build), new(-6.1f, AirJet.BuildSmall, 1.1f), new(-6.1f, AirJet.BuildSmall, 1.4f)],
+            Others = [new(6.1f, AirJet.Build), new(-4.4f, AirJet.BuildSmall, 1.35f), new(-4.6f, AirJet.BuildSmall, 1.7f)],
             Trail = AirTrail.Into(6.1f, worth: 3),
         },
     ];
