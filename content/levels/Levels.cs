@@ -48,7 +48,7 @@ internal static class Levels
         (new BoulevardCourse(), 0, 0.76f),
         (Courses.Yard, 1, 0.61f),
         (new AquaparkCourse(), 0, 0.74f),
-        (new FairCourse(), 0, 0.84f),
+        (new FairCourse(), 0, 0.78f),
         (Courses.Works, 1, 0.74f),
         (new StudioCourse(), 0, 0.68f),
         (new SlingCourse(), 0, 0.64f),
