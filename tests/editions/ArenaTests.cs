@@ -62,13 +62,7 @@ public class ArenaTests
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set($"engineUpgradeIndex{level + 1}", training);
         Preferences.Set($"tiresUpgradeIndex{level + 1}", training);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
-        run.Step(80);
-        Assert.True(run.TryPress("playMenu/Fight"));
-        run.Step(6);
-        run.Pointer.Up();
-        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 1));
+        BeginFight(run);
         Box(run, blocks);
         Assert.Equal(blocks, GameManager.win);
     }
@@ -87,13 +81,7 @@ public class ArenaTests
             Preferences.Set("attemptsCounter", 5);
             Preferences.Set("attemptsEndCounter", 5);
             Preferences.Set("AttemptsPerLevel", losses);
-            run.Load("Main");
-            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
-            run.Step(80);
-            Assert.True(run.TryPress("playMenu/Fight"));
-            run.Step(6);
-            run.Pointer.Up();
-            Assert.True(run.StepUntil(static () => GameManager.inGameplay, 1));
+            BeginFight(run);
             run.Step(2);
             return (FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth, Search.First<Riposte>()!.IsOpen);
         }
@@ -114,5 +102,16 @@ public class ArenaTests
             player.Button_DoAHit();
             run.Step(28);
         }
+    }
+
+    private static void BeginFight(GameRun run)
+    {
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
+        run.Step(80);
+        Assert.True(run.TryPress("playMenu/Fight"));
+        run.Step(6);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 1));
     }
 }

@@ -13,7 +13,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override string Aim => "aim_jets";
 
-    /// <summary>One on one side, which does as much as both on the other, and those within reach of who turns at once.</summary>
+    /// <summary>The first does as much as both on the other side, which whoever turns at once still reaches.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
