@@ -7,7 +7,7 @@ internal sealed class CockpitFrame : Component
     public SceneObject[] parts = [];
 
     /// <summary>Pixels that the wheel takes from what is told about steering.</summary>
-    private const float Wheel = 124;
+    private const float Wheel = 344;
 
     private bool _sat;
 

@@ -9,6 +9,9 @@ internal sealed class FirstMetre : Component
     /// <summary>Stands in its place until then.</summary>
     public LevelAimNote before = null!;
 
+    private bool _isTold;
+    private bool _givesWay;
+
     private SceneObject Row => text.Object.Parent!;
 
     protected override void OnFirstFrame() => Row.SetActive(false);
@@ -17,8 +20,16 @@ internal sealed class FirstMetre : Component
     {
         if (text.Text is "" or "0")
             return;
-        Row.SetActive(true);
+        _isTold = true;
+        Row.SetActive(!_givesWay);
         before.panel!.HideImmediately();
         Enabled = false;
+    }
+
+    /// <summary>As long as a lesson stands in its place.</summary>
+    public void GiveWay(bool isToLesson)
+    {
+        _givesWay = isToLesson;
+        Row.SetActive(_isTold && !isToLesson);
     }
 }

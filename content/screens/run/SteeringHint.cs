@@ -2,7 +2,10 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>A hand that moves to and fro below the vehicle, until the player has steered it in two flights, and down a wide slope.</summary>
+/// <summary>
+/// A hand that moves to and fro below the vehicle, until the player has steered it in two flights, and down a wide slope.
+/// The distance leaves its place to it: above that it would cover the vehicle.
+/// </summary>
 internal sealed class SteeringHint : Component
 {
     /// <summary>Seconds until who has leapt is seen from behind again: from the front left is right.</summary>
@@ -19,9 +22,6 @@ internal sealed class SteeringHint : Component
     private readonly SteeringLesson _other = new("steeringLessons", 2, 0.3f);
 
     private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
-
-    /// <summary>Pixels by which it stands lower while no distance is told there.</summary>
-    private const float Low = 220;
 
     // Pixels that the hand goes to each side, or up and down.
     private const float Aside = 190;
@@ -48,14 +48,13 @@ internal sealed class SteeringHint : Component
     private bool _isUpright;
     private bool _isFromStart;
     private bool _isAim;
-    private bool _isLow;
+    private FirstMetre? _distance;
 
     public bool IsShown { get; private set; }
 
     public static SteeringHint Build(SceneObject parent)
     {
-        // Between the vehicle and what is counted below it, and over neither.
-        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 200));
+        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 156, 900, 200));
         var text = ScreenLook.Text(panel, "Text", Place.Top(0, -26, 900, 100), "move_to_steer", 82, outline: 10);
         var way = Ui.Box(panel, "Way", Place.Bottom(0, 80, WayWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
         way.TakesPointer = false;
@@ -102,9 +101,8 @@ internal sealed class SteeringHint : Component
     /// <summary>Whoever has done what it tells needs it no more.</summary>
     public void End()
     {
-        Enabled = IsShown = false;
-        hand.Hide();
-        _words.OrNone()?.Hide();
+        Enabled = false;
+        Show(false);
     }
 
     /// <summary>Where it leads up and down.</summary>
@@ -129,7 +127,11 @@ internal sealed class SteeringHint : Component
         hand.RefreshHidePos(default, true);
     }
 
-    protected override void OnFirstFrame() => hand.HideImmediately();
+    protected override void OnFirstFrame()
+    {
+        _distance = Search.First<FirstMetre>(inactive: true);
+        hand.HideImmediately();
+    }
 
     protected override void FrameStep()
     {
@@ -144,14 +146,14 @@ internal sealed class SteeringHint : Component
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
         // The hand that asks to hold comes first.
         var isShown = GameManager.inGameplay && lesson?.Goes(steers: !_isAim && _moved > Steered) == true;
-        if (isShown == IsShown)
-            return;
+        if (isShown != IsShown)
+            Show(isShown);
+    }
+
+    private void Show(bool isShown)
+    {
         IsShown = isShown;
-        if (isShown && _isLow != (lesson == _slope))
-        {
-            _isLow = !_isLow;
-            Raise(_isLow ? -Low : Low);
-        }
+        _distance.OrNone()?.GiveWay(isShown);
         foreach (var part in (ReadOnlySpan<GuiRectAnim?>)[hand, _words])
             if (isShown)
                 part.OrNone()?.Show();
