@@ -94,6 +94,7 @@ internal static class TopBar
         change.txt = text;
         change.speed = 1.3f;
         change.translateSpeed = rise;
+        text.Object.Add<ShrinkingLabel>().text = text;
         text.Object.Add<EndsWithMenu>();
         text.Object.SetActive(false);
         return change;

@@ -94,7 +94,7 @@ internal static class UpgradeCards
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;
-        upgrade.notificationPos = new Vector2(x, Height * 0.2f);
+        upgrade.notificationPos = new Vector2(x, Height * 0.58f);
 
         ScreenLook.Text(card, "Name", Place.Top(0, 16, Width - 40, 46), key, 42, outline: 5);
         AddPicture(card, upgrade, picture);
@@ -215,6 +215,7 @@ internal static class UpgradeCards
         label.txt = text;
         label.speed = 1.3f;
         label.translateSpeed = 1.5f;
+        text.Object.Add<ShrinkingLabel>().text = text;
         text.Object.Add<EndsWithMenu>();
         text.Object.SetActive(false);
         return label;
