@@ -42,7 +42,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Seconds before it comes down in which the eye gets to where it sees the blow.</summary>
     private const float Swing = 0.4f;
 
-    private const float SeatAfterBlow = 0.5f;
+    private const float SeatAfterBlow = 0.16f;
 
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
@@ -101,7 +101,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         _isOut |= Strikes(vehicle);
         if (_isOut)
             return false;
-        _struck = vehicle.afterFirstHit ? _struck + Time.Delta : 0;
+        _struck = vehicle.afterFirstHit ? _struck + Time.RealDelta : 0;
         return _struck < SeatAfterBlow;
     }
 
