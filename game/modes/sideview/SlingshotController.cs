@@ -14,6 +14,9 @@ public sealed partial class SlingshotController : Component
     private const float Arrived = 0.66f;
     private const float Overshoot = 0.5f;
 
+    /// <summary>Of the full pull: who lets go before has only touched it, or wants the car back. None flies farther than its own length then.</summary>
+    private const float Unmeant = 0.12f;
+
     private static SlingshotController? _instance;
 
     public bool debug;
@@ -218,6 +221,14 @@ public sealed partial class SlingshotController : Component
         // The game was not ready for a run, or the mission was won meanwhile: the pouch goes back with the car in it.
         if (blockInput || !GameManager.inGameplay)
             return;
+        if (GetSlingshotStretch() < Unmeant)
+        {
+            ClearPercent();
+            startSlingshotButton.OrNone()?.EnableButton();
+            Missions?.SetShotGui(true);
+            Missions?.SetNormalModeGui(true);
+            return;
+        }
         phase0Pos = linePos0 + (linePos0 - currentLinePos) * Overshoot;
         phase0 = true;
         car.UnFreezeCar();

@@ -8,8 +8,6 @@ public sealed class SlingshotCarTests
 
     // Where the finger lets go, from the rest point; the stretch that shows, and the share of the full force.
     [Theory]
-    [InlineData(3, 0, "0%", 0)]
-    [InlineData(-5, 0, "0%", 0)]
     [InlineData(-13.5f, 0, "50%", 0.5f)]
     [InlineData(-24, 0, "100%", 1)]
     public void The_farther_the_pouch_is_drawn_the_faster_the_car_flies(float x, float y, string shown, float share)
@@ -28,6 +26,25 @@ public sealed class SlingshotCarTests
         // In flight the slingshot is deaf.
         slingshot.OnSlingshotDown();
         Assert.False(car.carRigid.Kinematic);
+    }
+
+    /// <summary>A tap, and a car that is brought back, cost none.</summary>
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(-6, 0)]
+    public void Who_lets_go_near_the_rest_keeps_his_car(float x, float y)
+    {
+        using var run = Build(cars: 1);
+        var slingshot = SlingshotController.Instance!;
+        Draw(run, Rest + new Vector3(x, y, 0));
+        Assert.NotEqual("", slingshot.slingshotTxt!.Text);
+        slingshot.OnSlingshotUp();
+        run.Run.Pointer.Up();
+        run.Run.Step(90);
+        Assert.False(slingshot.CurrentCar!.afterJump);
+        Draw(run, Rest - new Vector3(24, 0, 0));
+        slingshot.OnSlingshotUp();
+        Assert.True(slingshot.CurrentCar!.afterJump);
     }
 
     [Fact]
