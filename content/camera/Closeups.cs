@@ -159,8 +159,8 @@ internal sealed class Closeups : Component
         {
             _ground = null;
         }
-        // The rig goes on tilting the camera on its mount: who cheers keeps his place between the words.
-        var tilt = _standpoints.IsUpright ? eye.LocalRotation : CameraRig.Down;
+        // The rig goes on tilting the camera on its mount: who cheers keeps his place between the words, and who leaps his edges.
+        var tilt = moment == Moment.Leap || _standpoints.IsUpright ? eye.LocalRotation : CameraRig.Down;
         // What matters stands in the middle of what is left.
         _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : rig.cameraState == State.start ? -free : 0, RaiseRate * Time.RealDelta);
         // In flight he steers, and the picture stays calm.

@@ -1,28 +1,36 @@
 namespace GameContent;
 
 /// <summary>
-/// Off the end of the ramp: the vehicle hangs large on one side of the picture, and on the other the whole ramp stands as a tower,
-/// up to its gate. The eye goes where both are in their places, however high and long the ramp is.
+/// Off the end of the ramp: the vehicle comes at the eye from one side of the picture, and on the other the whole ramp stands as a
+/// tower, up to its gate. The eye goes where both are in their places, however high and long the ramp is.
 /// </summary>
 internal sealed class LeapView(CameraMove rig, RunView view)
 {
-    private const float Roll = -7;
+    private const float Roll = -8;
 
-    /// <summary>Of the picture's width that the vehicle takes, with what is free around it.</summary>
-    private const float Width = 0.62f;
+    /// <summary>Of the picture's width that the vehicle takes: it comes nearer.</summary>
+    private static readonly (float First, float Last) Width = (0.66f, 0.78f);
+
+    /// <summary>The same with what is free between it and the picture's edge, twice.</summary>
+    private const float WithEdge = 0.86f;
 
     /// <summary>Metres that it counts as, at least: a narrow one is tall, with who sits on it.</summary>
-    private const float Narrowest = 2.5f;
+    private const float Narrowest = 3;
 
-    // From the picture's middle to its edges, where the ramp is on the right. The gate stands below all numbers.
-    private static readonly Vector2 VehicleAt = new(-0.24f, -0.13f);
-    private static readonly Vector2 GateAt = new(0.58f, 0.58f);
+    /// <summary>Metres. What is narrower is that tall.</summary>
+    private const float Narrow = 1.7f;
+
+    // From the picture's middle to its edges, where the ramp is on the right. The gate stands below all numbers, and the vehicle
+    // above the one that tells how far it is.
+    private const float VehicleAt = -0.22f;
+    private const float TallAt = -0.13f;
+    private static readonly Vector2 GateAt = new(0.58f, 0.54f);
 
     /// <summary>
-    /// Degrees from which the eye looks down on the vehicle. Its nose is up: from lower, one sees its dark belly. First there is air
-    /// between its wheels and the ramp, then the sunny ground is behind it.
+    /// Degrees from which the eye looks down on the vehicle. From lower, one sees its dark belly, and from higher it hangs over bare
+    /// ground instead of before the sky.
     /// </summary>
-    private static readonly (float First, float Last) Over = (5, 14);
+    private static readonly (float First, float Last) Over = (3, 8);
 
     /// <summary>Half of the picture's height, a metre from the eye: the higher the ramp, the wider the lens.</summary>
     private static readonly (float Least, float Most) Lens = (0.44f, 0.9f);
@@ -47,7 +55,8 @@ internal sealed class LeapView(CameraMove rig, RunView view)
         var gate = StartingPlayerLocation.Instance.OrNone() is { } start ? start.Transform.Position + ToGate - middle : UsualGate;
         // As they would be without the roll.
         var lean = Matrix3x2.CreateRotation(Roll * side * Maths.ToRadians);
-        var vehicleAt = Vector2.Transform(VehicleAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
+        var width = Maths.Lerp(Width.First, Width.Last, part);
+        var vehicleAt = Vector2.Transform(new Vector2(width - WithEdge, view.Shape.Size.X < Narrow ? TallAt : VehicleAt) * new Vector2(side * rig.Cam.Aspect, 1), lean);
         var gateAt = Vector2.Transform(GateAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
         var (turn, reach, height) = (0f, 8f, Middle);
         for (var i = 0; ; i++)
@@ -62,7 +71,7 @@ internal sealed class LeapView(CameraMove rig, RunView view)
             var seen = new Shot(Eye(), Eye() + Vector3.Transform(Vector3.UnitZ, way) * reach, 2 * MathF.Atan(high) * Maths.ToDegrees, Roll * side);
             if (i == Rounds)
                 return Aspect.Of(seen);
-            reach = Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, Narrowest) / (2 * high * rig.Cam.Aspect * Width);
+            reach = Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, Narrowest) / (2 * high * rig.Cam.Aspect * width);
         }
 
         Vector3 Eye() => new(MathF.Sin(turn) * reach, height, MathF.Cos(turn) * reach);

@@ -15,6 +15,13 @@ internal sealed record RampFoot
     // In metres from the ramp, on the side where no vehicle hangs before them in a leap.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
+    // People cheer between the legs and the row before them, and that far beside the ramp, below the vehicle. In metres.
+    private const int FanRows = 2;
+    private const float FansAt = 0.6f;
+    private const float FanRow = 1.1f;
+    private const float FanPitch = 1.15f;
+    private const float FansAside = 4;
+
     private const float PondAside = 9;
     private const float PondZ = -14;
 
@@ -61,6 +68,7 @@ internal sealed record RampFoot
     {
         s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide}", () => DrawThings(ground, half)), Paints.Matte, parent);
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
+        s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
         Dressing.Balloons(s, parent, (33, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
@@ -96,6 +104,24 @@ internal sealed record RampFoot
 
         void Put(Mesh thing, float x, float z, float turn, float size, float over = 0) =>
             mesh.Push().Move(x, ground(x, z) + over - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
+    }
+
+    private static Mesh DrawCrowd(Func<float, float, float> ground, float half)
+    {
+        var (mesh, far) = (new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY });
+        var source = new ChanceSource(874);
+        for (var row = 0; row < FanRows; row++)
+            for (var x = -half; x < half + FansAside; x += FanPitch)
+            {
+                var (at, z) = (Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f)), FansAt - row * FanRow);
+                mesh.Push().Move(at, ground(at, z), z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
+                far.Place = mesh.Place;
+                Stands.AddFan(mesh, far, source, stands: true);
+                mesh.Pop();
+            }
+        var crowd = mesh.Build("ramp crowd", far);
+        (crowd.FarFrom, crowd.IsFarWhenPlain) = (FineWithin, true);
+        return crowd;
     }
 
     /// <summary>Always in its simple form: nobody looks closely at what passes beside a slope.</summary>
