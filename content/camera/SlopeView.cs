@@ -8,12 +8,12 @@ internal sealed class SlopeView
 {
     // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, straight and as it slides, and
     // the top of the target.
-    private static readonly Vector2 Vehicle = new(0.04f, 0.07f);
+    private static readonly Vector2 Vehicle = new(0.04f, 0.11f);
     private static readonly Vector2 Widths = new(0.72f, 0.9f);
     private static readonly Vector2 Target = new(0.75f, 0.77f);
 
     /// <summary>Of the picture's height, by which it stands higher in the leap: then there is a number below it. And shares a second.</summary>
-    private const float AboveNumber = 0.05f;
+    private const float AboveNumber = 0.02f;
     private const float RisingRate = 0.4f;
 
     // Degrees from straight behind the vehicle, and metres above the deck.
@@ -30,7 +30,7 @@ internal sealed class SlopeView
     // The faster he is, the wider the lens and the nearer the eye: the road rushes by. In degrees, and by metres a second.
     private static readonly Vector2 Views = new(90, 100);
     private const float Fast = 34;
-    private const float Roll = -6;
+    private const float Roll = -9;
 
     // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, and closes where
     // that would stand in the middle of the picture, below an empty sky; and the heights between which the target may be.

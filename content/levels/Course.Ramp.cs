@@ -24,6 +24,8 @@ internal abstract partial class Course
             if (Levels.IsHere)
                 s.Put("SlopeFans", s.Shared(look + " slope fans", () => ramp.SlopeFans(look)), Paints.Crowd, track).WithoutShadow().Add<UntilLeap>();
         }
+        if (Levels.IsHere)
+            Skittles.Put(s, track, line, colours.Dress.Skittle);
         var spray = s.Object("Spray", track).Add<WheelSpray>();
         spray.parts =
         [

@@ -14,7 +14,7 @@ internal static class RampLooks
     /// <summary>Water runs down on it, and falls where others have their bunting.</summary>
     public static readonly CourseLook Slide = new()
     {
-        Dress = RampDress.Rubber with { Cover = RampCovers.Stunt },
+        Dress = RampDress.Rubber with { Cover = RampCovers.Stunt, Skittle = Skittle.Ring },
         Deck = Color.Hex("FF8A10"),
         DeckLight = Color.Hex("FFA020"),
         Rail = Palette.ConeOrange,
@@ -26,7 +26,7 @@ internal static class RampLooks
     /// <summary>Of a building site: nobody overlooks it.</summary>
     public static readonly CourseLook Scaffold = new()
     {
-        Dress = RampDress.Steel with { HasFans = true },
+        Dress = RampDress.Steel with { HasFans = true, Skittle = Skittle.Privy },
         Deck = Color.Hex("F79400"),
         DeckLight = Color.Hex("FFB41C"),
         Rail = Palette.Dark,
@@ -37,7 +37,7 @@ internal static class RampLooks
     /// <summary>In the colour of sun and sand.</summary>
     public static readonly CourseLook Pier = new()
     {
-        Dress = RampDress.Planks with { Beside = RampSides.Surfboard, BesidePaint = static () => Paints.Matte, Pitch = 5, Spray = [Palette.Sand, Palette.White], Glows = false, HasFans = true },
+        Dress = RampDress.Planks with { Beside = RampSides.Surfboard, BesidePaint = static () => Paints.Matte, Pitch = 5, Spray = [Palette.Sand, Palette.White], Glows = false, HasFans = true, Skittle = Skittle.BeachBall },
         Deck = Color.Hex("FA700E"),
         DeckLight = Color.Hex("FF8E20"),
         Post = Color.Hex("B98A5E"),
@@ -47,7 +47,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Street = new()
     {
-        Dress = RampDress.Road with { HasFans = true },
+        Dress = RampDress.Road with { HasFans = true, Skittle = Skittle.Tree },
         Deck = Color.Hex("F2603A"),
         DeckLight = Color.Hex("FF7A4C"),
         Post = Color.Hex("B9BECD"),
@@ -57,7 +57,7 @@ internal static class RampLooks
     /// <summary>Of old boards, painted red as barns are.</summary>
     public static readonly CourseLook Barn = new()
     {
-        Dress = RampDress.Planks with { Spray = [Palette.StrawLight, Color.Hex("FFE9A0")], Glows = false, HasFans = true },
+        Dress = RampDress.Planks with { Spray = [Palette.StrawLight, Color.Hex("FFE9A0")], Glows = false, HasFans = true, Skittle = Skittle.Hen },
         Deck = Color.Hex("E0482A"),
         DeckLight = Color.Hex("F0623A"),
         Rail = Color.Hex("2E8F8E"),
@@ -67,7 +67,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Fairground = new()
     {
-        Dress = RampDress.Fair with { HasFans = true },
+        Dress = RampDress.Fair with { HasFans = true, Skittle = Skittle.Tin },
         Shines = true,
         Deck = Color.Hex("EE4F86"),
         DeckLight = Color.Hex("F86C9C"),
@@ -78,7 +78,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Piste = new()
     {
-        Dress = RampDress.Ice with { HasFans = true },
+        Dress = RampDress.Ice with { HasFans = true, Skittle = Skittle.Snowman },
         Deck = Color.Hex("5FB0F0"),
         DeckLight = Color.Hex("82C6F8"),
         Post = Color.Hex("6FB4EA"),
@@ -89,7 +89,7 @@ internal static class RampLooks
     /// <summary>Where stars arrive.</summary>
     public static readonly CourseLook Premiere = new()
     {
-        Dress = RampDress.Planks with { Cover = RampCovers.Carpet, HasBoards = false, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true },
+        Dress = RampDress.Planks with { Cover = RampCovers.Carpet, HasBoards = false, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true, Skittle = Skittle.Star },
         Deck = Color.Hex("D42440"),
         DeckLight = Color.Hex("E63A52"),
         Rail = Palette.Gold,
@@ -101,7 +101,7 @@ internal static class RampLooks
     /// <summary>Of a town that was built long ago, in the light of its lanterns.</summary>
     public static readonly CourseLook OldWall = new()
     {
-        Dress = RampDress.Stone with { HasFans = true },
+        Dress = RampDress.Stone with { HasFans = true, Skittle = Skittle.Lantern },
         Deck = Color.Hex("E8803A"),
         DeckLight = Color.Hex("F89A50"),
         Post = Color.Hex("9AA0BA"),
@@ -111,6 +111,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Castle = OldWall with
     {
+        Dress = OldWall.Dress with { Skittle = Skittle.Sheep },
         Deck = Color.Hex("E2663C"),
         DeckLight = Color.Hex("F07E50"),
         Rail = Color.Hex("8A3FC0"),
@@ -120,7 +121,7 @@ internal static class RampLooks
     /// <summary>Of a ship that lies at anchor.</summary>
     public static readonly CourseLook Galleon = Pier with
     {
-        Dress = RampDress.Planks with { HasFans = true },
+        Dress = RampDress.Planks with { HasFans = true, Skittle = Skittle.Chest },
         Deck = Color.Hex("F07A12"),
         DeckLight = Color.Hex("FF9626"),
         Post = Color.Hex("6A3E26"),
@@ -131,7 +132,7 @@ internal static class RampLooks
     /// <summary>Full of air.</summary>
     public static readonly CourseLook Balloon = new()
     {
-        Dress = RampDress.Rubber,
+        Dress = RampDress.Rubber with { Skittle = Skittle.Duck },
         Deck = Color.Hex("FA7608"),
         DeckLight = Color.Hex("FF9820"),
         Post = Palette.White,
@@ -140,6 +141,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Girders = Scaffold with
     {
+        Dress = Scaffold.Dress with { Skittle = Skittle.Barrel },
         Deck = Color.Hex("F26A10"),
         DeckLight = Color.Hex("FF8424"),
         Rail = Palette.RailRed,
@@ -149,7 +151,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Neon = new()
     {
-        Dress = RampDress.Glass with { HasFans = true },
+        Dress = RampDress.Glass with { HasFans = true, Skittle = Skittle.Light },
         Shines = true,
         Deck = Color.Hex("6A1F8C"),
         DeckLight = Color.Hex("7E2AA2"),

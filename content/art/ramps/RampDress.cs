@@ -43,6 +43,9 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     /// <summary>People have come to see the leap, and stand on gangways along the rails.</summary>
     public bool HasFans { get; init; }
 
+    /// <summary>Stands on the deck.</summary>
+    public Skittle Skittle { get; init; } = Skittle.Pin;
+
     /// <summary>Colours of what wheels throw up.</summary>
     public Color[] Spray { get; init; } = [Palette.Gold, Palette.ConeOrange];
 

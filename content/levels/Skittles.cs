@@ -1,0 +1,153 @@
+namespace GameContent;
+
+/// <summary>
+/// Stand on the deck of a ramp, and fly before whoever drives down through them. They are only seen: nobody gets slower by them,
+/// or goes another way.
+/// </summary>
+internal sealed class Skittles : Component
+{
+    private struct Flight
+    {
+        public Vector3 Velocity;
+        public Vector3 Axis;
+        public float Spin;
+        public float Time;
+    }
+
+    /// <summary>Pieces of the deck before its end.</summary>
+    private static readonly int[] Rows = [36, 26, 16, 7];
+
+    /// <summary>Metres from one to the next.</summary>
+    private const float Apart = 2.6f;
+
+    // Metres from the middle of a vehicle to what it throws: ahead, behind, and to each side.
+    private const float Ahead = 2.6f;
+    private const float Behind = 1;
+    private const float Aside = 2.8f;
+
+    // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way.
+    private static readonly Vector2 Onward = new(1, 7);
+    private static readonly Vector2 Outward = new(2.5f, 7);
+    private static readonly Vector2 Upward = new(6, 14);
+
+    private const float Gravity = 17;
+
+    /// <summary>Of their speed, when they come down on the deck.</summary>
+    private const float Bounce = 0.45f;
+
+    /// <summary>Radians a second.</summary>
+    private static readonly Vector2 Spins = new(5, 13);
+
+    /// <summary>Seconds from one blow to the next.</summary>
+    private const float Pause = 0.4f;
+
+    /// <summary>Metres below the deck, where nobody sees them any more.</summary>
+    private const float Deep = 9;
+
+    public ClipType sound;
+
+    /// <summary>Of the deck.</summary>
+    public Vector3[] line = [];
+
+    /// <summary>Of its width.</summary>
+    public float half;
+
+    /// <summary>Its own: the run is the same without them.</summary>
+    private readonly ChanceSource _chance = new(951);
+
+    private Transform[] _pieces = [];
+    private Flight[] _flights = [];
+    private float _heard;
+    private Closeups? _closeups;
+
+    /// <summary>In rows that are offset to each other, two by two, between the coins.</summary>
+    public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
+    {
+        var skittles = s.Object("Skittles", parent).Add<Skittles>();
+        (skittles.sound, skittles.line, skittles.half) = (kind.Sound, line.Points(), line.Width / 2);
+        var across = (int)(line.Width / Apart);
+        var number = 0;
+        foreach (var at in Rows)
+            for (var row = 0; row < 2; row++)
+                for (var i = 0; i < across - row; i++, number++)
+                {
+                    var place = skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * Apart, kind.Height / 2, 0);
+                    s.Put("Skittle", kind.Mesh(number), kind.Paint(), skittles.Object, place, new Vector3(0, 180 + number * 37 % 60 - 30, 0));
+                }
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _pieces = Transform.Children;
+        _flights = new Flight[_pieces.Length];
+        _closeups = CameraMove.Instance?.Get<Closeups>();
+    }
+
+    protected override void LateStep()
+    {
+        if (!GameManager.inGameplay || Time.Delta <= 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        var (place, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        _heard -= Time.Delta;
+        // Nothing flies between the vehicle and the eye.
+        var isFromFront = _closeups.OrNone()?.Now == Moment.Leap;
+        for (var i = 0; i < _pieces.Length; i++)
+        {
+            var piece = _pieces[i];
+            if (!piece.Object.ActiveSelf)
+                continue;
+            ref var flight = ref _flights[i];
+            var way = piece.Position - place;
+            if (isFromFront && way.Z > -Behind)
+            {
+                piece.Object.SetActive(false);
+                continue;
+            }
+            if (!vehicle.afterJump && way.Z is < Ahead and > -Behind && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
+                Throw(ref flight, way, speed);
+            if (flight.Spin == 0)
+                continue;
+            flight.Time -= Time.Delta;
+            Fly(piece, ref flight);
+        }
+    }
+
+    private void Throw(ref Flight flight, Vector3 way, Vector3 speed)
+    {
+        var side = way.X == 0 ? _chance.Range(0, 2) * 2 - 1 : Math.Sign(way.X);
+        flight.Velocity = speed + new Vector3(side * Between(Outward), Between(Upward), Between(Onward));
+        flight.Axis = Maths.Normalise(_chance.InUnitSphere + new Vector3(0.8f, 0, 0));
+        (flight.Spin, flight.Time) = (Between(Spins), Pause);
+        if (_heard > 0)
+            return;
+        _heard = Pause / 2;
+        SfxManager.Instance?.PlaySound(sound);
+    }
+
+    private float Between(Vector2 range) => _chance.Range(range.X, range.Y);
+
+    private void Fly(Transform piece, ref Flight flight)
+    {
+        flight.Velocity.Y -= Gravity * Time.Delta;
+        var at = piece.Position + flight.Velocity * Time.Delta;
+        var deck = DeckAt(at.Z);
+        if (Math.Abs(at.X) < half && at.Z < line[^1].Z && at.Y < deck)
+        {
+            at.Y = deck;
+            var slope = (DeckAt(at.Z + 1) - deck) * flight.Velocity.Z;
+            flight.Velocity = flight.Velocity with { Y = slope + Math.Abs(flight.Velocity.Y - slope) * Bounce, Z = flight.Velocity.Z * 0.9f };
+        }
+        piece.Position = at;
+        piece.Rotation = Quaternion.CreateFromAxisAngle(flight.Axis, flight.Spin * Time.Delta) * piece.Rotation;
+        if (at.Y < deck - Deep)
+            piece.Object.SetActive(false);
+    }
+
+    /// <summary>On which they lie.</summary>
+    private float DeckAt(float z)
+    {
+        const float thick = 0.4f;
+        var at = Math.Clamp((z - line[0].Z) / (line[1].Z - line[0].Z), 0, line.Length - 1.01f);
+        return Maths.Lerp(line[(int)at].Y, line[(int)at + 1].Y, at - (int)at) + thick;
+    }
+}
