@@ -14,8 +14,10 @@ internal sealed class Skittles : Component
         public float Time;
     }
 
-    /// <summary>Pieces of the deck before its end.</summary>
-    private static readonly int[] Rows = [36, 26, 16, 7];
+    // Pieces of the deck: from its end to the last ones, from one pair of rows to the next, and from the start to the first.
+    private const int Last = 7;
+    private const int Pitch = 10;
+    private const int First = 13;
 
     /// <summary>Metres from one to the next.</summary>
     private const float Apart = 2.6f;
@@ -67,7 +69,7 @@ internal sealed class Skittles : Component
         (skittles.sound, skittles.line, skittles.half) = (kind.Sound, line.Points(), line.Width / 2);
         var across = (int)(line.Width / Apart);
         var number = 0;
-        foreach (var at in Rows)
+        for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += Pitch)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
                 {

@@ -186,7 +186,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Where a vehicle that has started gets going.</summary>
     public Vector3 Push => _line[StartPiece + 6];
 
-    private int StartPiece => (int)(ramp.Pad / Piece) + 1;
+    private int StartPiece => ramp.PadPieces;
 
     /// <summary>Lines around the start, and what belongs to the place beside it.</summary>
     /// <param name="things">In a row, from the farthest to the nearest.</param>

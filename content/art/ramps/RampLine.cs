@@ -19,6 +19,9 @@ internal sealed record RampLine
     /// <summary>Metres a second with which vehicles are thrown down the slope; 0: they set out by themselves.</summary>
     public float Kick { get; init; }
 
+    /// <summary>Of the points, those on the pad.</summary>
+    public int PadPieces => (int)(Pad / Piece) + 1;
+
     private const float Piece = 1.5f;
     private const float Bend = 14;
 

@@ -16,7 +16,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle Tin = new("tin", 4, 1.5f, PileThings.Tin) { Sound = ClipType.hitmetal };
     public static readonly Skittle Snowman = new("snowman", 1, 2, static _ => SkittleArt.Snowman) { Sound = ClipType.slap };
     public static readonly Skittle Star = new("star", 1, 1.9f, static _ => SkittleArt.Star) { Sound = ClipType.hitmetal };
-    public static readonly Skittle Chest = new("chest", 1, 1.6f, static _ => SkittleArt.Chest) { Sound = ClipType.woodBreak2 };
+    public static readonly Skittle Chest = new("chest", 1, 1.25f, static _ => SkittleArt.Chest) { Sound = ClipType.woodBreak2 };
     public static readonly Skittle Duck = new("duck", 2, 1.7f, SkittleArt.Duck) { Sound = ClipType.bounceCartoon };
     public static readonly Skittle Barrel = new("barrel", 3, 1.4f, Things.Barrel) { Sound = ClipType.hitmetal };
     public static readonly Skittle Sheep = new("sheep", 1, 1.7f, static _ => SkittleArt.Sheep) { Sound = ClipType.bounceCartoon };

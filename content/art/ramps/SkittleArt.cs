@@ -85,12 +85,12 @@ internal static class SkittleArt
 
     public static Mesh Chest => Make("sailor's chest", 952, static mesh =>
     {
-        mesh.Paint(Color.Hex("7A3FB0")).Box(new(0, 0.4f, 0), new(1.5f, 0.8f, 1)).Paint(Palette.Yellow).Blob(new(0, 0.84f, 0), new Vector3(0.7f, 0.36f, 0.46f), 0.1f, mesh.Coarse ? 0 : 1);
-        mesh.Paint(Palette.White);
+        var wood = Color.Hex("8A46C8");
+        mesh.Paint(wood).Box(new(0, 0.35f, 0), new(1.5f, 0.7f, 1)).Paint(Palette.Yellow).Blob(new(0, 0.72f, 0), new Vector3(0.78f, 0.56f, 0.54f), 0.12f, mesh.Coarse ? 0 : 1);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new(side * 0.5f, 0.4f, 0), new(0.16f, 0.84f, 1.06f));
+            mesh.Box(new(0, 0.42f, side * 0.5f), new(0.36f, 0.36f, 0.1f));
         // Its lid is open.
-        mesh.Paint(Color.Hex("7A3FB0")).Push().Move(0, 0.84f, 0.5f).Turn(-24, 0, 0).Box(new(0, 0.36f, 0), new(1.5f, 0.72f, 0.16f)).Pop();
+        mesh.Paint(wood).Push().Move(0, 0.7f, 0.52f).Turn(24, 0, 0).Box(new(0, 0.4f, 0), new(1.5f, 0.8f, 0.14f)).Pop();
     });
 
     public static Mesh Sheep => Make("small sheep", 948, static mesh =>
@@ -116,7 +116,7 @@ internal static class SkittleArt
     public static Mesh Light(int kind) => Make($"cone of light {kind}", 950, mesh =>
     {
         var (light, other) = kind == 0 ? (Palette.Cyan, Color.White) : (Palette.Yellow, Palette.Pink);
-        mesh.Paint(Palette.Navy).Box(new(0, 0.06f, 0), new(0.96f, 0.12f, 0.96f));
+        mesh.Paint(other.WithAlpha(0)).Box(new(0, 0.06f, 0), new(0.96f, 0.12f, 0.96f));
         mesh.Lathe([new(0.4f, 0.12f), new(0.32f, 0.42f), new(0.24f, 0.7f), new(0.16f, 0.98f), new(0.08f, 1.26f), new(0.01f, 1.28f)], mesh.Coarse ? 5 : 8, (ring, _) => (ring % 2 == 0 ? light : other).WithAlpha(0));
     });
 
