@@ -18,6 +18,9 @@ internal sealed class Aftermath : Component
     /// <summary>Metres above the vehicle.</summary>
     private const float Above = 0.5f;
 
+    /// <summary>On the vehicle, where its steam hides neither what has come down on it nor the target.</summary>
+    private static readonly Vector3 AtTail = new(0.6f, 0.9f, -1.8f);
+
     /// <summary>Metres above the ground on which they lie, and the roads on it.</summary>
     private const float Lying = 0.18f;
 
@@ -32,6 +35,7 @@ internal sealed class Aftermath : Component
     public Leftovers? leftovers;
 
     private Ejection? _thrown;
+    private Body? _steaming;
     private float _afloat;
     private float _stopping;
 
@@ -42,13 +46,18 @@ internal sealed class Aftermath : Component
         (aftermath.last, aftermath.driver) = (last?.Build(s, aftermath.Object), ThrownDriver.Build(s, aftermath.Object));
         if (SpinOut.IsLast)
             aftermath.leftovers = Leftovers.Build(s, aftermath.Object, things);
-        aftermath.steam = SmokeLooks.BonnetSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
+        aftermath.steam = SmokeLooks.WreckSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // Their box lies on its back, as rain does.
         aftermath.pieces = DebrisLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
     }
 
     protected override void FrameStep()
     {
+        if (_steaming != null)
+        {
+            steam.Transform.Position = _steaming.Position + Vector3.Transform(AtTail, _steaming.Rotation);
+            return;
+        }
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
         // Until the first blow he sits in it.
@@ -62,14 +71,12 @@ internal sealed class Aftermath : Component
         // The picture of a winner may be the last one while he still flies.
         if (GameManager.win && !isDown)
             return;
-        Enabled = false;
         if (isDown)
             EndOnRoof(vehicle);
-        if (GameManager.win || vehicle.isOnWaterHit || Search.First<Wading>()?.Holds(vehicle.Rigid.Position) == true)
+        Enabled = !(GameManager.win || vehicle.isOnWaterHit || Search.First<Wading>()?.Holds(vehicle.Rigid.Position) == true);
+        if (!Enabled)
             return;
-        var body = vehicle.Rigid;
-        // Behind the cabin: the face of the vehicle is what is seen.
-        steam.Transform.Position = body.Position + Vector3.Transform(new Vector3(0, 1, -1.6f), body.Rotation);
+        var body = _steaming = vehicle.Rigid;
         var eye = Camera.Main?.Transform.Position ?? body.Position;
         // Most of them between the vehicle and the eye, where there is only ground.
         pieces.Transform.Position = Vector3.Lerp(body.Position, eye, 0.35f) with { Y = body.Position.Y + Above };

@@ -27,7 +27,7 @@ internal static class EffectLooks
 
     private static Material Circle => ContentStore.Shared("bright circle", static () => Surface.Soft("bright circle", SoftPictures.Circle));
 
-    private static Material ClearDust => ContentStore.Shared("clear dust", static () => Surface.Soft("clear dust", FacetPictures.Puff));
+    public static Material ClearDust => ContentStore.Shared("clear dust", static () => Surface.Soft("clear dust", FacetPictures.Puff));
 
     /// <summary>Scraping metal.</summary>
     public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Spark, 60, Color.Hex("FFB648"), new()

@@ -20,23 +20,23 @@ internal static class SmokeLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>Out of a bonnet that was hit too often.</summary>
-    public static ParticleSystem BonnetSteam(SceneObject owner)
+    /// <summary>Out of a vehicle that was hit too often, up along z.</summary>
+    public static ParticleSystem WreckSteam(SceneObject owner)
     {
-        var steam = Make(owner, VehicleMaterials.Smoke, 16, Color.White.WithAlpha(0.16f), new()
+        var steam = Make(owner, ClearDust, 16, Color.Hex("F4F6FA"), new()
         {
-            Behind = VehicleLength,
-            Life = (0.6f, 1.1f),
-            Speed = (1.2f, 2.6f),
-            Size = (0.35f, 0.7f),
-            SizeOverLife = Curve.Line(0, 0.5f, 1, 2.2f),
-            Gravity = -0.06f,
-            Drag = 0.8f,
-            Radius = 0.35f,
-            Angle = 16,
-            ColorOverLife = Fading,
+            Behind = 1.4f,
+            Life = (0.7f, 1),
+            Speed = (1.8f, 3),
+            Size = (0.35f, 0.65f),
+            SizeOverLife = Curve.Lines((0, 0.4f), (0.5f, 1.2f), (1, 0)),
+            Drag = 0.6f,
+            Spin = (-60, 60),
+            Turned = false,
+            Radius = 0.3f,
+            Angle = 14,
         });
-        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 8, false);
+        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 12, false);
         return steam;
     }
 

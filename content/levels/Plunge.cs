@@ -24,7 +24,7 @@ internal sealed class Plunge : Component
         plunge.wings = [WaterLooks.WingOfWater(s.Object("Left", parent)), WaterLooks.WingOfWater(s.Object("Right", parent))];
         plunge.boiling = WaterLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
         plunge.glints = WaterLooks.Glints(s.Object("Glints", plunge.Object, Vector3.UnitY));
-        plunge.steam = SmokeLooks.BonnetSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
+        plunge.steam = SmokeLooks.WreckSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
         plunge.crown = WaterCrown.Build(s, plunge.Object);
         plunge.Enabled = false;
         return plunge;

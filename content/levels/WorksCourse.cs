@@ -91,7 +91,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Backstop Backstop => IsWinter ? Backstop.Sacks : Backstop.Cabins;
 
-    protected override Punchline Punchline => IsWinter ? Punchline.Penguin : Punchline.Mole;
+    protected override Punchline Punchline => IsWinter ? Punchline.Penguin : Punchline.Raccoon;
 
     protected override RampFoot BelowRamp => RampFoot.Site with { Heaped = PileThings.Sack };
 

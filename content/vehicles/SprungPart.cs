@@ -17,6 +17,9 @@ internal sealed class SprungPart : Component
     /// <summary>From the vehicle's origin.</summary>
     public Vector3 hinge;
 
+    /// <summary>Open, it would stand before the roof.</summary>
+    public bool isLid;
+
     /// <summary>How it hangs, in degrees.</summary>
     public Vector3 open;
 
@@ -42,12 +45,12 @@ internal sealed class SprungPart : Component
             if (way is not { } hangs)
                 continue;
             var look = part.Transform.Children[0].Object.Add<SprungPart>();
-            (look.vehicle, look.hinge, look.open) = (vehicle, hangs.Hinge, hangs.Open);
+            (look.vehicle, look.hinge, look.open, look.isLid) = (vehicle, hangs.Hinge, hangs.Open, part.Object.Name == "Bonnet");
         }
     }
 
-    /// <summary>By what comes down on the vehicle: an open bonnet would stand before it.</summary>
-    public void Shut() => _isShut = true;
+    /// <summary>By what comes down on the vehicle. Doors go on hanging.</summary>
+    public void Shut() => _isShut = isLid;
 
     protected override void FrameStep()
     {

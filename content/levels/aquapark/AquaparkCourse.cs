@@ -43,7 +43,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override Backstop Backstop => Backstop.Pool;
 
-    protected override Punchline Punchline => Punchline.BeachBall;
+    protected override Punchline Punchline => Punchline.Seal;
 
     protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = PileThings.Ring };
 

@@ -1,13 +1,16 @@
 namespace GameContent;
 
-/// <summary>Falls out of the sky onto a vehicle, and stays on top of it.</summary>
+/// <summary>Falls out of the sky onto a vehicle, whose wheels give way, and stays on top of it, or jumps about there.</summary>
 internal sealed class RoofLanding : Component
 {
     /// <summary>Metres above the vehicle: it comes from outside the picture, and is soon past the coins that are counted there.</summary>
     private const float High = 17;
 
     private const float FallTime = 0.45f;
-    private const float HopTime = 0.32f;
+
+    // Seconds from one jump to the next, and of them on the roof.
+    private const float Beat = 0.56f;
+    private const float Touch = 0.13f;
 
     /// <summary>Degrees by which it still has to turn when it begins to fall.</summary>
     private const float Tumble = 260;
@@ -29,28 +32,41 @@ internal sealed class RoofLanding : Component
     /// <summary>Height of the upward way: lower, the vehicle lies on its side, and that is what it comes down on.</summary>
     private const float Upright = 0.5f;
 
+    private const int Puffs = 7;
+
+    /// <summary>Metres above the ground.</summary>
+    private const float DustHeight = 0.5f;
+
     public ClipType sound;
     public float hop;
 
+    /// <summary>It goes on jumping.</summary>
+    public bool isLively;
+
+    public ParticleSystem dust = null!;
+
+    private readonly Surroundings _around = new();
     private readonly List<RayHit> _hits = [];
     private RearWheelDrive _vehicle = null!;
     private Vector3 _roof;
     private Quaternion _turn;
+    private GivingWheels _wheels = null!;
     private float _time;
-    private bool _isDown;
+    private int _jumps;
 
     /// <summary>What falls is put below it, on its origin.</summary>
-    public static RoofLanding Build(SceneBuilder s, SceneObject parent, ClipType sound, float hop)
+    public static RoofLanding Build(SceneBuilder s, SceneObject parent, ClipType sound, float hop, bool isLively)
     {
         var landing = s.Object("LastThing", parent).Add<RoofLanding>();
-        (landing.sound, landing.hop) = (sound, hop);
+        (landing.sound, landing.hop, landing.isLively) = (sound, hop, isLively);
+        landing.dust = EffectLooks.BurstOfDust(s.Object("RoofDust", parent), Palette.StrawLight);
         landing.Object.SetActive(false);
         return landing;
     }
 
     public void FallOn(RearWheelDrive vehicle)
     {
-        _vehicle = vehicle;
+        (_vehicle, _wheels) = (vehicle, new GivingWheels(vehicle));
         if (!FindTop())
             return;
         Object.SetActive(true);
@@ -89,29 +105,36 @@ internal sealed class RoofLanding : Component
             var way = _vehicle.Transform.ToLocal(Camera.Main?.Transform.Position ?? default);
             _turn = Maths.LookRotation(way with { Y = 0 });
         }
-        else if (!_isDown)
+        else if (since >= _jumps * Beat && (_jumps == 0 || isLively))
         {
             Land();
         }
         var left = Math.Clamp(-since / FallTime, 0, 1);
-        var height = since < 0 ? High * left : Hop(since);
-        Transform.Position = _vehicle.Transform.ToWorld(_roof) + Vector3.UnitY * height;
+        var jump = since - Math.Max(_jumps - 1, 0) * Beat;
+        var roof = _vehicle.Transform.ToWorld(_roof);
+        var height = since < 0 ? High * left : Hop(jump) - _wheels.Give(jump);
+        Transform.Position = roof + Vector3.UnitY * height;
         Transform.Rotation = _vehicle.Transform.Rotation * _turn * Maths.FromEuler(0, 0, left * Tumble);
-        var flat = since < 0 ? 0 : Flat * MathF.Exp(-Calm * since) * MathF.Cos(Pace * since);
+        var flat = since < 0 ? 0 : Flat * MathF.Exp(-Calm * jump) * MathF.Cos(Pace * jump);
         Transform.LocalScale = new Vector3(1 + flat / 2, 1 - flat, 1 + flat / 2);
     }
 
-    /// <summary>Twice, the second time a quarter as high.</summary>
     private float Hop(float since)
     {
-        var (high, time) = since < HopTime ? (hop, HopTime) : (hop / 4, HopTime / 2);
-        var part = (since < HopTime ? since : since - HopTime) / time;
-        return part < 1 ? 4 * high * part * (1 - part) : 0;
+        var part = (since - Touch) / (Beat - Touch);
+        return part is > 0 and < 1 ? 4 * hop * part * (1 - part) : 0;
     }
 
     private void Land()
     {
-        _isDown = true;
+        _jumps++;
+        if (_wheels.Stand)
+        {
+            dust.Transform.Position = _vehicle.Rigid.Position with { Y = _around.GroundBelow(_vehicle.Rigid.Position + Vector3.UnitY) + DustHeight };
+            dust.Emit(Puffs);
+        }
+        if (_jumps > 1)
+            return;
         foreach (var part in _vehicle.AllBelow<SprungPart>())
             part.Shut();
         SfxManager.Instance?.PlaySound(sound);

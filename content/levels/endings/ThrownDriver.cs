@@ -16,7 +16,7 @@ internal sealed class ThrownDriver : Component
 
     public static RoofLanding Build(SceneBuilder s, SceneObject parent)
     {
-        var landing = RoofLanding.Build(s, parent, ClipType.ragdollHitUgh, 0.4f);
+        var landing = RoofLanding.Build(s, parent, ClipType.ragdollHitUgh, 0.4f, isLively: true);
         var body = s.Object("Driver", landing.Object, default, default, new Vector3(Size));
         var driver = body.Add<ThrownDriver>();
         driver.bones = DriverBody.Build(s, body, Suit.Racer);
