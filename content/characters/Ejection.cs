@@ -40,8 +40,13 @@ internal sealed class Ejection : Component
     /// vehicle, and on the side where the target is not. He is there at once.
     /// </summary>
     private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
+
+    // Where the target is wide, he is farther aside: half his width, and the farthest.
+    private const float HalfWidth = 0.24f;
+    private const float Outermost = -0.72f;
     private const float Thrown = 22;
     private const float AtOnce = 50;
+    private const float Slowest = 0.2f;
 
     // In the slow picture of a hit, metres above its middle, and how soon he is there: higher up he would be behind the title.
     private const float BelowTitle = 1.9f;
@@ -120,7 +125,8 @@ internal sealed class Ejection : Component
         if (GameManager.win)
             change.Y = vehicle.Velocity.Y + (way.Y + BelowTitle) * Lifting - body.Velocity.Y;
         else if (Levels.IsHere && Camera.Main is { } camera)
-            change = (vehicle.Velocity + (InPicture(camera, vehicle.Position) - body.Position) * Thrown - body.Velocity) * Math.Min(AtOnce * Time.Delta, 1);
+            // The blow is seen in slow motion, and he does not wait for its end.
+            change = (vehicle.Velocity + (InPicture(camera, vehicle.Position) - body.Position) * (Thrown / MathF.Sqrt(Math.Max(Time.Scale, Slowest))) - body.Velocity) * Math.Min(AtOnce * Time.Delta, 1);
         if (_flown > Aloft)
         {
             change.Y = Rise * Time.Delta;
@@ -137,7 +143,13 @@ internal sealed class Ejection : Component
     {
         var eye = camera.Transform;
         var away = Vector3.Dot(vehicle - eye.Position, eye.Forward);
-        return eye.Position + camera.WayTo(BesideTarget) * away;
+        var place = BesideTarget;
+        if (SceneTarget.Ins.OrNone() is { } target)
+        {
+            var rim = camera.WorldToViewport(Bullseye.MiddleOf(target) - eye.Right * (Bullseye.Size / 2 * target.Transform.Scale.X));
+            place.X = Maths.Clamp(rim.X * 2 - 1 - HalfWidth, Outermost, place.X);
+        }
+        return eye.Position + camera.WayTo(place) * away;
     }
 
     private void Vanish()

@@ -41,6 +41,8 @@ internal static class EffectLooks
         Shape = ParticleShape.Sphere,
         Radius = 0.1f,
         Stretch = 0.035f,
+        // From a fast vehicle they fly on as fast.
+        MostStretch = 0.45f,
         ColorOverLife = Fading,
     });
 
@@ -107,6 +109,13 @@ internal static class EffectLooks
         Shape = ParticleShape.Sphere,
         Radius = 0.5f,
     }));
+
+    /// <summary>The slow picture of a blow begins with it, seen from near: it is on all sides of the vehicle at once, and not hidden behind it.</summary>
+    public static ParticleSystem AroundVehicle(ParticleSystem burst)
+    {
+        burst.Look = burst.Look with { Radius = 2.9f, Clear = NearBumper, Behind = 1.2f };
+        return burst;
+    }
 
     /// <summary>Where a vehicle comes down hard: a few clear puffs roll away from its wheels to all sides. None of them is before it.</summary>
     public static ParticleSystem BurstOfDust(SceneObject owner, Color color)

@@ -50,6 +50,9 @@ internal static class GameLoop
         IsAtEnd = true;
         Routines.AtEndOfFrame();
         Destruction.RunSteps();
+        // They would hold what is unloaded.
+        if (Scenes.IsReplaceAsked)
+            SeenPoses.TakeBack();
         Scenes.RunQueue();
         Preferences.StoreWhenDue();
         CalmPlay.GoOn();

@@ -78,8 +78,8 @@ internal sealed record Stack(Heap Thing) : Backstop
         loose.SetActive(false);
         face.group = loose;
         face.foot = Thing.Foot * Thing.Size.Y;
-        face.pieces = DebrisLooks.Splinters(s.Object("Pieces", place), Pieces);
-        face.dust = EffectLooks.Dust(s.Object("Dust", place), Dust);
+        face.pieces = EffectLooks.AroundVehicle(DebrisLooks.Splinters(s.Object("Pieces", place), Pieces));
+        face.dust = EffectLooks.AroundVehicle(EffectLooks.Dust(s.Object("Dust", place), Dust));
         face.burst = Burst?.Invoke(s.Object("Burst", place));
     }
 

@@ -44,6 +44,9 @@ public sealed record ParticleLook
     /// <summary>Makes it longer along its way by that many seconds of flight.</summary>
     public float Stretch { get; init; }
 
+    /// <summary>Metres by which that does at most.</summary>
+    public float MostStretch { get; init; } = float.PositiveInfinity;
+
     /// <summary>Flat pieces that tumble, in place of quads that face the eye.</summary>
     public bool Tumbles { get; init; }
 

@@ -351,7 +351,7 @@ public sealed class ParticleSystem : Renderer
                 var velocity = IsLocal ? Vector3.TransformNormal(particle.Velocity, world) : particle.Velocity;
                 up = Maths.Normalise(velocity);
                 right = Maths.Normalise(Vector3.Cross(up, place - view.Eye));
-                up *= 1 + velocity.Length() * look.Stretch / Math.Max(size, 0.001f);
+                up *= 1 + Math.Min(velocity.Length() * look.Stretch, look.MostStretch) / Math.Max(size, 0.001f);
             }
             else
             {
