@@ -22,6 +22,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
             view.distance = Room;
             view.placeOnSlope = RunView.OnSlope.Place * Room;
             view.placeInAir = CameraRig.InAir.Place * Room + new Vector3(0, 0, 2.6f * (Room - 1));
+            vehicle.Get<StartingPose>()?.aslant = StartingPose.Slightly;
         }
         Equip?.Invoke(s, vehicle);
     });

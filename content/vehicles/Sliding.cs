@@ -42,11 +42,7 @@ internal sealed class Sliding : Component
         _time += Time.Delta;
         Angles = new Vector3(0, Usual + Sway * MathF.Sin(_time * Pace), Lean) * part;
         seen.ShowAt(seen.LocalPosition, Maths.FromEuler(Angles) * seen.LocalRotation);
-        var steered = Maths.FromEuler(0, -Against * Angles.Y, 0);
-        foreach (var wheel in _vehicle.wheels)
-            // The second child is what is seen of a wheel.
-            if (wheel.OrNone() is { Transform: { LocalPosition.Z: > 0, ChildCount: > 1 } place } && place.Child(1) is var look)
-                look.ShowAt(look.LocalPosition, steered * look.LocalRotation);
+        _vehicle.ShowSteered(-Against * Angles.Y);
         LeaveMarks(seen, part);
         return part;
     }

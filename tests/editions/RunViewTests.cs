@@ -144,6 +144,19 @@ public sealed class RunViewTests
         Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
     }
 
+    [Fact]
+    public void A_car_is_only_seen_aslant_and_has_swung_straight_before_it_slides()
+    {
+        using var run = Wait(1);
+        var car = NewCarCounterManager.Instance!.CarScript!;
+        Assert.InRange(Aside(car.inputRotationTrans!), -30, -20);
+        Assert.InRange(Aside(car.Transform), -1, 1);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(() => Math.Abs(Aside(car.inputRotationTrans!)) < 2, seconds: 1));
+
+        static float Aside(Transform seen) => MathF.Atan2(seen.Forward.X, seen.Forward.Z) * Maths.ToDegrees;
+    }
+
     /// <returns>The run, with the finger down.</returns>
     private static GameRun Drive(int level)
     {

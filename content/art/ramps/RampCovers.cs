@@ -103,11 +103,12 @@ internal static class RampCovers
     /// <summary>Rolled out over boards, with stars on it.</summary>
     public static void Carpet(RampPen pen)
     {
-        var (look, wide) = (pen.Look, pen.Half * 0.8f);
+        // Narrow: all of the picture before the start would be red.
+        var (look, wide) = (pen.Look, Math.Min(pen.Half * 0.8f, 2.7f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             pen.Lane(look.Brace, side * wide - 0.14f, side * wide + 0.14f, 0, pen.Pieces, 0.05f);
-            pen.Lane(pen.Worn(0.5f), side > 0 ? wide : -pen.Half, side > 0 ? pen.Half : -wide, 0, pen.Pieces);
+            pen.Lane(look.Post, side > 0 ? wide : -pen.Half, side > 0 ? pen.Half : -wide, 0, pen.Pieces);
         }
         for (var i = First + 1; i + 2 < pen.Pieces; i += Pitch)
             Star(pen, i, 1.5f);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// One of the buttons at the sides of the play menu: a picture with the word for where it leads, and nothing behind them. Six
-/// coloured tiles would hide the place of the level and outshine it.
+/// One of the buttons at the sides of the play menu: a picture with the word for where it leads. What is behind them is as dark as
+/// behind the counters: before a town, pictures alone would be lost, and six coloured tiles would outshine it.
 /// </summary>
 internal static class MenuKey
 {
@@ -19,6 +19,8 @@ internal static class MenuKey
 
     private const float ClockHeight = 42;
 
+    private static readonly BoxStyle Plate = new() { Fill = ScreenLook.Panel, Radius = 44 };
+
     /// <summary>For a mark at the upper left corner, below the clock of the button above.</summary>
     public static readonly Place Corner = Place.TopLeft(-14, -12, 58, 58);
 
@@ -33,7 +35,7 @@ internal static class MenuKey
     /// <param name="title">Key of the word for where it leads.</param>
     public static Button Put(SceneObject parent, string name, Place place, Sprite? picture, string title = "")
     {
-        var key = Ui.Button(parent, name, place, new BoxStyle { Fill = Color.Clear });
+        var key = Ui.Button(parent, name, place, Plate);
         AddPicture(key.Object, picture, hasTitle: title.Length > 0);
         if (title.Length > 0)
             AddTitle(key.Object, title);
@@ -49,7 +51,7 @@ internal static class MenuKey
         Sheet.Picture(key, "Picture", hasTitle ? Place.Top(0, -6, 130, 130) : Place.Middle(0, 0, Picture, Picture), picture);
 
     private static void AddTitle(SceneObject key, string title) =>
-        ScreenLook.Text(key, "Title", Place.Bottom(0, 2, Size + 10, 46), title, 34, outline: 7);
+        ScreenLook.Text(key, "Title", Place.Bottom(0, 6, Size - 6, 44), title, 34, outline: 7);
 
     /// <summary>A dark pill below the button, as wide as that.</summary>
     public static SceneObject AddPill(SceneObject key, string name)

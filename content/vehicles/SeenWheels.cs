@@ -1,0 +1,14 @@
+namespace GameContent;
+
+internal static class SeenWheels
+{
+    /// <summary>In this picture the front wheels are turned to the right by so many degrees.</summary>
+    public static void ShowSteered(this RearWheelDrive vehicle, float degrees)
+    {
+        var steered = Maths.FromEuler(0, degrees, 0);
+        foreach (var wheel in vehicle.wheels)
+            // The second child is what is seen of a wheel.
+            if (wheel.OrNone() is { Transform: { LocalPosition.Z: > 0, ChildCount: > 1 } place } && place.Child(1) is var look)
+                look.ShowAt(look.LocalPosition, steered * look.LocalRotation);
+    }
+}

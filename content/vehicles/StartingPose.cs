@@ -1,0 +1,48 @@
+namespace GameContent;
+
+/// <summary>
+/// Before its run a car stands aslant, so that one sees its flank and its wheels, and trembles with its engine. It is only seen
+/// so, and swings straight as it sets out.
+/// </summary>
+internal sealed class StartingPose : Component
+{
+    /// <summary>Degrees to the left for a long vehicle, which would hide the target and leave the picture.</summary>
+    public const float Slightly = 8;
+
+    /// <summary>Of that, by which the front wheels are turned back to the way that it is to take.</summary>
+    private const float Against = 1.2f;
+
+    /// <summary>Seconds until it stands straight.</summary>
+    private const float Swing = 0.45f;
+
+    // Degrees to each side, and radians a second.
+    private const float Tremble = 0.35f;
+    private const float Pace = 47;
+
+    /// <summary>Degrees to the left: the eye is there.</summary>
+    public float aslant = 25;
+
+    private RearWheelDrive _vehicle = null!;
+    private float _part = 1;
+    private float _time;
+
+    protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
+
+    protected override void LateStep()
+    {
+        // Others are on show somewhere.
+        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || ReferenceEquals(seen, Transform) || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _vehicle))
+            return;
+        if (GameManager.inGameplay)
+            _part -= Time.Delta / Swing;
+        if (_part <= 0)
+        {
+            Enabled = false;
+            return;
+        }
+        _time += Time.Delta;
+        var turn = -aslant * Maths.Soften(_part);
+        seen.ShowAt(seen.LocalPosition, Maths.FromEuler(0, turn, Tremble * _part * MathF.Sin(_time * Pace)) * seen.LocalRotation);
+        _vehicle.ShowSteered(-Against * turn);
+    }
+}
