@@ -54,12 +54,12 @@ internal static class RampLooks
         Brace = Palette.Green,
     };
 
-    /// <summary>Of old boards, painted red as barns are.</summary>
+    /// <summary>Of the old boards of a barn.</summary>
     public static readonly CourseLook Barn = new()
     {
         Dress = RampDress.Planks with { Spray = [Palette.StrawLight, Color.Hex("FFE9A0")], Glows = false, HasFans = true, Skittle = Skittle.Hen },
-        Deck = Color.Hex("E0482A"),
-        DeckLight = Color.Hex("F0623A"),
+        Deck = Color.Hex("C9783C"),
+        DeckLight = Color.Hex("DA9050"),
         Rail = Color.Hex("2E8F8E"),
         Post = Color.Hex("8A5A3C"),
         Brace = Palette.White,
