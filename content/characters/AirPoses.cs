@@ -41,6 +41,14 @@ internal sealed class AirPoses
         LeftArm = new(-130, 0, -34), RightArm = new(-60, 0, -60), LeftLeg = new(-72, 0, -6), LeftTibia = new(62, 0, 0), RightLeg = new(36, 0, -6), RightTibia = new(48, 0, 0),
     };
 
+    /// <summary>In the first moment after a blow: all limbs away from where it has met him.</summary>
+    public static readonly Vector3[] Struck = new BodyPose
+    {
+        Hips = new(-16, 0, 8), Chest = new(-14, 0, 6), Head = new(-12, 0, 10),
+        LeftArm = new(-30, 0, -128), LeftForeArm = new(-16, 0, 0), LeftLeg = new(-34, 0, -44), LeftTibia = new(22, 0, 0), LeftFoot = new(-16, 0, 0),
+        RightArm = new(-30, 0, -100), RightForeArm = new(-30, 0, 0), RightLeg = new(-58, 0, -36), RightTibia = new(40, 0, 0), RightFoot = new(-16, 0, 0),
+    }.Limbs;
+
     /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
     public static readonly AirPoses Swimmer = new(Rocket, Rocket with { LeftArm = new(10, 0, -60), LeftLeg = new(-40, 0, -10), RightTibia = new(34, 0, 0) })
     {

@@ -91,6 +91,18 @@ internal sealed class DriverArt
         AddBand(Visor, 0.204f, 0.082f, 0.216f, -0.048f);
         AddBand(Glint, 0.21f, 0.062f, 0.214f, 0.026f, 4, 5);
         AddBand(_suit.Stripe, 0.208f, -0.078f, 0.196f, -0.115f);
+        if (_suit.HasEyes)
+            AddEyes();
+    }
+
+    /// <summary>Wide open, and not quite straight.</summary>
+    private void AddEyes()
+    {
+        foreach (var x in (ReadOnlySpan<int>)[-1, 1])
+        {
+            _mesh.Paint(Palette.White).Blob(new(x * 0.08f, 0.025f, 0.2f), new Vector3(0.072f, 0.085f, 0.04f), 0);
+            _mesh.Paint(Palette.Dark).Blob(new(x * 0.068f, 0.03f + x * 0.008f, 0.232f), new Vector3(0.03f, 0.036f, 0.018f), 0);
+        }
     }
 
     /// <summary>Around the face from one side to the other, leaning with the shell.</summary>

@@ -18,7 +18,18 @@ internal sealed class FlyingFigure : Component
     /// <summary>Metres from what he stretches out his arms for.</summary>
     private const float Reach = 13;
 
+    /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies.</summary>
+    private const float Reels = 1;
+
+    /// <summary>Seconds for which he is flattened by it, in real time.</summary>
+    private const float Flat = 0.2f;
+
+    private static readonly Vector3 Flattened = new(1.3f, 1.12f, 0.5f);
+
     public AirPoses poses = null!;
+
+    /// <summary>Degrees by which he looks away from where a blow throws him; 0: none does.</summary>
+    public float struckFrom;
 
     /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
     public Transform[] falling = [], seen = [];
@@ -30,6 +41,7 @@ internal sealed class FlyingFigure : Component
     private Approach? _approach;
     private AirLine? _line;
     private float _part;
+    private float _since, _flat;
 
     public Transform Hips => seen[DriverBody.Hips];
 
@@ -46,6 +58,15 @@ internal sealed class FlyingFigure : Component
         return figure;
     }
 
+    /// <param name="turn">See <see cref="struckFrom"/>.</param>
+    public void StrikeFrom(float turn)
+    {
+        struckFrom = turn;
+        // He is seen one frame before his first step.
+        DriverPose.Take(seen, AirPoses.Struck);
+        Hips.LocalRotation = Maths.FromEuler(0, turn, 0) * Hips.LocalRotation;
+    }
+
     protected override void OnFirstFrame()
     {
         (_approach, _line) = (Search.First<Approach>(), Search.First<AirLine>());
@@ -58,6 +79,7 @@ internal sealed class FlyingFigure : Component
         var flier = RagdollController.Ins;
         _part = Maths.Lerp(_part, flier != null && Flies(flier) ? 1 : 0, Maths.Clamp01(Rate * Time.Delta));
         TakePose(1 - MathF.Exp(-poses.pace * Time.Delta));
+        var spin = Reel(flier);
         for (var i = 1; i < seen.Length; i++)
         {
             seen[i].LocalPosition = Maths.Lerp(falling[i].LocalPosition, DriverBody.Limbs[i].Joint, _part);
@@ -65,10 +87,25 @@ internal sealed class FlyingFigure : Component
         }
         var hips = falling[DriverBody.Hips];
         var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * Lean, -MostLean, MostLean) : 0;
-        var turn = Maths.FromEuler(0, lean * poses.turn, -lean) * _pose[DriverBody.Hips];
+        var turn = Maths.FromEuler(0, lean * poses.turn + spin, -lean) * _pose[DriverBody.Hips];
         var at = _approach.OrNone()?.Place ?? hips.Position with { Y = Math.Max(hips.Position.Y, poses.height) };
         Hips.SetPose(Maths.Lerp(hips.Position, at, _part), Maths.Lerp(hips.Rotation, turn, _part));
         WearHat();
+    }
+
+    /// <summary>In the first moment after the blow.</summary>
+    /// <returns>Degrees that it has spun him.</returns>
+    private float Reel(RagdollController? flier)
+    {
+        if (struckFrom == 0 || _since >= Reels || flier is not { physicRagdollEnabled: true })
+            return 0;
+        (_since, _flat) = (_since + Time.Delta, _flat + Time.RealDelta);
+        var held = Maths.Soften(Maths.Clamp01((1 - _since / Reels) * 3));
+        _part = Math.Max(_part, held);
+        for (var i = 0; i < _pose.Length; i++)
+            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(AirPoses.Struck[i]), held);
+        Hips.LocalScale = Vector3.Lerp(Flattened, Vector3.One, Maths.Clamp01(_flat / Flat));
+        return Maths.Lerp(360, struckFrom, held);
     }
 
     private bool Flies(RagdollController flier) =>

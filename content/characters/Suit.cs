@@ -6,6 +6,9 @@ internal sealed record Suit(string Name, Color Cloth, Color Trim, Color Helmet, 
     /// <summary>Lost at the first hit.</summary>
     public Func<Mesh>? Hat { get; init; }
 
+    /// <summary>Large eyes on his visor.</summary>
+    public bool HasEyes { get; init; }
+
     /// <summary>Stands out from the sky and from each ring of a target.</summary>
     public static readonly Suit Racer = new("racer", Palette.ConeOrange, Palette.Navy, Palette.ConeOrange, Palette.White);
 

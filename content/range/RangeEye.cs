@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Stands behind the weapon, so that it, the stuntman and the villain are in one line, and goes nearer when the shot has fallen.</summary>
 internal sealed class RangeEye : Component
 {
-    private static readonly Vector3 BehindWeapon = new(-1.4f, 3.9f, -7.2f);
+    private static readonly Vector3 BehindWeapon = new(-1.1f, 3.1f, -5.9f);
     private static readonly Vector3 InFlight = new(-1.5f, 2.3f, -4.7f);
 
     // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.

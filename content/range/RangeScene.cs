@@ -14,6 +14,7 @@ internal static class RangeScene
         MetreWorth = 4,
         Eye = RangeEye.Build,
         Onward = new(-1.4f, -0.4f),
+        InAir = AirPoses.Running,
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(1.9f, 0, 1.1f)),
     };
 

@@ -10,16 +10,20 @@ internal static class Pusher
     private const float Size = 0.54f;
 
     // Metres from its middle to his back, when it has met him, waits and has backed up.
-    private const float Near = 1.7f, Waiting = 2.2f, Far = 3.6f;
+    private const float Near = 1.6f, Waiting = 2, Far = 3.6f;
 
-    /// <summary>Degrees: it comes from the left, too.</summary>
-    private const float Aside = 62;
+    /// <summary>Degrees: it comes from the right, too.</summary>
+    private const float Aside = -72;
+
+    /// <summary>Metres: as high as the one it pushes stands, it is in the picture, too.</summary>
+    private const float Ramp = 0.6f;
 
     /// <param name="feet">Of the one it pushes.</param>
     /// <param name="vehicles">One for each button before the run.</param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 feet, params ReadOnlySpan<Mesh> vehicles)
     {
         var root = s.Object("Pusher", at: feet, euler: new Vector3(0, Aside, 0));
+        s.Put("Ramp", PusherArt.Ramp(Ramp), Paints.Matte, root);
         var car = s.Object(Car, root, At(Waiting), default, new Vector3(Size));
         HitObjects.Put(s, car, vehicles);
         var clips = root.Add<ClipPlayer>();
@@ -27,10 +31,10 @@ internal static class Pusher
         clips.AddClip(new AnimationClip("push").Move(Car, (0, At(Waiting)), (Meets * 0.6f, At(Far)), (Meets, At(Near)), (Meets + 0.2f, At(Waiting))));
         var opening = root.Add<AnimationBeginningGame>();
         (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
-        var dust = EffectLooks.Impact(s.Object("Dust", at: feet + new Vector3(0, 1, -0.4f)), Palette.Yellow);
+        var dust = BlowBurst.Put(s, feet + new Vector3(0, 1.6f, -0.3f));
         opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
         return opening;
 
-        static Vector3 At(float behind) => new(0, 0, -behind);
+        static Vector3 At(float behind) => new(0, Ramp, -behind);
     }
 }

@@ -10,6 +10,17 @@ internal static class PusherArt
         return whole.Build(shape.Name);
     });
 
+    /// <summary>A striped way up to the one who is pushed, toward +z.</summary>
+    public static Mesh Ramp(float high) => ContentStore.Shared("mesh pusher ramp", () =>
+    {
+        const int fields = 9;
+        const float end = -0.95f, length = 0.5f;
+        var mesh = new MeshBuilder(922) { Variation = 0.02f };
+        for (var i = 0; i < fields; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new(0, high / 2, end - (i + 0.5f) * length), new(1.3f, high, length));
+        return mesh.Build("pusher ramp");
+    });
+
     public static Mesh Ambulance => ContentStore.Shared("mesh ambulance", static () =>
     {
         var mesh = new MeshBuilder(921) { Variation = 0.02f };

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hangs from a crane beside the one who waits, whole in sight. A tap draws it back, and it strikes him.</summary>
+/// <summary>Hangs down beside the one who waits, from out of the picture, as if a giant held it. A tap draws it back, and it strikes him.</summary>
 internal static class Striker
 {
     /// <summary>From where it hangs down to where it strikes.</summary>
@@ -9,22 +9,26 @@ internal static class Striker
     /// <summary>Of what hangs there: it is to be in the picture from one end to the other.</summary>
     private const float Size = 0.62f;
 
-    /// <summary>Metres from his back down to what he stands on.</summary>
-    private const float Ground = 1.05f + ThrowStands.Height;
-
     private const float Meets = 0.42f;
     private const string Arm = "Arm";
 
-    // Degrees. It comes from behind and from the left, so that it hides nobody before the throw.
-    private const float Aside = 52;
+    // Degrees. It comes from behind and from the right, so that it hides nobody before the throw.
+    private const float Aside = -78;
     private const float Ready = 8;
+    private const float Shown = 28;
     private const float Drawn = 78;
     private const float Through = -38;
 
     /// <summary>Of the place where it waits from the one where it strikes, as the player sees it.</summary>
-    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(-1.05f, 0, 1.4f), Maths.FromEuler(0, -Aside, 0));
+    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(0.75f, -0.2f, 1.2f), Maths.FromEuler(0, -Aside, 0));
+
+    /// <summary>Its broad side toward the player.</summary>
+    private static readonly Vector3 Waits = new(Ready, Shown, 0);
 
     private static readonly Vector3 Back = new(0, 0, -1.6f);
+
+    /// <summary>Of its middle from the one it strikes: it is beside him, and not between him and the player.</summary>
+    private static readonly Vector3 Near = new(0, 0, -0.9f);
 
     /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
     private static readonly Vector3 Gone = new(0, 16, 0);
@@ -34,18 +38,15 @@ internal static class Striker
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, params ReadOnlySpan<Mesh> things)
     {
         var root = s.Object("Striker", at: back + new Vector3(0, Length, -0.3f), euler: new Vector3(0, Aside, 0));
-        // Gone before the eye comes by.
-        var crane = s.Put("Crane", s.Shared("mesh striker crane", static () => StrikerArt.Crane(Ground + Length)), Paints.Gloss, null, back - Ground * Vector3.UnitY).Add<LeftBehind>();
-        (crane.from, crane.pace) = (0.5f, 3);
-        var arm = s.Object(Arm, root, Beside, new Vector3(Ready, 0, 0), new Vector3(Size));
+        var arm = s.Object(Arm, root, Beside, Waits, new Vector3(Size));
         HitObjects.Put(s, arm, things);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Angle(Ready)), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)))
-            .Move(Arm, (0, Beside), (Meets * 0.5f, Back), (Meets, default), (Meets + 0.05f, default), (Meets + 0.2f, Gone)));
+        clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Waits), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)))
+            .Move(Arm, (0, Beside), (Meets * 0.5f, Back), (Meets, Near), (Meets + 0.05f, Near), (Meets + 0.2f, Gone)));
         var opening = root.Add<AnimationBeginningGame>();
         (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
-        var dust = EffectLooks.Impact(s.Object("Dust", root, new Vector3(0, -Length, 0.3f)), Palette.Yellow);
+        var dust = BlowBurst.Put(s, back);
         opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
         return opening;
 

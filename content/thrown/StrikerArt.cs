@@ -5,19 +5,6 @@ internal static class StrikerArt
 {
     public static Mesh Boot => Weapons.Leg;
 
-    /// <summary>What they hang from: its foot stands to the left of the one who is struck.</summary>
-    /// <param name="high">Of the hook over him.</param>
-    public static Mesh Crane(float high)
-    {
-        const int fields = 9;
-        const float x = -2.1f, z = 1.8f;
-        var mesh = new MeshBuilder(388) { Variation = 0.01f };
-        for (var i = 0; i < fields; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new(x, (i + 0.5f) * high / fields, z), new(0.2f, high / fields, 0.2f));
-        mesh.Paint(Palette.RailRed).Box(new(x, 0.1f, z), new(0.9f, 0.2f, 0.9f), 0.05f).Beam(new(x, high + 0.05f, z), new(0.25f, high + 0.05f, -0.4f), 0.2f, 0.24f);
-        return mesh.Paint(Palette.Steel).Beam(new(x, high * 0.78f, z), new(x * 0.45f, high, z * 0.3f), 0.1f).Cylinder(new(x, high + 0.1f, z), 0.22f, 0.2f, 10).Build("striker crane");
-    }
-
     public static Mesh Hammer => Weapons.HammerOf(1.9f);
 
     /// <summary>An iron one on a chain, as houses are torn down with.</summary>

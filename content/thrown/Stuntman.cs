@@ -14,9 +14,37 @@ internal static class Stuntman
         RightLeg = new(0, 0, -7),
     };
 
-    private static readonly BodyPose Waving = Standing with { Head = new(-8, 0, 8), RightArm = new(-160, 0, -24), RightForeArm = new(-20, 0, 22) };
+    private static readonly BodyPose Waving = Standing with
+    {
+        Chest = new(-4, 0, 6),
+        Head = new(-4, 0, 8),
+        LeftArm = new(-150, 0, -34),
+        LeftForeArm = new(-20, 0, 24),
+        RightArm = new(-10, 0, -44),
+        RightForeArm = new(-70, 0, 30),
+        LeftLeg = new(0, 0, -14),
+        RightLeg = new(0, 0, -14),
+    };
 
-    private static readonly BodyPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
+    private static readonly BodyPose WavingBack = Waving with { Chest = new(-4, 0, -4), Head = new(-4, 0, -6), LeftForeArm = new(-20, 0, -28) };
+
+    /// <summary>He looks up to the weapon, and his knees knock.</summary>
+    private static readonly BodyPose Trembling = new()
+    {
+        Low = 0.07f,
+        Chest = new(6, -10, 0),
+        Head = new(-12, -26, 0),
+        LeftArm = new(-70, 0, -30),
+        LeftForeArm = new(-105, 0, 0),
+        RightArm = new(-70, 0, -30),
+        RightForeArm = new(-105, 0, 0),
+        LeftLeg = new(-26, 0, -16),
+        LeftTibia = new(46, 0, 22),
+        RightLeg = new(-26, 0, -16),
+        RightTibia = new(46, 0, 22),
+    };
+
+    private static readonly BodyPose TremblingOn = Trembling with { Aside = 0.03f, Chest = new(6, -10, 3), LeftTibia = new(46, 0, 8), RightTibia = new(46, 0, 8) };
 
     /// <summary>He has seen the weapon.</summary>
     private static readonly BodyPose Frightened = Standing with
@@ -49,6 +77,7 @@ internal static class Stuntman
         // The ragdoll was dressed last.
         if (hat != null)
             LooseHat.Loosen(character, hat);
+        LooksBack.AddTo(s, character);
         root.Add<Somersault>();
         DriverVoice.AddTo(root);
         return plate;
@@ -65,7 +94,7 @@ internal static class Stuntman
 
     private static void AddClips(ClipPlayer player)
     {
-        Add("Idle", (0, Standing), (0.4f, Waving), (0.6f, WavingBack), (0.8f, Waving), (1, WavingBack), (1.4f, Standing), (2.6f, Standing));
+        Add("Idle", [(0, Waving), (0.2f, WavingBack), (0.4f, Waving), (0.6f, WavingBack), (0.8f, Waving), .. Enumerable.Range(0, 18).Select(static i => (1.1f + i * 0.08f, i % 2 == 0 ? Trembling : TremblingOn)), (2.8f, Waving)]);
         Add("Start", (0, Frightened), (0.3f, Frightened));
         Add("RideLoop", (0, Frightened), (0.3f, Frightened));
         Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));

@@ -57,7 +57,7 @@ internal static class Thrown
         var plate = game.Character(s, name, suit);
         game.Equip?.Invoke(s, plate);
         if (game.InAir is { } poses)
-            FlyingFigure.AddTo(s, plate.ragdollController!.ragdollObject!, poses);
+            FlyingFigure.AddTo(s, plate.ragdollController!.ragdollObject!, poses).StrikeFrom(LooksBack.Turn);
         if (game.BreaksBones)
             XRay.AddTo(s, plate.ragdollController!);
         if (game.Onward is { } onward)

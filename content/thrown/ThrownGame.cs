@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>What a game in which a character is thrown has of its own.</summary>
 internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, Func<Sprite> Picture)[] Skills)
 {
+    /// <summary>Who waits to be thrown looks about himself: his eyes are seen.</summary>
+    public Suit[] Suits { get; } = Array.ConvertAll(Suits, static suit => suit with { HasEyes = true });
+
     /// <summary>What strikes the character; none: always the same.</summary>
     public HitChoices? Hits { get; init; }
 

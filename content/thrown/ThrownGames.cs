@@ -37,7 +37,7 @@ internal static class ThrownGames
         Overlay = Recorder.BuildFrame,
         InAir = AirPoses.Running,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, aside: 10, steepness: 26, room: 3, view: 68, above: -0.4f, toStriker: 0.9f),
+        Eye = static s => ThrownView.Build(s, aside: 10, steepness: 26, room: 3, view: 68, above: -0.4f, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -56,7 +56,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 17, room: 2.8f, above: 0.6f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 17, room: 2.8f, above: 0.6f, waiting: ThrownView.WaitsLow),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -78,7 +78,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, view: 60, above: 0, toStriker: 0.8f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, view: 60, above: 0),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
@@ -102,7 +102,7 @@ internal static class ThrownGames
         Aim = "catch_him",
         InAir = AirPoses.Running,
         Onward = new(0, 5),
-        Eye = static s => ThrownView.Build(s, steepness: 28, room: 3, view: 70, above: -0.4f, toStriker: 0.9f),
+        Eye = static s => ThrownView.Build(s, steepness: 28, room: 3, view: 70, above: -0.4f, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame FieldGoal = new(
@@ -120,7 +120,7 @@ internal static class ThrownGames
         Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
         InAir = AirPoses.Gliding,
-        Eye = static s => ThrownView.Build(s, steepness: 14, above: 0.7f),
+        Eye = static s => ThrownView.Build(s, steepness: 14, above: 0.7f, waiting: ThrownView.WaitsLow),
     };
 
     public static readonly ThrownGame Roofs = new(

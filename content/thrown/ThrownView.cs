@@ -8,6 +8,15 @@ namespace GameContent;
 /// </summary>
 internal sealed class ThrownView : Component
 {
+    /// <summary>From a height: the target, far below, is beside him, and on his other side what will strike him.</summary>
+    private static readonly Shot Waits = new(new(-0.75f, 2, -4.1f), new(0.08f, 0.95f, 0), 58, -4);
+
+    /// <summary>The same on flat ground.</summary>
+    public static readonly Shot WaitsLow = new(new(-0.8f, 0.8f, -4.1f), new(0.1f, 1.15f, 0), 58, -5);
+
+    /// <summary>The same beside a vehicle.</summary>
+    public static readonly Shot WaitsByVehicle = new(new(-0.8f, 2, -4.5f), new(0.3f, 0.8f, 0), 62, -4);
+
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
     // Metres from his middle to the edge of the picture.
@@ -64,11 +73,11 @@ internal sealed class ThrownView : Component
     /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
     public float above;
 
-    /// <summary>Metres to his left that the camera looks at before the throw: there hangs what strikes him.</summary>
-    public float toStriker;
-
     /// <summary>Metres from the eye down to stairs that rise behind him, at least; 0: nothing does.</summary>
     public float clear;
+
+    /// <summary>Has the eye before the throw.</summary>
+    public WaitingView waiting = null!;
 
     /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
     public Vector3? aim;
@@ -86,18 +95,20 @@ internal sealed class ThrownView : Component
     /// <param name="room">See there.</param>
     /// <param name="view">See there.</param>
     /// <param name="above">See there.</param>
-    /// <param name="toStriker">See there.</param>
     /// <param name="clear">See there.</param>
-    /// <param name="missed">How who fell short is seen; none: from low behind him.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float toStriker = 0, float clear = 0)
+    /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
+    /// <param name="missed">How who fell short is seen; none: from beside him, over a height.</param>
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.toStriker, sight.clear) = (aside, steepness, room, view, above, toStriker, clear);
+        (sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.clear) = (aside, steepness, room, view, above, clear);
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
+        var wait = sight.waiting = holder.Add<WaitingView>();
+        (wait.rig, wait.shot) = (move, waiting ?? Waits);
         var end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
         (end.wonFrom, end.wonBeside) = (wonFrom, wonBeside);
@@ -116,6 +127,7 @@ internal sealed class ThrownView : Component
     {
         if (rig.target.OrNone() is not { } followed)
             return;
+        waiting.GiveBack();
         var half = rig.cameraState switch
         {
             State.start => BeforeThrow,
@@ -129,7 +141,7 @@ internal sealed class ThrownView : Component
         var place = new Vector3(0, _half * (1 + (Back - 1) * arriving) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         LookToTarget(followed.Position, arriving);
-        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : rig.cameraState == State.start ? -toStriker : 0;
+        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : 0;
         if (Swerve.IsNow)
             toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag, -MostLag, MostLag);
         var lifted = rig.cameraState == State.start ? 0.2f : above;

@@ -1,0 +1,49 @@
+namespace GameContent;
+
+/// <summary>
+/// Until he is thrown, he is seen large from low beside him, with what will strike him. Then the eye gives him a start, and comes
+/// to where the rig has it for the flight. Stands behind the rig.
+/// </summary>
+internal sealed class WaitingView : Component
+{
+    /// <summary>Of the way to the flight's view, each second.</summary>
+    private const float Rate = 1.1f;
+
+    /// <summary>How soon it comes after him who is thrown.</summary>
+    private const float Calm = 11;
+
+    /// <summary>Metres from his feet to his hips.</summary>
+    private const float Hips = 0.9f;
+
+    public CameraMove rig = null!;
+
+    /// <summary>From his feet.</summary>
+    public Shot shot;
+
+    private Vector3 _at, _place;
+    private Quaternion _turn;
+    private float _part;
+    private bool _hasMoved;
+
+    /// <summary>The rig goes on from where it was itself.</summary>
+    public void GiveBack()
+    {
+        if (_hasMoved)
+            (rig.Cam.Transform.LocalPosition, rig.Cam.Transform.LocalRotation) = (_place, _turn);
+        _hasMoved = false;
+    }
+
+    protected override void LateStep()
+    {
+        if (_part >= 1 || rig.cameraState == CameraMove.State.finish || StartingPlayerLocation.Instance.OrNone() is not { } start)
+            return;
+        var thrown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? body : null;
+        if (thrown != null)
+            _part += Rate * Time.Delta;
+        _at = thrown is null ? start.Transform.Position : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-Calm * Time.Delta));
+        var (camera, eye, part) = (rig.Cam, rig.Cam.Transform, Maths.Soften(Maths.Clamp01(_part)));
+        (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
+        eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, part), Maths.Slerp(shot.Rotation, eye.Rotation, part));
+        camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, part);
+    }
+}
