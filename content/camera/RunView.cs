@@ -84,8 +84,9 @@ internal sealed class RunView : Component
     private const float NarrowingRate = 2.6f;
 
     // Who is steered goes aside in the picture before the eye follows him, and that leans a little with him. By metres a
-    // second to the side; metres and degrees.
+    // second to the side; metres and degrees. On the left he has less room: the target is on the right.
     private const float AsideBySpeed = 0.075f;
+    private const float LeftBySpeed = 0.04f;
     private const float MostSway = 12;
     private const float RollBySpeed = 0.5f;
     private const float SwayRate = 7;
@@ -149,7 +150,7 @@ internal sealed class RunView : Component
     public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
 
     /// <summary>Metres by which the eye stays behind to the side, and makes up for what the rig stays behind.</summary>
-    public Vector3 Shift => new Vector3(_beside - _sway * AsideBySpeed, 0, _late) + OverEnd * _overEnd;
+    public Vector3 Shift => new Vector3(_beside - _sway * (_sway < 0 ? LeftBySpeed : AsideBySpeed), 0, _late) + OverEnd * _overEnd;
 
     private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class WholeVehicle
 {
     /// <summary>Between the vehicle and the edge, as a share of the picture's width.</summary>
-    private const float Margin = 0.055f;
+    private const float Margin = 0.075f;
 
     /// <summary>Of a turn, each second in real time.</summary>
     private const float Rate = 9;

@@ -105,7 +105,7 @@ internal sealed class WorksCourse() : Course("Works")
         PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
         // Their arms point away from the course: flights pass at that height.
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, -65), (-29, 150, 115), (30, 300, 60), (-28, 430, -120)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, -65), (-46, 205, 115), (30, 300, 60), (-28, 430, -120)])
         {
             var crane = s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));
             var ball = s.Put("Ball", SiteThings.WreckingBall, Paints.Matte, crane, new Vector3(17, 33.6f, 0)).Add<ObstacleRotate>();

@@ -211,11 +211,12 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var crest = new List<Vector3>();
         for (var z = 6f; z <= 62; z += 2)
             crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 3.4f, (z - 26) / 36), z));
+        var height = Curve.Lines([.. crest.Select(static at => (at.Z, at.Y))]);
         // It breaks before it hides the target from who rides on it.
         crest.AddRange([lip + new Vector3(0, 11, 67), lip + new Vector3(0, 8, 71), lip + new Vector3(0, 4, 74), lip + new Vector3(0, -6.4f, 75)]);
         // The leap is seen from where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
-        (wave.from, wave.to) = (16, 46);
+        (wave.from, wave.to, wave.height) = (16, 46, height);
         var foam = WaterPaints.Foam;
         // Flames are drawn after it, or they would be white.
         foam.Queue = 2999;
