@@ -110,11 +110,18 @@ internal static class EffectLooks
         Radius = 0.5f,
     }));
 
-    /// <summary>The slow picture of a blow begins with it, seen from near: it is on all sides of the vehicle at once, and not hidden behind it.</summary>
-    public static ParticleSystem AroundVehicle(ParticleSystem burst)
+    /// <summary>The slow picture of a blow begins with them, seen from near: they are on all sides of the vehicle at once, and not hidden behind it.</summary>
+    public static ParticleSystem AroundVehicle(ParticleSystem pieces)
     {
-        burst.Look = burst.Look with { Radius = 2.9f, Clear = NearBumper, Behind = 1.2f };
-        return burst;
+        pieces.Look = pieces.Look with { Radius = 2.9f, Clear = NearBumper, Size = (0.3f, 0.75f) };
+        return pieces;
+    }
+
+    /// <summary>The same for what lies low on both sides of it.</summary>
+    public static ParticleSystem BesideVehicle(ParticleSystem dust)
+    {
+        dust.Look = dust.Look with { Shape = ParticleShape.Box, Box = new Vector3(6.5f, 0.6f, 2), Gap = 1.3f, Clear = NearBumper, Behind = 0, Speed = (0.5f, 2), Size = (0.5f, 1.1f) };
+        return dust;
     }
 
     /// <summary>Where a vehicle comes down hard: a few clear puffs roll away from its wheels to all sides. None of them is before it.</summary>

@@ -79,7 +79,7 @@ internal sealed record Stack(Heap Thing) : Backstop
         face.group = loose;
         face.foot = Thing.Foot * Thing.Size.Y;
         face.pieces = EffectLooks.AroundVehicle(DebrisLooks.Splinters(s.Object("Pieces", place), Pieces));
-        face.dust = EffectLooks.AroundVehicle(EffectLooks.Dust(s.Object("Dust", place), Dust));
+        face.dust = EffectLooks.BesideVehicle(EffectLooks.Dust(s.Object("Dust", place), Dust));
         face.burst = Burst?.Invoke(s.Object("Burst", place));
     }
 

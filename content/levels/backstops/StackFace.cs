@@ -25,6 +25,9 @@ internal sealed class StackFace : Face
 
     private const int PieceCount = 80;
 
+    /// <summary>Metres: it rolls away over the ground, and leaves the target in sight.</summary>
+    private const float DustHeight = 0.5f;
+
     /// <summary>The share of his way after which the great effect comes: then he is seen in it.</summary>
     private const float Late = 0.7f;
 
@@ -65,7 +68,8 @@ internal sealed class StackFace : Face
         }
         for (var i = _thrown; i < loose.Length; i++)
             loose[i].Object.SetActive(false);
-        pieces.Transform.LocalPosition = dust.Transform.LocalPosition = nose + Vector3.UnitY;
+        pieces.Transform.LocalPosition = nose;
+        dust.Transform.LocalPosition = nose with { Y = DustHeight };
         pieces.Emit(PieceCount);
         dust.Play();
         _burstFrom = Maths.Lerp(nose.Z, stop, Late);
