@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The wheels of a vehicle splay out under a load as soon as it stands on them, and it goes down between them. It is only seen so.</summary>
+/// <summary>The wheels of a vehicle splay out under a load as soon as it stands on them, and it goes down between them. That of a winner only bounces. It is only seen so.</summary>
 internal sealed class GivingWheels(RearWheelDrive vehicle)
 {
     /// <summary>The share of a wheel's radius by which the vehicle is lower when they have given way.</summary>
@@ -33,12 +33,13 @@ internal sealed class GivingWheels(RearWheelDrive vehicle)
             return 0;
         _stood += Time.Delta;
         since = Math.Min(since, _stood);
-        var part = Down * (1 - MathF.Exp(-Giving * _stood)) + Jolt * MathF.Exp(-Springing * since) * MathF.Sin(Swinging * since);
+        var (down, splay) = GameManager.win ? (0, 0) : (Down, Splay);
+        var part = down * (1 - MathF.Exp(-Giving * _stood)) + Jolt * MathF.Exp(-Springing * since) * MathF.Sin(Swinging * since);
         var deep = radius * Deep * part;
         foreach (var wheel in vehicle.wheels)
             // The second child is what is seen of a wheel.
             if (wheel.OrNone() is { Transform: { ChildCount: > 1 } place } && place.Child(1) is var look)
-                look.ShowAt(look.LocalPosition + deep * Vector3.UnitY, Maths.FromEuler(0, 0, Math.Sign(place.LocalPosition.X) * Splay * part) * look.LocalRotation);
+                look.ShowAt(look.LocalPosition + deep * Vector3.UnitY, Maths.FromEuler(0, 0, Math.Sign(place.LocalPosition.X) * splay * part) * look.LocalRotation);
         seen.ShowAt(seen.LocalPosition - deep * (ReferenceEquals(seen, vehicle.Transform) ? seen.Up : Vector3.UnitY), seen.LocalRotation);
         return deep;
     }
