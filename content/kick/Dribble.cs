@@ -48,7 +48,10 @@ internal sealed class Dribble : SidewaysMover
     private const float Touches = 2.5f;
 
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(1.1f, 2.6f, -6.6f);
+    private static readonly Vector3 FromAbove = new(1, 2.3f, -5.6f);
+
+    /// <summary>The same before he runs: he is large.</summary>
+    private static readonly Vector3 Waiting = new(0.6f, 1.1f, -4.9f);
 
     /// <summary>Metres that the eye is outside of a ball that is led all the way to one side.</summary>
     private const float Across = 3.6f;
@@ -80,7 +83,7 @@ internal sealed class Dribble : SidewaysMover
         var balls = kicker.Below<BallSelection>()!;
         dribble.ball = balls.Transform;
         foreach (var ball in balls.balls)
-            ball.startPositionCameraOffset = FromAbove;
+            ball.startPositionCameraOffset = Waiting;
     }
 
     /// <summary>For a player who does not know yet how he gets through the gaps, and that he shoots straight ahead.</summary>

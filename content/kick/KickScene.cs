@@ -39,11 +39,14 @@ internal static class KickScene
         Add = _ => AddBadge(balls, place.Dribbles),
     };
 
+    /// <summary>Degrees.</summary>
+    private const float Tilt = -3;
+
     /// <param name="raised">Degrees: who runs is low in the picture then, and the goal below what is counted.</param>
     private static Camera BuildEye(SceneBuilder s, float raised)
     {
         var eye = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
-        var lens = s.Object("Lens", eye, default, new Vector3(-raised, 0, 0));
+        var lens = s.Object("Lens", eye, default, new Vector3(-raised, 0, Tilt));
         lens.Tag = Camera.MainTag;
         var camera = lens.Add<Camera>();
         (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, 58);
@@ -66,7 +69,7 @@ internal static class KickScene
             Dribble.AddHints(canvas);
         SavedCall.Put(canvas);
         var place = Ui.Group(canvas, "Ball", Place.TopLeft(45, 275, 140, 140));
-        ScreenLook.Slide(place, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
+        ScreenLook.Appear(place).hideImmediatelyAtAwake = true;
         place.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var badge = place.Add<UIBallActivator>();
         foreach (var kind in balls)

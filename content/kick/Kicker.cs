@@ -9,7 +9,10 @@ internal static class Kicker
     private const float Meets = Starts + 1.15f;
 
     /// <summary>Metres that he waits to the left of where he kicks.</summary>
-    private const float Beside = 0.6f;
+    private const float Beside = 0.52f;
+
+    /// <summary>The same as he kicks: the ball is seen past him.</summary>
+    private const float BesideBall = 0.34f;
 
     private static readonly BodyPose Standing = new()
     {
@@ -21,6 +24,23 @@ internal static class Kicker
         LeftLeg = new(0, 0, -7),
         RightLeg = new(0, 0, -7),
     };
+
+    /// <summary>Before he kicks he looks at the player, and makes himself large.</summary>
+    private static readonly BodyPose Proud = new()
+    {
+        Hips = new(0, -166, 0),
+        Chest = new(-8, 0, 4),
+        Head = new(-6, 0, -6),
+        LeftArm = new(10, 0, -52),
+        LeftForeArm = new(-20, 0, 96),
+        RightArm = new(10, 0, -52),
+        RightForeArm = new(-20, 0, 96),
+        LeftLeg = new(0, 0, -13),
+        RightLeg = new(0, 0, -13),
+    };
+
+    /// <summary>Over his shoulder to the goal.</summary>
+    private static readonly BodyPose Pointing = Proud with { Chest = new(-6, 16, -5), Head = new(-4, -10, 8), LeftArm = new(-30, 0, -120), LeftForeArm = new(-14, 0, 0) };
 
     private static readonly BodyPose LeftStep = new()
     {
@@ -94,7 +114,7 @@ internal static class Kicker
     private static void AddClips(ClipPlayer player, bool runs)
     {
         player.AddClip(FighterClips.Win, GoalCheer.Clip);
-        Add("Idle", (0, Standing), (0.5f, Standing with { Head = new(0, 26, 0) }), (1, Standing with { Head = new(0, -26, 0) }), (1.5f, Standing), (2.6f, Standing));
+        Add("Idle", (0, Proud), (0.5f, Proud with { Head = new(8, 0, 6) }), (0.9f, Proud), (1.2f, Pointing), (1.4f, Pointing with { LeftArm = new(-30, 0, -104) }), (1.6f, Pointing), (1.8f, Pointing with { LeftArm = new(-30, 0, -104) }), (2.2f, Pointing), (2.6f, Proud));
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
         if (runs)
         {
@@ -103,7 +123,7 @@ internal static class Kicker
             Add("Run", [.. steps, (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
             return;
         }
-        Add("Kick", (0, Standing), (0.2f, LeftStep with { Ahead = -0.15f }), (0.4f, RightStep with { Ahead = -0.4f }), (0.6f, Standing with { Ahead = -0.5f }), (Starts, Standing with { Ahead = -0.5f }),
+        Add("Kick", (0, Proud), (0.2f, LeftStep with { Ahead = -0.15f }), (0.4f, RightStep with { Ahead = -0.4f }), (0.6f, Standing with { Ahead = -0.5f }), (Starts, Standing with { Ahead = -0.5f }),
             (Starts + 0.16f, LeftStep with { Ahead = -0.4f }), (Starts + 0.32f, RightStep with { Ahead = -0.25f }), (Starts + 0.48f, LeftStep with { Ahead = -0.05f }), (Starts + 0.64f, RightStep with { Ahead = 0.2f }), (Starts + 0.8f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
@@ -112,5 +132,5 @@ internal static class Kicker
     }
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
-    private static float AsideAt(float time) => -Beside * Maths.Clamp01((Meets - time) / (Meets - Starts));
+    private static float AsideAt(float time) => -Maths.Lerp(BesideBall, Beside, (Meets - time) / (Meets - Starts));
 }

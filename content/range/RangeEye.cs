@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Stands behind the weapon, so that it, the stuntman and the villain are in one line, and goes nearer when the shot has fallen.</summary>
+/// <summary>Stands beside the weapon, so that the villain, the stuntman and what will strike him are side by side, and goes nearer when the shot has fallen.</summary>
 internal sealed class RangeEye : Component
 {
-    private static readonly Vector3 BehindWeapon = new(-1.1f, 3.1f, -5.9f);
+    private static readonly Vector3 BehindWeapon = new(-1.7f, 2, -4.7f);
     private static readonly Vector3 InFlight = new(-1.5f, 2.3f, -4.7f);
 
     // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.
@@ -13,7 +13,10 @@ internal sealed class RangeEye : Component
     private static readonly Vector3 AfterFall = new(1.5f, 1.5f, -4.2f);
 
     // Of the point it looks at, above his middle, before the throw and after it: what he flies over is in the picture.
-    private const float Before = 0.2f, After = -0.1f;
+    private const float Before = 0.35f, After = -0.1f;
+
+    /// <summary>Metres beside him that it looks at before the throw: there are the scale and the villain.</summary>
+    private const float ToScale = -0.8f;
 
     /// <summary>The same while the result is shown: he lies in the gap that the page leaves.</summary>
     private const float OnPage = -0.8f;
@@ -26,7 +29,7 @@ internal sealed class RangeEye : Component
 
     private readonly PageFraming _page = new();
     private Vector3 _offset = BehindWeapon;
-    private float _height = Before;
+    private float _height = Before, _aside = ToScale;
     private float _won;
 
     public static Camera Build(SceneBuilder s)
@@ -54,7 +57,8 @@ internal sealed class RangeEye : Component
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
         _height = Maths.Lerp(_height, !thrown ? Before : GameManager.inGameplay ? After : OnPage, Time.Delta * 3);
-        Transform.LookAt(at + new Vector3(0, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
+        _aside = Maths.Lerp(_aside, thrown ? 0 : ToScale, Time.Delta * 3);
+        Transform.LookAt(at + new Vector3(_aside, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
         Scenes.Active.Lighting.ShadowFocus = followed;
         if (GameManager.win && Search.First<FallenWinner>() is { } winner)
             Show(winner.Feet);

@@ -19,7 +19,10 @@ internal sealed class Windup : Component
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
     private const float Height = 2.9f;
     private const float Edge = 0.12f;
-    private static readonly Vector3 Beside = new(-1.85f, 0.3f, -0.2f);
+    private static readonly Vector3 Beside = new(-2.2f, 0.4f, 0.4f);
+
+    /// <summary>Of its measures: it leaves the villain in sight.</summary>
+    private const float Size = 0.78f;
     private static readonly Vector3 Lean = new(24, 0, 0);
 
     // Seconds for which one sees where it was stopped, and degrees a second.
@@ -64,7 +67,7 @@ internal sealed class Windup : Component
     {
         var helps = Helps;
         var other = 1f / Fields.Length - helps * Larger / (Fields.Length - 1);
-        var scale = s.Put("Scale", s.Shared($"mesh windup scale {helps}", () => Scale(other)), Paints.Gloss, null, floor + Beside, Lean);
+        var scale = s.Put("Scale", s.Shared($"mesh windup scale {helps}", () => Scale(other)), Paints.Gloss, null, floor + Beside, Lean, Size);
         var sled = s.Object("Sled");
         var windup = sled.Add<Windup>();
         (windup._other, windup._pace) = (other, Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * helps));
