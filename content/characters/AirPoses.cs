@@ -90,6 +90,14 @@ internal sealed class AirPoses
             RightArm = new(-24, 0, -120), RightForeArm = new(-30, 0, 0), RightLeg = new(14, 0, -30), RightTibia = new(38, 0, 0), RightFoot = new(20, 0, 0),
         });
 
+    /// <summary>He has turned round, and rows with his arms.</summary>
+    private static readonly BodyPose Swaying = new()
+    {
+        Hips = new(-10, 180, 10), Chest = new(10, 0, 8), Head = new(-12, 0, -8),
+        LeftArm = new(-30, 0, -150), LeftForeArm = new(-20, 0, 0), LeftLeg = new(-40, 0, -26), LeftTibia = new(60, 0, 0), LeftFoot = new(-12, 0, 0),
+        RightArm = new(-50, 0, -60), RightForeArm = new(-30, 0, 0), RightLeg = new(-62, 0, -30), RightTibia = new(40, 0, 0), RightFoot = new(-12, 0, 0),
+    };
+
     /// <summary>With bent knees, one foot before the other, arms out for his balance.</summary>
     public static readonly AirPoses Surfing = new(
         new()
@@ -105,7 +113,13 @@ internal sealed class AirPoses
             RightArm = new(-16, 0, -70), RightForeArm = new(-4, 0, 0), RightLeg = new(-46, 0, -30), RightTibia = new(62, 0, 0), RightFoot = new(-16, 0, 0),
         })
     {
-        onlyHeld = true,
+        // Nobody steers.
+        loose =
+        [
+            Swaying.Limbs,
+            (Swaying with { Hips = new(-10, 180, -10), Chest = new(10, 0, -8), Head = new(-12, 0, 8), LeftArm = Swaying.RightArm, RightArm = Swaying.LeftArm, LeftLeg = Swaying.RightLeg, LeftTibia = Swaying.RightTibia, RightLeg = Swaying.LeftLeg, RightTibia = Swaying.LeftTibia }).Limbs,
+        ],
+        pace = 12,
         height = 1,
     };
 
@@ -162,9 +176,6 @@ internal sealed class AirPoses
 
     /// <summary>Otherwise he holds himself so as long as he is fast.</summary>
     public bool untilTouched;
-
-    /// <summary>With the finger up he falls as he falls.</summary>
-    public bool onlyHeld;
 
     // For copies.
     private AirPoses()

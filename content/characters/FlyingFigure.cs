@@ -110,8 +110,7 @@ internal sealed class FlyingFigure : Component
 
     private bool Flies(RagdollController flier) =>
         GameManager.inGameplay && !GameManager.win && flier is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
-        && (poses.untilTouched ? flier.isAloft : body.Velocity.Z > Slow && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true })
-        && (PlayerInput.PointerHeld || !poses.onlyHeld);
+        && (poses.untilTouched ? flier.isAloft : body.Velocity.Z > Slow && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true });
 
     private void TakePose(float share)
     {

@@ -76,6 +76,9 @@ internal sealed class Stadium() : Pitch("Stadium")
         // From the last training; they lead the eye to the goal.
         for (var i = 0; i < 14; i++)
             s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (1.45f + i / 2 * 0.55f), 0, i / 2 * 1.9f + 0.4f), size: 0.42f);
+        // Beside who kicks, before the eye.
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.72f, -1.35f), (1.12f, -0.35f)])
+            s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3(x, 0, z), size: 0.42f);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
         Dressing.Balloons(s, scenery, (-30, 22, 90, 1), (36, 30, 120, 1), (-52, 40, 40, 1));

@@ -37,7 +37,7 @@ internal static class ThrownGames
         Overlay = Recorder.BuildFrame,
         InAir = AirPoses.Running,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, aside: 10, steepness: 26, room: 3, view: 68, above: -0.4f, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, aside: 10, steepness: 26, room: 2.7f, view: 68, above: -0.4f, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -56,7 +56,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 17, room: 2.8f, above: 0.6f, waiting: ThrownView.WaitsLow),
+        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 15, room: 2.4f, above: 0.6f, waiting: ThrownView.WaitsLow),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -139,7 +139,7 @@ internal static class ThrownGames
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Gliding,
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
-        Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, steepness: 28, room: 2.7f, view: 70, above: -0.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, steepness: 28, room: 2.4f, view: 70, above: -0.2f),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
