@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>Comes out at the top of the play menu, in the sky above the target, when a vehicle or a character was unlocked.</summary>
 internal sealed class UnlockNotice : Component
 {
+    /// <summary>Pixels by which it comes lower where a needle swings at the top, which is to be read.</summary>
+    private const float BelowDial = 500;
+
     public UnlockCarNotification notice = null!;
 
     public static void Build(SceneObject canvas, string text)
@@ -15,6 +18,12 @@ internal sealed class UnlockNotice : Component
         notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(26, 6, 136, 136), null);
         notice.Object.Add<UnlockNotice>().notice = notice;
         ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(172, 30, 20, 32)), text, 50, outline: 6);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Search.First<PowerIndicator>() is not null)
+            Transform.LocalPosition = new Vector3(0, -BelowDial, 0);
     }
 
     /// <summary>A run has its own texts there.</summary>
