@@ -123,6 +123,37 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
+    public void Who_stays_on_the_wrong_wheels_meets_an_opponent_who_makes_no_mistake()
+    {
+        Press("playMenu/Start");
+        var track = ChunkTypeController.Instance!;
+        var (wrong, seen) = (0, 0);
+        while (Race.IsGame)
+        {
+            wrong = track.CurrentChunk!.BestCarTypes.Contains(Race.CurrentCarType) ? 0 : wrong + 1;
+            if (wrong > 90)
+            {
+                Assert.Equal(track.GetCurrentBestCar(forOpponent: true), Race.OpponentCurrentCarType);
+                seen++;
+            }
+            _run.Step();
+        }
+        Assert.InRange(seen, 60, 6000);
+    }
+
+    [Fact]
+    public void Vehicles_are_called_those_of_the_track_once_they_are_drawn()
+    {
+        var title = Search.Named("Picker")!.AllBelow<UiText>().First(static text => text.Object.Name == "Title");
+        Assert.Equal(1, title.Color.A);
+        Press("Picker/OtherTrack/Coins");
+        _run.Step(20);
+        Assert.Equal(0, title.Color.A);
+        Assert.True(_run.StepUntil(() => title.Color.A == 1, 3));
+        Assert.Equal(Race.AvailableCarSprites, Search.All<CarTypeButton>().Select(static button => button.ButtonSprite));
+    }
+
+    [Fact]
     public void Videos_shorten_the_way_to_the_next_vehicle_and_multiply_the_coins_once()
     {
         Win();

@@ -17,6 +17,7 @@ internal static class RacePicker
         picker.gameplayAnims = [ScreenLook.Slide(row.Object, GuiRectAnim.AnimDirection.down)];
 
         var title = ScreenLook.Text(screen, "Title", Place.Bottom(0, 70 + Size + 18, 1000, 60), "vehicles_of_track", 50, outline: 8);
+        title.Object.Add<OnceDrawn>().shown = title;
         var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 96, 1000, 140), spacing: 24);
         var coins = Ui.Button(ways.Object, "Coins", Place.Sized(270, 130), ScreenLook.Key(ScreenLook.Blue));
         coins.OnClick.Bind(picker, static p => p.ButtonCoins());
@@ -41,6 +42,8 @@ internal static class RacePicker
         frame.Object.SetActive(false);
         type.selectedObject = frame.Object;
         type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, Size - 34, Size - 34), null);
+        var drawn = button.Object.Add<OnceDrawn>();
+        (drawn.shown, drawn.before) = (type.image, 0.35f);
         var hint = button.Object.Add<SuitableHint>();
         hint.type = type;
         hint.hand = Ui.Group(button.Object, "Hint", Place.Fill());

@@ -52,6 +52,9 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     /// <summary>Rises with every draw that was bought in this scene.</summary>
     public int CoinsPrice => startPrice + Maths.Round(startPrice * RiseOfPrice * usedPrice * usedPrice);
 
+    /// <summary>Pictures of any vehicles flash by, and those of the track are still to come.</summary>
+    public bool IsDrawing => isPickingAnim && !shortAnim;
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -1,0 +1,23 @@
+namespace GameContent;
+
+/// <summary>
+/// Whoever drives on with the wrong wheels is overtaken: the opponent sees that, and makes no mistake himself until it is over.
+/// Nobody is so quick in the first race.
+/// </summary>
+internal sealed class RivalsChance : Component
+{
+    /// <summary>Seconds until he sees it.</summary>
+    private const float Notices = 1.2f;
+
+    private float _wrong;
+
+    /// <summary>After he has decided, so that nobody sees what he would have taken.</summary>
+    protected override void LateStep()
+    {
+        if (CarTypeController.Instance is not { IsGame: true, CurrentLevel: > 0 } race || ChunkTypeController.Instance is not { CurrentChunk: { } ground } track)
+            return;
+        _wrong = ground.BestCarTypes.Contains(race.CurrentCarType) ? 0 : _wrong + Time.Delta;
+        if (_wrong > Notices)
+            race.ChangeOpponentCar(track.GetCurrentBestCar(forOpponent: true), force: false);
+    }
+}
