@@ -2,8 +2,8 @@ namespace GameContent;
 
 /// <summary>
 /// Gloves on springs lead to the villain. Whoever taps while the one who was thrown is over one has it strike him on to the
-/// next, and the last one to the villain; who does so perfectly flies high over one. Even the weakest throw comes to the first; a
-/// strong one flies over it to another.
+/// next, and the last one to the villain; who does so perfectly flies high over one, and who is a moment
+/// too early or too late comes low to the very next. Even the weakest throw comes to the first; a strong one flies over it to another.
 /// </summary>
 internal sealed class GloveHops : Component
 {
@@ -54,6 +54,9 @@ internal sealed class GloveHops : Component
     private const float Grazed = 6, Brief = 0.8f, Lifted = 0.2f;
 
     private const int Worth = 40;
+
+    /// <summary>Metres that who was struck at almost the right time comes lower to the next glove.</summary>
+    private const float Lower = 1.6f;
 
     private SpringGlove[] _gloves = [];
     private TapJudge _judge = null!;
@@ -110,7 +113,7 @@ internal sealed class GloveHops : Component
         _rings.Show(body.Position, left - _judge.Green, IsNow);
         TapHint.Await(left, IsNow);
         if (_judge.Judge(left) is { } how)
-            Strike(character, body, next, how);
+            Strike(character, body, next, how, _judge.IsClose(left));
     }
 
     /// <summary>There is nothing to tap for; who still does so is told why nothing happens.</summary>
@@ -125,29 +128,37 @@ internal sealed class GloveHops : Component
 
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
-    /// <summary>The first that he comes down to; none for who flies to the villain.</summary>
+    /// <summary>The first that he comes down to, or the last that he comes over at all; none for who flies to the villain.</summary>
     private int? NextFor(Body body)
     {
         if (body.HeightAt(_villain.X) > _villain.Y - Missing)
             return null;
+        int? last = null;
         for (var i = _first; i < _gloves.Length; i++)
         {
             var left = SecondsTo(_gloves[i], body);
             if (_gloves[i].IsSpent || left < -Late)
                 continue;
-            if (body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left is var high and > Low && high < (i == _gloves.Length - 1 ? Highest : High))
+            var high = body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left;
+            if (high < Low)
+                continue;
+            if (high < (i == _gloves.Length - 1 ? Highest : High))
                 return i;
+            last = i;
         }
-        return null;
+        return last == _gloves.Length - 1 ? null : last;
     }
 
-    private void Strike(RagdollController character, Body body, int glove, TapTiming how)
+    private void Strike(RagdollController character, Body body, int glove, TapTiming how, bool isClose)
     {
         _struck++;
         _missedUntil = 0;
         TapAnswer.Say(how);
         var at = body.Position;
-        character.SetWholeRagdollVelocity(how >= TapTiming.Great ? SpeedTo(NextFrom(glove, body) + (how == TapTiming.Perfect ? 1 : 0), body) : Graze(body));
+        character.SetWholeRagdollVelocity(
+            how >= TapTiming.Great ? SpeedTo(NextFrom(glove, body) + (how == TapTiming.Perfect ? 1 : 0), body)
+            : isClose && glove < _gloves.Length - 1 ? Stumble(glove + 1, body)
+            : Graze(body));
         _gloves[glove].Strike(at);
         PointsManager.Instance?.ShowHitNotification(at, how == TapTiming.Perfect ? 2 * Worth : Worth, true);
     }
@@ -168,6 +179,14 @@ internal sealed class GloveHops : Component
         var to = glove < _gloves.Length ? new Vector2(_gloves[glove].Transform.Position.Z, Next) : _villain;
         var way = to.X - body.Position.Z;
         return Throw(body.Position, to, way / Math.Min(Math.Max(way / Hop, Faster * body.Velocity.Z), Fastest));
+    }
+
+    /// <summary>Low to the very next one, and no faster than he was.</summary>
+    private Vector3 Stumble(int glove, Body body)
+    {
+        _first = glove;
+        var to = new Vector2(_gloves[glove].Transform.Position.Z, Next - Lower);
+        return Throw(body.Position, to, Math.Max((to.X - body.Position.Z) / body.Velocity.Z, Shortest));
     }
 
     private static Vector3 Graze(Body body) =>

@@ -13,6 +13,9 @@ internal sealed class TapJudge(float green)
     /// <summary>The same for one that counts at all.</summary>
     private const float Counted = 0.5f;
 
+    /// <summary>Seconds beside the green in which a tap has almost been a good one.</summary>
+    private const float Almost = 0.15f;
+
     /// <summary>Seconds without a tap before the next one counts: who hammers on the screen has not timed anything.</summary>
     private const float Rest = 0.4f;
 
@@ -26,6 +29,10 @@ internal sealed class TapJudge(float green)
 
     /// <param name="left">Seconds until the best moment; less than 0: since then.</param>
     public bool IsGreen(float left) => Math.Abs(left) < Green;
+
+    /// <summary>Who has tapped then was hardly wrong.</summary>
+    /// <param name="left">See there.</param>
+    public bool IsClose(float left) => Math.Abs(left) < Green + Almost;
 
     /// <summary>Asked in each frame in which the player sees when to tap.</summary>
     /// <param name="left">See there.</param>

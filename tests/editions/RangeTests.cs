@@ -61,11 +61,26 @@ public class RangeTests
     [InlineData(2, 2)]
     public void A_better_tap_leads_farther(int level, int colour)
     {
-        var metres = new[] { PlayTo(level, colour, taps: 2, before: -0.3f), PlayTo(level, colour, taps: 1, before: 0.14f), PlayTo(level, colour, taps: 1, before: 0.03f) };
+        var metres = new[] { Way(taps: 2, before: 0.45f), Way(taps: 1, before: 0.14f), Way(taps: 1, before: 0.03f) };
         Assert.True(metres[0] < metres[1] && metres[1] < metres[2], string.Join(", ", metres));
         // A good one is worth it at once.
-        Assert.InRange(metres[1], 1.25f * PlayTo(level, colour, taps: 0, before: 0), 100);
+        Assert.InRange(metres[1], 1.25f * Way(taps: 0, before: 0), 100);
+
+        float Way(int taps, float before) => PlayTo(level, colour, taps, before).Metres;
     }
+
+    [Fact]
+    public void Each_throw_comes_to_a_ring()
+    {
+        for (var level = 0; level < 3; level++)
+            for (var colour = 0; colour < 4; colour++)
+                Assert.True(PlayTo(level, colour, taps: 0, before: 0).Rings > 0, $"level {level}, colour {colour}");
+    }
+
+    /// <summary>It costs him the villain, but not the whole way.</summary>
+    [Fact]
+    public void Who_taps_a_moment_too_early_each_time_still_comes_from_glove_to_glove() =>
+        Assert.InRange(PlayTo(1, 0, taps: 9, before: 0.25f).Metres, 2 * PlayTo(1, 0, taps: 9, before: 0.45f).Metres, 65);
 
     /// <summary>The eye swings around him, and hides what it would have to look through.</summary>
     [Fact]
@@ -76,8 +91,8 @@ public class RangeTests
     });
 
     /// <param name="before">Seconds before the best moment for each tap; less than 0: after it.</param>
-    /// <returns>Metres.</returns>
-    private static float PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null)
+    /// <returns>Metres, and how often a tap was waited for.</returns>
+    private static (float Metres, int Rings) PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null)
     {
         using var run = Start(() =>
         {
@@ -88,6 +103,7 @@ public class RangeTests
         Assert.True(run.StepUntil(() => rail.Field == colour, 5));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+        var rings = 0;
         float? last = null;
         Assert.True(run.StepUntil(
             () =>
@@ -95,6 +111,7 @@ public class RangeTests
                 run.Pointer.Up();
                 var (earlier, now) = (last, TapHint.Moment);
                 last = now;
+                rings += earlier == null && now != null ? 1 : 0;
                 if (taps > 0 && earlier > before && now <= before)
                 {
                     taps--;
@@ -104,7 +121,7 @@ public class RangeTests
             },
             20));
         then?.Invoke(run);
-        return NewCarCounterManager.Instance!.CarScript!.currentDistance;
+        return (NewCarCounterManager.Instance!.CarScript!.currentDistance, rings);
     }
 
     /// <summary>Without any upgrade, by skill alone.</summary>
