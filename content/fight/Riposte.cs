@@ -6,9 +6,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class Riposte : Component
 {
-    // Seconds: for which he reels, and for which a block is one for this blow.
+    /// <summary>Seconds for which he reels.</summary>
     private const double Moment = 1.7;
-    private const double Fresh = 1.1;
 
     // Whoever has lost against him has more time to strike, in seconds for each loss, up to so many: the stars around his head show it.
     private const double LongerByLoss = 0.4;
@@ -29,10 +28,12 @@ internal sealed class Riposte : Component
     private readonly FighterController.AnimationInfo _reeling = new() { animClip = FighterClips.Reeling };
     private float _life;
     private float _playerLife;
-    private bool _blocks;
     private bool _isFirst;
     private bool _hasBegun;
-    private double _blocksSince;
+
+    /// <summary>The player's cover was down since the last blow.</summary>
+    private bool _isFresh;
+
     private double _until;
 
     public bool IsOpen => GameManager.inGameplay && Time.Now < _until;
@@ -56,16 +57,16 @@ internal sealed class Riposte : Component
             Open();
         _hasBegun = true;
         var blocks = player.IsBlocking();
-        if (blocks && !_blocks)
-            _blocksSince = Time.Now;
-        _blocks = blocks;
+        _isFresh |= !blocks;
         var playerLife = player.fighterHealthController.currentHealth;
-        if (playerLife < _playerLife && blocks && Time.Now < _blocksSince + Fresh)
+        var isStruck = playerLife < _playerLife;
+        if (isStruck && blocks && _isFresh)
             Open();
         else if (IsOpen)
             KeepOpen(player);
         else if (!_opponent.autoPlay)
             _opponent.DoIdle();
+        _isFresh &= !isStruck;
         (_life, _playerLife) = (_opponent.fighterHealthController.currentHealth, playerLife);
         // Who reels does not think of striking.
         _opponent.autoPlay = !IsOpen;

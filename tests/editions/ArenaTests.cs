@@ -67,6 +67,36 @@ public class ArenaTests
         Assert.Equal(blocks, GameManager.win);
     }
 
+    /// <summary>Whoever covers himself right after his own blows, long before the next one comes, has done it in time, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_fight_is_won_with_nothing_bought_by_who_strikes_between_his_blocks(bool strikes)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        BeginFight(run);
+        var player = FighterController.FindPlayer()!;
+        player.Button_DoABlockStart();
+        while (GameManager.inGameplay)
+        {
+            var health = player.fighterHealthController.currentHealth;
+            Assert.True(run.StepUntil(() => !GameManager.inGameplay || player.fighterHealthController.currentHealth < health, 10));
+            if (!strikes)
+                continue;
+            run.Step(6);
+            player.Button_DoABlockEnd();
+            for (var i = 0; i < 2; i++)
+            {
+                player.Button_DoAHit();
+                run.Step(28);
+            }
+            player.Button_DoABlockStart();
+        }
+        Assert.Equal(strikes, GameManager.win);
+    }
+
     /// <summary>He is no weaker: what helps is seen.</summary>
     [Fact]
     public void Who_has_lost_finds_the_opponent_as_healthy_but_dizzy()
