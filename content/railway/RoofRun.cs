@@ -31,7 +31,7 @@ internal sealed class RoofRun : Component
     private const float Shortest = 22;
 
     /// <summary>Metres by which the last leap may be too short: nobody is to come down right before the clock.</summary>
-    private const float Spare = 18;
+    private const float Spare = 21;
 
     // Metres a second of a leap, and what each of its metres adds: one that leads farther is faster, and higher.
     private const float Slowest = 18;
@@ -86,6 +86,9 @@ internal sealed class RoofRun : Component
     private bool _isRiding;
     private bool _isShort;
 
+    /// <summary>Leaps from green boards.</summary>
+    private int _best;
+
     /// <summary>How well the finger has let go on this roof.</summary>
     private TapTiming? _how;
 
@@ -107,6 +110,9 @@ internal sealed class RoofRun : Component
 
     /// <summary>How well a finger that lets go now does so; none where the engine is on no roof.</summary>
     public TapTiming? Now => !_isRiding ? null : ToEdge > trains[_next].bright ? TapTiming.Early : ToEdge > trains[_next].green ? TapTiming.Great : TapTiming.Perfect;
+
+    /// <summary>What was done too seldom to arrive; none: each time.</summary>
+    public (string Key, int Done, int Wanted)? Missing => _best < trains.Length ? ("aim_green_boards", _best, trains.Length) : null;
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
@@ -136,6 +142,7 @@ internal sealed class RoofRun : Component
     {
         _how = how;
         TapAnswer.Say(how);
+        _best += how == TapTiming.Perfect ? 1 : 0;
         if (how < TapTiming.Great || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
         TapHint.Learn();

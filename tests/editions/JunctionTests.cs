@@ -90,6 +90,9 @@ public sealed class JunctionTests : IDisposable
         AssertTerminusSeen();
         _run.Step(90);
         AssertTerminusSeen();
+        // And how many leaps from green boards he lacks.
+        Assert.True(_run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 10));
+        Assert.EndsWith(" 0/2", ResultScreenManager.Instance!.AllBelow<UiText>().First(static text => text.Object.Name == "Help").Text, StringComparison.Ordinal);
     }
 
     private static void AssertTerminusSeen()

@@ -83,8 +83,6 @@ internal sealed class Pumpkin : Component
         var (way, pull) = (Bullseye.MiddleOf(target) - from, -PhysicsWorld.Gravity.Y);
         var share = patch.Earned;
         patch.isShort = share < 1;
-        if (share < 1)
-            Search.First<SpeedGain>()?.Call("land_on_faces");
         var seconds = share < 1 ? (Hop + MathF.Sqrt(Hop * Hop + 2 * pull * from.Y)) / pull : way.Z / Math.Max(speed.Z, 1);
         return share < 1
             ? speed with { Z = Math.Min(speed.Z, share * way.Z / seconds) }

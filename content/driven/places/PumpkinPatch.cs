@@ -61,6 +61,9 @@ internal sealed class PumpkinPatch : Component
     /// <summary>Of the last throw, as a share: 1 leads into the target.</summary>
     public float Earned => faces >= Needed ? 1 : Maths.Lerp(Least, Most, (float)faces / Needed);
 
+    /// <summary>What was done too seldom to arrive; none: often enough.</summary>
+    public (string Key, int Done, int Wanted)? Missing => faces < Needed ? ("land_on_faces", faces, Needed) : null;
+
     /// <summary>Faces that nobody has to hit any more.</summary>
     private float Eased => ByUpgrade * Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
 

@@ -13,6 +13,9 @@ internal static class ResultWay
     /// <summary>The editions whose page has no title of its own after a miss.</summary>
     private static readonly EditionSet TellsAim = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Helvoro, MultiProjectTypeEnum.Zumbrel);
 
+    /// <summary>The editions in which upgrades do less than one thing that the player has to do well.</summary>
+    private static readonly EditionSet TellsSkill = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Quenvoss);
+
     /// <summary>Title, distance and the record.</summary>
     /// <returns>The distance, and a column of notes below it.</returns>
     public static (SceneObject Way, SceneObject Notes) Add(SceneObject sums, ResultScreenManager page)
@@ -63,6 +66,11 @@ internal static class ResultWay
         if (Levels.HasRoad.HasCurrent)
         {
             help.Object.Add<MissAdvice>().text = help;
+            return;
+        }
+        if (TellsSkill.HasCurrent)
+        {
+            help.Object.Add<SkillAdvice>().text = help;
             return;
         }
         help.Object.Add<JetAdvice>().text = help;
