@@ -8,11 +8,14 @@ internal sealed class LoserView : Component
 {
     private const float View = 50;
 
-    /// <summary>Metres of the picture's height where he sits.</summary>
+    /// <summary>Metres of the picture's height where he sits, while the result is shown.</summary>
     private const float High = 5.1f;
 
-    /// <summary>Metres above what he sits on, of the eye and of the picture's middle.</summary>
-    private const float EyeHeight = 1, Middle = 0.36f;
+    /// <summary>The share of that before.</summary>
+    private const float Near = 0.72f;
+
+    /// <summary>Metres above what he sits on, of the eye and of the picture's middle: that is higher until the result is shown below him.</summary>
+    private const float EyeHeight = 1, Middle = 0.36f, MiddleAlone = 0.95f;
 
     /// <summary>Of the eye above the ground at least.</summary>
     private const float LeastHeight = 0.8f;
@@ -41,6 +44,7 @@ internal sealed class LoserView : Component
 
     private readonly Surroundings _around = new();
     private readonly OpenSight _sight = new();
+    private readonly PageFraming _page = new();
     private BelowTarget? _below;
     private Aspect _from, _to;
     private float _part;
@@ -78,7 +82,9 @@ internal sealed class LoserView : Component
                 _part = 1;
         }
         _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
-        var shot = _from.Toward(_to, Maths.Soften(_part)).Shot;
+        _page.Follow();
+        var to = _to with { Reach = _to.Reach * _page.Toward(Near, 1), Look = _to.Look with { Y = _page.Toward(MiddleAlone, Middle) } };
+        var shot = _from.Toward(to, Maths.Soften(_part)).Shot;
         place.SetPose(seat + shot.Eye, shot.Rotation);
         (lamp.Enabled, lamp.Intensity) = (true, Brightness * _part);
         lamp.Transform.Position = seat + shot.Eye * LampWay + LampHeight * Vector3.UnitY;

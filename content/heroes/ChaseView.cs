@@ -6,8 +6,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class ChaseView : Component
 {
-    /// <summary>He has touched something.</summary>
-    private static readonly Shot Fallen = new(new(1.7f, 2.1f, -4.2f), new(-0.4f, 0.7f, 3), 60);
+    /// <summary>He has touched something: low and near, with what he has missed above him.</summary>
+    public static readonly Shot Fallen = new(new(0.6f, 1.2f, -4), new(-0.1f, 0.95f, 3), 62, 3);
 
     /// <summary>How soon it comes after one who tumbles: his leaps and bounds are not to shake the picture.</summary>
     private const float Calm = 9;
@@ -34,7 +34,7 @@ internal sealed class ChaseView : Component
 
     /// <summary>From the first step of a run-up on, even while he stands and waits for the finger.</summary>
     private bool _isBehind;
-    private float _part, _fall, _air;
+    private float _part, _fall, _air, _turn;
     private Vector3 _at;
     private float _least = float.NegativeInfinity;
     private float _raised;
@@ -56,8 +56,9 @@ internal sealed class ChaseView : Component
         rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, Fallen.View, fall), part));
         if (rig.target.OrNone() is not { } followed)
             return;
+        var fallen = Fallen.Turned(Maths.FromEuler(0, _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, Rate * Time.Delta), 0));
         _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
-        var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(behind.Eye, Fallen.Eye, fall), part);
+        var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(behind.Eye, fallen.Eye, fall), part);
         if (hero is not { ragdollEnabled: true })
             _least = followed.Position.Y + OverEdge;
         else if (place.Z > Edge)
@@ -65,7 +66,7 @@ internal sealed class ChaseView : Component
         if (hero is { ragdollEnabled: true })
             place.Y = Math.Max(place.Y, _least) + Raise(place);
         if (part > 0)
-            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = Lean(hero) }).Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
+            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = Lean(hero) }).Rotation, fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
         if (hero is { ragdollEnabled: true } && !hasFallen)
             LookDown(mount, eye, _at - place);
         mount.Position += place - eye.Position;

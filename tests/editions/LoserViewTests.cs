@@ -31,4 +31,24 @@ public sealed class LoserViewTests
         Assert.InRange(Maths.Angle(loser.Head.Forward, eye.Transform.Position - loser.Head.Position), 0, 50);
         Assert.Equal(0, run.Exceptions);
     }
+
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Corvash")]
+    public void Who_has_come_down_slides_on_with_his_face_to_the_player(string edition)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
+        run.Step(60);
+        Assert.Null(Search.First<SoreLoser>()!.Seat);
+        var (seen, eye) = (Search.First<SeatSlide>()!.seen, Camera.Main!);
+        var (head, hips) = (seen[DriverBody.Head], seen[DriverBody.Hips]);
+        Assert.InRange(Maths.Angle(head.Forward, eye.Transform.Position - head.Position), 0, 60);
+        Assert.True(head.Position.Y > hips.Position.Y + 0.3f);
+        Assert.True(eye.WorldToViewport(hips.Position) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 0 });
+    }
 }

@@ -23,7 +23,11 @@ internal static class BikeGames
             Equip = (s, vehicle) =>
             {
                 bike.Equip!(s, vehicle);
-                vehicle.ragdollController.OrNone()?.Object.Add<BikeBelow>();
+                if (vehicle.ragdollController.OrNone() is { } rider)
+                {
+                    rider.Object.Add<BikeBelow>();
+                    SeatSlide.AddTo(s, rider.ragdollObject!);
+                }
                 BikeWinners.OnBike(s, vehicle, bike.Shape);
             },
         };
@@ -37,7 +41,11 @@ internal static class BikeGames
             {
                 bike.Equip!(s, vehicle);
                 s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, vehicle.Object, new Vector3(0, bike.Shape.Belt, bike.Shape.RearAxle - 0.3f), default, ParcelSize);
-                vehicle.ragdollController.OrNone()?.Object.Add<ParasolFlight>();
+                if (vehicle.ragdollController.OrNone() is { } rider)
+                {
+                    rider.Object.Add<ParasolFlight>();
+                    SeatSlide.AddTo(s, rider.ragdollObject!);
+                }
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
                 BikeWinners.UnderParasol(s, vehicle, Courier);
             },
@@ -75,6 +83,7 @@ internal static class BikeGames
         var rig = eye.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();
         (end.rig, end.showsMiss, end.showsFall) = (rig, true, true);
+        (end.missed, end.mostTurn) = (ChaseView.Fallen, 50);
         BelowTarget.AddTo(s, rig, isOnFoot: true);
     }
 

@@ -91,8 +91,9 @@ internal sealed class SoreLoser : Component
             bones[i] = bone;
         }
         var stands = hips.Get<Body>() is null;
+        var slide = RagdollController.Ins?.ragdollObject.OrNone()?.Below<SeatSlide>(inactive: true);
         (_bones, _up) = (bones, _around.UpFrom(hips.Position));
-        _pose = ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null ? HoldsHead : HangsWings;
+        _pose = ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null && (slide is null || ChildOf(slide.seen[DriverBody.RightArm], Wings.PartName) is null) ? HoldsHead : HangsWings;
         Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * Limp);
         // It would go on pulling his limbs in, or moving them.
         hips.Parent?.Get<RagdollRotationHandler>()?.Enabled = false;
@@ -104,6 +105,7 @@ internal sealed class SoreLoser : Component
             (limb.Kinematic, limb.Interpolation) = (true, Interpolation.None);
             bone.Get<Collider>()?.Enabled = false;
         }
+        slide?.HandOver(bones);
         return true;
     }
 

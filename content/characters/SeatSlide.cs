@@ -1,0 +1,130 @@
+namespace GameContent;
+
+/// <summary>
+/// Who has come down without a vehicle bounces on the seat of his trousers and slides on, backwards: his face is seen, with arms
+/// and legs in the air. What he touches things with lies as it likes below that.
+/// </summary>
+internal sealed class SeatSlide : Component
+{
+    private static readonly BodyPose Rowing = new()
+    {
+        Hips = new(-20, 0, 7), Chest = new(10, 0, 5), Head = new(10, 0, -10),
+        LeftArm = new(-24, 0, -142), LeftForeArm = new(-20, 0, 0), LeftLeg = new(-108, 0, -26), LeftTibia = new(8, 0, 0),
+        RightArm = new(-24, 0, -92), RightForeArm = new(-34, 0, 0), RightLeg = new(-74, 0, -28), RightTibia = new(30, 0, 0),
+    };
+
+    private static readonly Vector3[] From = Rowing.Limbs, To = (Rowing with
+    {
+        Hips = new(-20, 0, -7),
+        Chest = new(10, 0, -5),
+        Head = new(10, 0, 10),
+        LeftArm = Rowing.RightArm,
+        LeftForeArm = Rowing.RightForeArm,
+        LeftLeg = Rowing.RightLeg,
+        LeftTibia = Rowing.RightTibia,
+        RightArm = Rowing.LeftArm,
+        RightForeArm = Rowing.LeftForeArm,
+        RightLeg = Rowing.LeftLeg,
+        RightTibia = Rowing.LeftTibia,
+    }).Limbs;
+
+    /// <summary>How soon he is up, and down again.</summary>
+    private const float Rate = 13;
+
+    /// <summary>Seconds in which he rows there and back.</summary>
+    private const float Period = 0.5f;
+
+    /// <summary>Degrees by which he turns to both sides on his way, and seconds for that.</summary>
+    private const float Turn = 26, TurnPeriod = 1.3f;
+
+    /// <summary>Metres from what he lies on to his hips, more than if he lay flat.</summary>
+    private const float Seat = 0.05f;
+
+    /// <summary>Seconds and metres of each bound.</summary>
+    private static readonly (float Time, float High)[] Bounds = [(0.62f, 1), (0.42f, 0.42f), (0.26f, 0.14f)];
+
+    /// <summary>Metres a second: who is slower when he comes down does not bounce.</summary>
+    private const float Fast = 8;
+
+    /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
+    public Transform[] falling = [], seen = [];
+
+    public ParticleSystem dust = null!;
+
+    private SoreLoser? _loser;
+    private float _part, _since, _bound;
+    private int _bounds;
+
+    /// <param name="ragdoll">With the bones of the one who falls.</param>
+    public static void AddTo(SceneBuilder s, SceneObject ragdoll)
+    {
+        var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);
+        looks.Layer = ragdoll.Layer;
+        var slide = looks.Add<SeatSlide>();
+        var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
+        (slide.falling, slide.seen) = (skin.Joints!, DriverBody.Bones(s, looks));
+        skin.Joints = slide.seen;
+        slide.dust = EffectLooks.Dust(s.Object("Dust", looks));
+    }
+
+    /// <summary>Who takes his place goes on from how he was seen.</summary>
+    public void HandOver(Transform[] bones)
+    {
+        if (_since == 0)
+            return;
+        for (var i = 0; i < seen.Length; i++)
+            bones[i].SetPose(seen[i].Position, seen[i].Rotation);
+        _part = 0;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _loser = Search.First<SoreLoser>();
+        // What he wears has its partner on the body that flew: it goes over to what is seen only now.
+        for (var i = 0; i < falling.Length; i++)
+            foreach (var thing in falling[i].Children)
+                if (Array.IndexOf(falling, thing) < 0)
+                    thing.SetParent(seen[i], keepWorld: false);
+        _bounds = RagdollController.Ins?.ragdollMainRigid is { } body && body.Velocity.Length() > Fast ? 0 : Bounds.Length;
+        PlayDust();
+    }
+
+    // Stands behind all that moves him.
+    protected override void LateStep()
+    {
+        var slides = !GameManager.win && _loser.OrNone()?.Seat is null && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true };
+        _part = GameManager.win ? 0 : Maths.Lerp(_part, slides ? 1 : 0, 1 - MathF.Exp(-Rate * Time.Delta));
+        _since += Time.Delta;
+        var way = (1 - MathF.Cos(_since * MathF.Tau / Period)) / 2;
+        for (var i = 1; i < seen.Length; i++)
+        {
+            seen[i].LocalPosition = Maths.Lerp(falling[i].LocalPosition, DriverBody.Limbs[i].Joint, _part);
+            seen[i].LocalRotation = Maths.Slerp(falling[i].LocalRotation, Maths.FromEuler(Vector3.Lerp(From[i], To[i], way)), _part);
+        }
+        var hips = falling[DriverBody.Hips];
+        var toEye = Camera.Main is { } eye ? eye.Transform.Position - hips.Position : -Vector3.UnitZ;
+        var turn = Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Maths.FromEuler(Vector3.Lerp(From[0], To[0], way));
+        seen[DriverBody.Hips].SetPose(hips.Position + (Seat + Bounce()) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
+    }
+
+    /// <returns>Metres.</returns>
+    private float Bounce()
+    {
+        if (_bounds >= Bounds.Length)
+            return 0;
+        _bound += Time.Delta / Bounds[_bounds].Time;
+        if (_bound >= 1)
+        {
+            (_bound, _bounds) = (0, _bounds + 1);
+            PlayDust();
+            return 0;
+        }
+        return Bounds[_bounds].High * 4 * _bound * (1 - _bound);
+    }
+
+    private void PlayDust()
+    {
+        dust.Transform.Position = falling[DriverBody.Hips].Position;
+        dust.Play();
+    }
+}
