@@ -41,13 +41,28 @@ internal sealed class AirPoses
         LeftArm = new(-130, 0, -34), RightArm = new(-60, 0, -60), LeftLeg = new(-72, 0, -6), LeftTibia = new(62, 0, 0), RightLeg = new(36, 0, -6), RightTibia = new(48, 0, 0),
     };
 
-    /// <summary>In the first moment after a blow: all limbs away from where it has met him.</summary>
-    public static readonly Vector3[] Struck = new BodyPose
+    private static readonly BodyPose Flung = new()
     {
         Hips = new(-16, 0, 8), Chest = new(-14, 0, 6), Head = new(-12, 0, 10),
         LeftArm = new(-30, 0, -128), LeftForeArm = new(-16, 0, 0), LeftLeg = new(-34, 0, -44), LeftTibia = new(22, 0, 0), LeftFoot = new(-16, 0, 0),
         RightArm = new(-30, 0, -100), RightForeArm = new(-30, 0, 0), RightLeg = new(-58, 0, -36), RightTibia = new(40, 0, 0), RightFoot = new(-16, 0, 0),
-    }.Limbs;
+    };
+
+    /// <summary>After a blow: all limbs away from where it has met him, and he rows with them.</summary>
+    public static readonly Vector3[] Struck = Flung.Limbs, StruckToo = (Flung with
+    {
+        Hips = new(-16, 0, -8),
+        Chest = new(-14, 0, -6),
+        Head = new(-12, 0, -10),
+        LeftArm = Flung.RightArm,
+        LeftForeArm = Flung.RightForeArm,
+        LeftLeg = Flung.RightLeg,
+        LeftTibia = Flung.RightTibia,
+        RightArm = Flung.LeftArm,
+        RightForeArm = Flung.LeftForeArm,
+        RightLeg = Flung.LeftLeg,
+        RightTibia = Flung.LeftTibia,
+    }).Limbs;
 
     /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
     public static readonly AirPoses Swimmer = new(Rocket, Rocket with { LeftArm = new(10, 0, -60), LeftLeg = new(-40, 0, -10), RightTibia = new(34, 0, 0) })

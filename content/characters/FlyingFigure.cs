@@ -19,7 +19,10 @@ internal sealed class FlyingFigure : Component
     private const float Reach = 13;
 
     /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies.</summary>
-    private const float Reels = 1;
+    private const float Reels = 1.3f;
+
+    /// <summary>Seconds in which he rows with his limbs, there and back.</summary>
+    private const float Rows = 0.5f;
 
     /// <summary>Seconds for which he is flattened by it, in real time.</summary>
     private const float Flat = 0.2f;
@@ -102,8 +105,9 @@ internal sealed class FlyingFigure : Component
         (_since, _flat) = (_since + Time.Delta, _flat + Time.RealDelta);
         var held = Maths.Soften(Maths.Clamp01((1 - _since / Reels) * 3));
         _part = Math.Max(_part, held);
+        var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
         for (var i = 0; i < _pose.Length; i++)
-            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(AirPoses.Struck[i]), held);
+            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(AirPoses.Struck[i], AirPoses.StruckToo[i], way)), held);
         Hips.LocalScale = Vector3.Lerp(Flattened, Vector3.One, Maths.Clamp01(_flat / Flat));
         return Maths.Lerp(360, struckFrom, held);
     }

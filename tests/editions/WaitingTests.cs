@@ -1,0 +1,40 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public sealed class WaitingTests
+{
+    [Theory]
+    [InlineData("Yorvane")]
+    [InlineData("Estrago")]
+    [InlineData("Helvoro")]
+    [InlineData("Ulvestra")]
+    [InlineData("Varnoque")]
+    [InlineData("Zumbrel")]
+    [InlineData("Brisolt")]
+    [InlineData("Dreskal")]
+    public void Who_is_to_be_thrown_is_seen_large_before_his_target_and_stays_in_sight(string edition)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        var (eye, seen) = (Camera.Main!, Search.First<LooksBack>()!.seen);
+        var (head, foot, target) = (eye.WorldToViewport(seen[DriverBody.Head].Position), eye.WorldToViewport(seen[^1].Position), eye.WorldToViewport(SceneTarget.Ins!.EndPos));
+        Assert.True(head is { X: > 0.25f and < 0.85f, Y: < 0.8f }, $"head at {head}");
+        Assert.True(foot.Y > 0.25f && head.Y - foot.Y > 0.15f, $"head at {head}, foot at {foot}");
+        Assert.True(target is { X: > 0.02f and < 0.98f, Y: > 0.25f and < 0.9f, Z: > 0 }, $"target at {target}");
+        Assert.InRange(Maths.Angle(seen[DriverBody.Hips].Forward, eye.Transform.Position - seen[DriverBody.Hips].Position), 0, 50);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Stuntman.Thrown is not null, seconds: 5));
+        for (var frame = 0; frame < 90; frame++)
+        {
+            run.Step();
+            var hips = eye.WorldToViewport(Stuntman.Thrown!.ragdollMainRigid!.Position);
+            Assert.True(hips is { X: > 0.1f and < 0.9f, Y: > 0.2f and < 0.9f, Z: > 0 }, $"{frame} frames after the blow he is at {hips}");
+        }
+        Assert.Equal(0, run.Exceptions);
+    }
+}
