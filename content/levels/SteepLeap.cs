@@ -31,8 +31,15 @@ internal sealed class SteepLeap : Component
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
 
+    /// <summary>Metres a second over which the way goes over into the lowest one: there, too, each upgrade leads a little higher.</summary>
+    private const float Softly = 1.5f;
+
     /// <summary>Metres that are worth a word.</summary>
     private const float LeastTold = 1;
+
+    // In the air the boost carries half of the vehicle, and makes it faster on average.
+    private const float Carried = 0.5f;
+    private const float Boosted = 1.4f;
 
     /// <summary>Upward, as a share of the whole speed.</summary>
     private const float Steepest = 0.7f;
@@ -98,7 +105,7 @@ internal sealed class SteepLeap : Component
         TellWhatIsNew(body);
         var speed = body.Velocity.Length() * _push;
         var rise = RiseBy(NewUpgrades.Now, body, speed, body.Velocity.Y);
-        _sinking = Sinking * MathF.Log(Math.Max(speed * flattest / Math.Max(body.Velocity.Y * Gain, 0.1f), 1));
+        _sinking = SinkingBy(NewUpgrades.Now, speed, body.Velocity.Y);
         body.Velocity = body.Velocity with { Y = rise, Z = MathF.Sqrt(speed * speed - rise * rise) };
         // Its boost pushes where it looks: how its wheels left the ramp is not to decide how far it flies.
         body.Spin = Vector3.Zero;
@@ -107,8 +114,12 @@ internal sealed class SteepLeap : Component
     private float RiseBy((int Engine, int Boost) upgrades, Body body, float speed, float rise)
     {
         var most = Math.Clamp(EnoughFor(body, speed), speed * flattest, speed * Steepest);
-        return Math.Min(Math.Max(rise * GainBy(upgrades) + BoughtBy(upgrades), speed * flattest), most);
+        var above = rise * GainBy(upgrades) + BoughtBy(upgrades) - speed * flattest;
+        return Math.Min(speed * flattest + Softly * MathF.Log(1 + MathF.Exp(above / Softly)), most);
     }
+
+    private float SinkingBy((int Engine, int Boost) upgrades, float speed, float rise) =>
+        Sinking * MathF.Log(Math.Max(speed * flattest / Math.Max(rise * GainBy(upgrades), 0.1f), 1));
 
     /// <summary>Who has bought something reads at once by how many metres he flies farther.</summary>
     private void TellWhatIsNew(Body body)
@@ -123,8 +134,8 @@ internal sealed class SteepLeap : Component
         {
             var speed = body.Velocity.Length() * _push * pace;
             var rise = RiseBy(upgrades, body, speed, body.Velocity.Y * pace);
-            var gravity = -PhysicsWorld.Gravity.Y;
-            return MathF.Sqrt(speed * speed - rise * rise) * (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(body.Position.Y, 0))) / gravity;
+            var gravity = Carried * (SinkingBy(upgrades, speed, body.Velocity.Y * pace) - PhysicsWorld.Gravity.Y);
+            return Boosted * MathF.Sqrt(speed * speed - rise * rise) * (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(body.Position.Y, 0))) / gravity;
         }
     }
 

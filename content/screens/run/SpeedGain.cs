@@ -13,6 +13,9 @@ internal sealed class SpeedGain : Component
     private const float Leaving = 0.1f;
     private const float Jumping = 0.6f;
 
+    /// <summary>The share of its place that a long text takes: none touches what stands beside it.</summary>
+    private const float Filled = 0.9f;
+
     private static readonly Color Bright = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
 
     /// <summary>Light enough to be read before a red sky.</summary>
@@ -62,7 +65,7 @@ internal sealed class SpeedGain : Component
     private void Begin(string text, Color color)
     {
         (gain.Text, gain.Color, _time) = (text, color, 0);
-        _most = gain.Object.Rect.Width / gain.PreferredWidth;
+        _most = Filled * gain.Object.Rect.Width / gain.PreferredWidth;
     }
 
     protected override void FrameStep()
