@@ -40,7 +40,7 @@ internal sealed class Jubilee : Component
         Transform.Position = at with { Z = 0 };
         people.Transform.Position = new Vector3(at.X, 0, 0);
         people.SetActive(true);
-        Search.First<WideView>()?.Watch(at);
+        Search.First<ShotEye>()?.Watch(at);
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         for (var i = 0; i < 3; i++)
             CallLater(Fire, i * Pause);

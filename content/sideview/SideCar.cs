@@ -82,7 +82,25 @@ internal sealed class SideCar
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
-        car._hull.Add<Wreck>().arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 2).WithoutShadow();
+        var wreck = car._hull.Add<Wreck>();
+        wreck.arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 2).WithoutShadow();
+        wreck.blaze = AddBlaze(s, car._hull);
+    }
+
+    /// <summary>Boards, glass and sheet metal fly, and its tail burns on.</summary>
+    private static SceneObject AddBlaze(SceneBuilder s, SceneObject hull)
+    {
+        var blaze = s.Object("Blaze", hull, new Vector3(0, 0.9f, -0.5f));
+        var pieces = EffectLooks.WithBurst(70, DebrisLooks.Wreckage(s.Object("Pieces", blaze, euler: new Vector3(-90, 0, 0)), [Palette.WoodLight, Palette.Wood, Palette.Yellow, Palette.Cyan, Palette.White]));
+        pieces.Look = pieces.Look with { Size = (0.3f, 0.85f) };
+        var flash = FireLooks.Flash(s.Object("Flash", blaze));
+        flash.PlayOnActivation = pieces.PlayOnActivation = true;
+        var fire = FireLooks.Burning(s.Object("Fire", blaze, new Vector3(-1.7f, 0, 0)), 0.3f);
+        fire.Look = fire.Look with { Size = (0.25f, 0.6f) };
+        // Its paint is yellow.
+        flash.StartColor = fire.StartColor = Color.Hex("FF6A1E");
+        blaze.SetActive(false);
+        return blaze;
     }
 
     private SceneObject Make(string name, SceneObject parent, Vector3 at = default, string layer = "car2D")
@@ -203,7 +221,7 @@ internal sealed class SideCar
     }
 
     private void AddSlipstream() => Slipstream.Add(
-        _scene, _hull, new(-_shape.Length / 2, _shape.Tail, -_shape.Width / 2), new(_shape.RoofRear, _shape.Roof, 0), new(-_shape.Length / 2, _shape.Sill, -_shape.Width / 2));
+        _scene, _hull, new(-_shape.Length / 2, _shape.Tail, -_shape.Width / 2), new(-_shape.Length / 2, _shape.Tail, _shape.Width / 2));
 
     private (SceneObject Flame, ParticleSystem?[] Exhaust) AddPipe()
     {

@@ -71,7 +71,7 @@ internal static class SideScreens
     private static void AddBalance(SceneObject board)
     {
         var balance = board.Add<Balance>();
-        balance.panel = Ui.Group(board, "Balance", Place.Middle(0, -520, 1000, 200));
+        balance.panel = Ui.Group(board, "Balance", Place.Top(0, 480, 1000, 200));
         balance.holdText = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14);
         balance.letGoText = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14);
         (balance.hold, balance.letGo) = (balance.holdText.Object, balance.letGoText.Object);

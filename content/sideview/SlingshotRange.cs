@@ -101,6 +101,8 @@ internal static class SlingshotRange
         var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn, WideView.Down);
         var wide = view.Object.Add<WideView>();
         (wide.view, wide.slingshot) = (view, slingshot.Transform);
+        view.Below<Camera>()!.FieldOfView = WideView.View;
+        view.Object.Add<ShotEye>();
         s.Object("StillParked").Add<StillParked>().view = view;
         view.camDistanceSensitivity = 0.004f;
         view.maxDeltaSpeedMagnitude = 3;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Makes the speed of a side-view car seen: bands of air behind it, and streaks that rush past.</summary>
+/// <summary>Makes the speed of a side-view car seen: short bands of air behind it, since the eye is there too, and streaks that rush past.</summary>
 internal sealed class Slipstream : Component
 {
     private const float Fast = 15;
@@ -16,11 +16,12 @@ internal sealed class Slipstream : Component
         foreach (var tail in tails)
         {
             var band = s.Object("Band", hull, tail).Add<TrailRenderer>();
-            (band.Life, band.Width, band.Spacing, band.Emitting) = (0.3f, 0.34f, 0.5f, false);
-            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.42f)), (0.4f, Color.White.WithAlpha(0.18f)), (1, Color.White.WithAlpha(0)));
+            (band.Life, band.Width, band.Spacing, band.Emitting) = (0.13f, 0.15f, 0.4f, false);
+            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.4f)), (0.4f, Color.White.WithAlpha(0.18f)), (1, Color.White.WithAlpha(0)));
             band.WidthAlong = Curve.Line(0, 1, 1, 0.25f);
         }
-        EffectLooks.SpeedLines(s.Object("SpeedLines", hull));
+        var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", hull));
+        lines.Look = lines.Look with { Gap = 5, Size = (0.03f, 0.06f) };
         hull.Add<Slipstream>();
     }
 

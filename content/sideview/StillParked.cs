@@ -8,8 +8,8 @@ internal sealed class StillParked : WithBoard
 
     private const int Honks = 4;
 
-    /// <summary>Metres from the eye, and by which it looks over their roofs.</summary>
-    private const float Away = 14, Above = 3.9f;
+    /// <summary>Metres from the eye, and above their wheels that it looks at: they stand in the gap of the page.</summary>
+    private const float Away = 19, Above = 2.7f;
 
     /// <summary>Of the way, each second.</summary>
     private const float Rate = 1.5f;

@@ -4,10 +4,13 @@ namespace GameContent;
 internal sealed class WideView : Component
 {
     /// <summary>Degrees from the side view toward the way of the shot, and by which the eye looks down.</summary>
-    public const float Turn = 63, Down = 12;
+    public const float Turn = 69, Down = 12.5f;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
-    private const float Most = 76;
+    private const float Most = 78;
+
+    /// <summary>Degrees of the picture's height. From far off what is to be hit looks hardly smaller than the slingshot.</summary>
+    public const float View = 31;
 
     /// <summary>The camera holds this much to the right of the slingshot's object in its middle.</summary>
     private const float Lead = 12;
@@ -17,25 +20,18 @@ internal sealed class WideView : Component
     private const float Beside = 3;
 
     // Of the way from the picture's middle to its right edge: there the last car ends, and there a word has its middle.
-    private const float CarsEnd = 0.8f, WordsEnd = 0.6f;
+    private const float CarsEnd = 0.8f, WordsEnd = 0.5f;
 
     /// <summary>Metres above the fork.</summary>
     private const float Height = 6.5f;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
-    private const float Reading = 112;
+    private const float Reading = 190;
 
-    private static readonly Vector3 AtWreck = new(-12.4f, 5.2f, -8.4f);
+    public static Quaternion Turned => Maths.FromEuler(Down, Turn, 0);
 
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
-
-    /// <summary>Who has won sees from near by what he has done.</summary>
-    public void Watch(Vector3 wreck)
-    {
-        slingshot.Position = wreck - new Vector3(Lead, 0, 0);
-        view.cameraDistance1 = AtWreck;
-    }
 
     protected override void OnFirstFrame()
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>An arrow tells that a parked car is still to be hit. Then a blast throws it up, and it comes down black.</summary>
+/// <summary>An arrow tells that a parked car is still to be hit. Then a blast throws it up, and it burns.</summary>
 internal sealed class Wreck : Component
 {
     private static readonly Vector2 Hop = new(4, 11);
@@ -16,17 +16,10 @@ internal sealed class Wreck : Component
 
     public SceneObject arrow = null!;
 
-    private readonly List<MeshRenderer> _looks = [];
+    /// <summary>Flames and pieces, which begin with the blast.</summary>
+    public SceneObject blaze = null!;
 
     protected override void OnCreated() => Get<SceneCar2D>()!.OnCarDestroy += Burst;
-
-    // Its parts come off before it is told.
-    protected override void OnFirstFrame()
-    {
-        foreach (var look in Transform.Parent!.Object.AllBelow<MeshRenderer>())
-            if (look.Object != arrow)
-                _looks.Add(look);
-    }
 
     protected override void LateStep() =>
         arrow.Transform.Position = Transform.Position + Above + new Vector3(0, Swing * MathF.Sin(Pace * (float)Time.Now), 0);
@@ -35,12 +28,10 @@ internal sealed class Wreck : Component
     {
         arrow.SetActive(false);
         Enabled = false;
-        foreach (var look in _looks)
-            look.SharedMaterials = Array.ConvertAll(look.SharedMaterials, static _ => (Material?)Paints.Burnt);
+        blaze.SetActive(true);
         var body = Get<Body2D>()!;
         body.Velocity += Hop;
         body.AngularVelocity = Roll;
-        ParticleController.Instance?.PlayParticles(Transform.Position + new Vector3(0, 1, -1.5f), ParticleController.Type.destroyParticles);
         SfxManager.Instance?.PlaySound(ClipType.hitmetal);
         SfxManager.Instance?.PlaySound(ClipType.glassBreak1);
         if (Search.All<SceneCar2D>().All(static car => car.IsDestroyed))

@@ -140,9 +140,9 @@ public class SideViewGameTests
         var cars = Search.All<SceneCar2D>();
         // The view has widened until all is in it.
         run.Step(180);
-        run.Pointer.Down(420, 832);
+        run.Pointer.Down(371, 1032);
         run.Step(10);
-        run.Pointer.Move(259, 596);
+        run.Pointer.Move(218, 768);
         run.Step(10);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
@@ -178,9 +178,9 @@ public class SideViewGameTests
     {
         using var run = Start("Istrava");
         run.Step(180);
-        run.Pointer.Down(479, 849);
+        run.Pointer.Down(430, 1044);
         run.Step(10);
-        run.Pointer.Move(442, 204);
+        run.Pointer.Move(394, 231);
         run.Step(10);
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
@@ -196,9 +196,9 @@ public class SideViewGameTests
     {
         using var run = Start("Istrava");
         run.Step(180);
-        run.Pointer.Down(479, 849);
+        run.Pointer.Down(430, 1044);
         run.Step(10);
-        run.Pointer.Move(317, 485);
+        run.Pointer.Move(272, 620);
         run.Step(10);
         // Of those in the air.
         var end = Search.First<AimDots>()!.Transform.Children.Last(static dot => dot.Position.Y > 4).Position;
