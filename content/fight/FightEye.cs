@@ -30,11 +30,20 @@ internal sealed class FightEye : Component
     private const float Fall = 1.4f;
     private const float Page = 1.5f;
 
-    /// <summary>From beside the two, and so low that he is seen to fly.</summary>
-    private static readonly Vector3 BesideFall = new(6.2f, 1.3f, 0), FallHeight = new(0, 0.7f, 0);
+    // From beside the two, and so low that he is seen to fly; then from near by, as he lies.
+    private static readonly Vector3 BesideFall = new(5.4f, 1.2f, 0), BesideLying = new(4, 1.15f, 0);
 
-    /// <summary>Of the way from the winner: the picture is narrow, and the loser flies.</summary>
-    private const float AtLoser = 0.72f;
+    /// <summary>Metres above the canvas that the eye looks at then.</summary>
+    private const float FlyingHeight = 0.7f, LyingHeight = 0.42f;
+
+    // Of the way from the winner: the picture is narrow, and the loser flies. He falls with his head toward him.
+    private const float AtLoser = 0.72f, AtLying = 0.9f;
+
+    // Seconds until the eye goes to him, and in which it does.
+    private const float Flying = 0.2f, Nearing = 0.7f;
+
+    /// <summary>Of what still parts the eye from its place beside him, in a second.</summary>
+    private const float Following = 6;
 
     private const float ByBlow = 0.16f;
 
@@ -58,7 +67,7 @@ internal sealed class FightEye : Component
     {
         if (_fighters.Length < 2 || Array.Exists(_fighters, static one => one == null))
             _fighters = [.. Search.All<FighterController>()];
-        var (wanted, health) = (AtWinner, 0f);
+        var (wanted, health) = (GameManager.win && _won < Fall ? 1 : AtWinner, 0f);
         if (_fighters.Length >= 2 && !GameManager.win && (GameManager.inGameplay || !GameManager.wasInGameplay))
         {
             var widest = 0f;
@@ -85,10 +94,11 @@ internal sealed class FightEye : Component
         _won += Time.RealDelta;
         if (_won < Fall)
         {
-            var middle = Vector3.Lerp(winner.Position, loser.Position, AtLoser);
-            var part = Maths.Clamp01(Rate * Time.RealDelta);
-            _place = Maths.Lerp(_place, middle with { Y = 0 } + BesideFall, part);
-            _view = Maths.Slerp(_view, Maths.LookRotation(middle with { Y = 0 } + FallHeight - _place), part);
+            var lies = Maths.Soften((_won - Flying) / Nearing);
+            var middle = Vector3.Lerp(winner.Position, loser.Position, Maths.Lerp(AtLoser, AtLying, lies)) with { Y = 0 };
+            var part = Maths.Clamp01(Following * Time.RealDelta);
+            _place = Maths.Lerp(_place, middle + Maths.Lerp(BesideFall, BesideLying, lies), part);
+            _view = Maths.Slerp(_view, Maths.LookRotation(middle + new Vector3(0, Maths.Lerp(FlyingHeight, LyingHeight, lies), 0) - _place), part);
             (_eye.Transform.Position, _eye.Transform.Rotation) = (_place, _view);
             return;
         }
