@@ -13,8 +13,11 @@ internal sealed class RaceView : Component
     /// <summary>Degrees around who has arrived, and the seconds until there.</summary>
     private const float FaceTurn = -66, Turning = 1;
 
+    /// <summary>Degrees by which the eye looks down then: from higher up there is much grass before him.</summary>
+    private const float Low = 7;
+
     // Metres above him that the eye looks at, while he rolls and beside the page of the result.
-    private const float Above = 1.5f, BelowPage = -0.2f;
+    private const float Above = 2.6f, BelowPage = -0.2f;
 
     public CameraFollow? follow;
     public OpponentLane? lane;
@@ -45,7 +48,7 @@ internal sealed class RaceView : Component
         _page.Follow();
         _around = Math.Min(_around + Time.RealDelta / Turning, 1);
         var part = Maths.Soften(_around);
-        var view = RaceScene.View with { Y = Maths.Lerp(RaceScene.View.Y, FaceTurn, part) };
+        var view = Maths.Lerp(RaceScene.View, new Vector3(Low, FaceTurn, 0), part);
         eye.Transform.Rotation = Maths.FromEuler(view);
         // He is still fast: an eye that lagged behind its turn would lose him.
         eye.smoothDamp3D = new Vector3(0.03f);

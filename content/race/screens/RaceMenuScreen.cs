@@ -10,7 +10,7 @@ internal static class RaceMenuScreen
         start.Add<PointerEvents>().OnClick.Bind(picker, static p => p.ButtonPlay());
         board.sceneObjects = [start];
 
-        var prompt = ScreenLook.Text(screen, "Tap", Place.Top(0, 290, 700, 130), "tap_to_race", 96, outline: 13);
+        var prompt = ScreenLook.Text(screen, "Tap", Place.Bottom(0, 300, 1000, 160), "tap_to_race", 120, outline: 15);
         var beat = prompt.Object.Add<AnimatedObject>();
         (beat.loop, beat.animDuration, beat.useScale, beat.showOnEnableDisable) = (true, 1.1f, true, true);
         beat.scaleCurve = Curve.Flat((0, 1), (0.55f, 1.07f), (1.1f, 1));
@@ -19,7 +19,7 @@ internal static class RaceMenuScreen
         MainScene.Goes(vehicles, Board.carSelect);
         vehicles.Object.Add<CarShopBadge>().badgeObjects = [MenuWays.Badge(vehicles.Object)];
 
-        board.guiRectAnims = [ScreenLook.Slide(prompt.Object, GuiRectAnim.AnimDirection.up)];
+        board.guiRectAnims = [ScreenLook.Slide(prompt.Object, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [vehicles.Get<GuiRectAnim>(), MenuWays.AddSettings(screen)];
     }
 }

@@ -17,6 +17,7 @@ internal static class RaceTrack
     private const float Before = 60;
     private const float Behind = 222;
 
+    private static readonly Color Tar = Color.Hex("5B6075");
     private static readonly Color[] Steps = [Palette.Cyan, Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed, Palette.Pink];
 
     public static void Build(SceneBuilder s, ChunkTypeController track)
@@ -116,8 +117,7 @@ internal static class RaceTrack
         for (var i = 0; i < finish.flagAnims.Length; i++)
             finish.flagAnims[i] = AddFlag(s, root, i);
         for (var i = 0; i < finish.flagAnims.Length; i += 4)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                AddCannon(s, root, finish.flagAnims[i], side);
+            AddCannon(s, root, finish.flagAnims[i]);
         for (var i = 0; i < 3; i++)
             Stands.Put(s, root, new Vector3(16 + i * 25, 0.3f, 10.5f), 0, i);
         return finish;
@@ -132,11 +132,11 @@ internal static class RaceTrack
         return rise;
     }
 
-    /// <summary>Confetti as the flag rises.</summary>
-    private static void AddCannon(SceneBuilder s, SceneObject root, AnimatedObject flag, int side)
+    /// <summary>Confetti as the flag rises, behind the winner.</summary>
+    private static void AddCannon(SceneBuilder s, SceneObject root, AnimatedObject flag)
     {
-        var at = flag.Transform.LocalPosition with { Z = TrackKind.Middle + side * 5.5f };
-        var cannon = PartyLooks.ConfettiCannon(s.Object("Cannon", root, at + new Vector3(7, 0, 0), new Vector3(-78, side * 20, 0)), 200);
+        var at = flag.Transform.LocalPosition with { Z = TrackKind.Middle + 6.5f };
+        var cannon = PartyLooks.ConfettiCannon(s.Object("Cannon", root, at + new Vector3(7, 0, 0), new Vector3(-80, 0, 0)), 320);
         flag.OnAnimationStartEvent.Bind(cannon, static c => c.Play());
     }
 
@@ -148,7 +148,11 @@ internal static class RaceTrack
         for (var i = 0; i < Platforms; i++)
         {
             var x = Run + i * PlatformLength;
-            mesh.Paint(Steps[i]).Box(new(x, 0, TrackKind.Middle), new(PlatformLength - 0.15f, 0.18f, 9), 0.05f);
+            mesh.Paint(Tar).Box(new(x, 0, TrackKind.Middle), new(PlatformLength, 0.18f, 9));
+            // Its colour is that of its kerbs and of the bar that begins it: whole fields would outshine the winner.
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(Steps[i]).Box(new(x, 0.06f, TrackKind.Middle + side * 4.6f), new(PlatformLength - 0.15f, 0.26f, 0.7f), 0.05f);
+            mesh.Box(new(x - PlatformLength / 2 + 0.4f, 0.095f, TrackKind.Middle), new(0.6f, 0.02f, 8.6f));
             // Beside the winner, and read from behind it.
             mesh.Paint(Palette.White).Push().Move(x, 0.11f, 3.9f).Turn(0, 90, 0).Scale(0.6f);
             Signs.AddNumber(mesh, i + 1, Vector3.Zero, 0.05f);
@@ -169,7 +173,7 @@ internal static class RaceTrack
     private static void AddLanes(MeshBuilder mesh, float from, float to)
     {
         var middle = TrackKind.Middle;
-        mesh.Paint(Color.Hex("5B6075")).Box(new((from + to) / 2, 0.01f, middle), new(to - from, 0.14f, 9));
+        mesh.Paint(Tar).Box(new((from + to) / 2, 0.01f, middle), new(to - from, 0.14f, 9));
         mesh.Paint(Palette.White);
         foreach (var side in (ReadOnlySpan<float>)[-4.3f, 0, 4.3f])
             mesh.Box(new((from + to) / 2, 0.09f, middle + side), new(to - from, 0.02f, 0.16f));
