@@ -86,7 +86,10 @@ internal static class Railcars
             railcar.loadUnloadAnims[i] = work;
         }
         if (type == RailcarType.locomotive)
+        {
             AddEngine(s, root);
+            body.Add<Impatience>();
+        }
     }
 
     private static void AddWheels(SceneBuilder s, SceneObject root, RailcarController railcar, RailcarType type)

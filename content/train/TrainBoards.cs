@@ -155,7 +155,8 @@ internal static class TrainBoards
     /// <summary>Falls while time stands still.</summary>
     private static SceneObject AddConfetti(SceneObject board)
     {
-        const float way = 2100;
+        // It is gone above the prices.
+        const float way = 1350;
         Color[] colors = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.RailRed];
         var source = new ChanceSource(671);
         var rain = Ui.Group(board, "Confetti", Place.Fill());
@@ -166,13 +167,14 @@ internal static class TrainBoards
             var time = source.Range(2.4f, 4.4f);
             var (drift, begin) = (source.Range(-120f, 120f), source.Range(0f, way));
             var fall = piece.Object.Add<AnimatedObject>();
-            fall.useIndependentTime = fall.loop = fall.showOnEnableDisable = fall.usePosition = fall.useRotation = true;
+            fall.useIndependentTime = fall.loop = fall.showOnEnableDisable = fall.usePosition = fall.useRotation = fall.useScale = true;
             fall.animDuration = time;
             // Each begins somewhere on its way and comes back from the top.
             var rest = time * (1 - begin / way);
             fall.xPositionCurveAdd = Curve.Lines((0, 0), (time / 2, drift), (time, 0));
             fall.yPositionCurveAdd = Curve.Lines((0, -begin), (rest, -way), (rest + 0.001f, 0), (time, -begin));
             fall.rotationCurveAdd = Curve.Lines((0, 0), (time, 360 * source.Range(1, 3)));
+            fall.scaleCurve = Curve.Lines((0, 1), (0.8f * rest, 1), (rest, 0), (rest + 0.001f, 1), (time, 1));
         }
         return rain;
     }

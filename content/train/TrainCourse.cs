@@ -99,8 +99,9 @@ internal sealed partial record TrainCourse(string Name)
     {
         var opening = root.Add<LevelOpening>();
         opening.daylight = Light;
-        opening.viewPosition = Track.At(Start - 4);
-        opening.viewEuler = new Vector3(20, Track.TurnAt(Start) + 28, 0);
+        // Its face is seen first, near by and between the words and the buttons.
+        opening.viewEuler = new Vector3(13, Track.TurnAt(Start) + 152, 0);
+        opening.viewPosition = Track.At(Start) + Vector3.Transform(new Vector3(0, 0.5f, 7), Maths.FromEuler(opening.viewEuler));
         var sun = Light.AddSun(s);
         sun.Transform.SetParent(root.Transform);
         sun.SetActive(true);
