@@ -8,7 +8,7 @@ internal sealed class Chase : Component
 {
     // Degrees from the side view toward the way of the car, and by which the eye looks down.
     private const float Behind = 57, Beside = 6;
-    private const float Down = 13;
+    private const float Down = 12;
 
     // Metres to the eye, at rest and at full speed, and by which the car is left of the picture's middle.
     private const float Near = 10, Far = 12, ToLeft = 0.25f;
