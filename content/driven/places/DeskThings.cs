@@ -5,6 +5,9 @@ internal static class DeskThings
 {
     private static readonly Color Wood = Color.Hex("F0CE9C");
     private static readonly Color Lead = Color.Hex("3C3F4C");
+    /// <summary>In the shade white ones would be grey walls.</summary>
+    private static readonly Color[] Pages = [Color.Hex("FFD978"), Color.Hex("FFF0C4"), Color.Hex("FFBE94"), Color.Hex("A9E6C6")];
+
     private static readonly Color[] Coats = [Palette.Yellow, Palette.RailRed, Palette.SteelBlue, Palette.Green, Palette.ConeOrange, Palette.Pink];
 
     public static PropKit Props => new(Rubber, [Crayon(0), Crayon(1), Crayon(2)], Pin) { HasSteel = false, Pieces = [Palette.White, Palette.Pink, Palette.SteelBlue, Palette.Yellow] };
@@ -39,16 +42,38 @@ internal static class DeskThings
     /// <summary>A pile, each a little turned.</summary>
     public static Mesh Books(int kind) => ContentStore.Shared($"mesh books {kind}", () => new MeshBuilder((ulong)(1430 + kind)) { Variation = 0.03f }.Build($"books {kind}", mesh =>
     {
+        foreach (var (i, y, turn, (width, thick, deep)) in Pile(kind))
+        {
+            mesh.Push().Move(0, y, 0).Turn(0, turn, 0);
+            mesh.Paint(Coats[(i * 2 + kind) % Coats.Length]).Box(new(0, 0.12f, 0), new(width, 0.24f, deep)).Box(new(0, thick - 0.12f, 0), new(width, 0.24f, deep)).Box(new(-width / 2 + 0.15f, thick / 2, 0), new(0.3f, thick, deep));
+            mesh.Paint(Pages[(i + kind) % Pages.Length]).Box(new(0.1f, thick / 2, 0), new(width - 0.8f, thick - 0.4f, deep - 0.6f)).Pop();
+        }
+    }));
+
+    /// <summary>Notes that stick out of the same pile, on both of its long sides.</summary>
+    public static Mesh Bookmarks(int kind) => ContentStore.Shared($"mesh bookmarks {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(1434 + kind)) { Variation = 0.02f };
+        foreach (var (i, y, turn, (width, thick, deep)) in Pile(kind))
+        {
+            mesh.Push().Move(0, y, 0).Turn(0, turn, 0);
+            for (var note = 0; note < 5; note++)
+                mesh.Paint(Coats[(i + note * 5) % Coats.Length]).Box(new((note - 2 + i % 2 * 0.4f) * width / 5.4f, thick * (0.36f + note * 3 % 4 * 0.09f), 0), new(1 + note % 2 * 0.5f, thick * 0.3f, deep - 0.2f));
+            mesh.Pop();
+        }
+        return mesh.Build($"bookmarks {kind}");
+    });
+
+    private static IEnumerable<(int Number, float Y, float Turn, (float Width, float Thick, float Deep) Size)> Pile(int kind)
+    {
         var y = 0f;
         for (var i = 0; i < 3 + kind; i++)
         {
-            var (thick, width, deep) = (1.8f + (i + kind) % 3 * 0.6f, 15 - i * 1.4f, 11 - i * 0.9f);
-            mesh.Push().Move(0, y, 0).Turn(0, (i * 47 + kind * 31) % 26 - 13, 0);
-            mesh.Paint(Coats[(i * 2 + kind) % Coats.Length]).Box(new(0, 0.12f, 0), new(width, 0.24f, deep)).Box(new(0, thick - 0.12f, 0), new(width, 0.24f, deep)).Box(new(-width / 2 + 0.15f, thick / 2, 0), new(0.3f, thick, deep));
-            mesh.Paint(Palette.White).Box(new(0.1f, thick / 2, 0), new(width - 0.8f, thick - 0.4f, deep - 0.6f)).Pop();
+            var thick = 1.8f + (i + kind) % 3 * 0.6f;
+            yield return (i, y, (i * 47 + kind * 31) % 26 - 13, (15 - i * 1.4f, thick, 11 - i * 0.9f));
             y += thick;
         }
-    }));
+    }
 
     /// <summary>A piece of a ruler on its edge, 5 metres long; it lies along z.</summary>
     public static Mesh Ruler => ContentStore.Shared("mesh ruler", static () => new MeshBuilder(1440) { Variation = 0 }.Build("ruler", static mesh =>
@@ -87,6 +112,26 @@ internal static class DeskThings
 
         void Frame(Vector2 middle, Vector2 size, Color inside) =>
             mesh.Paint(Palette.White).Box(new(middle, -2), new(size.X + 16, size.Y + 16, 4)).Paint(inside).Box(new(middle, -3), new(size.X, size.Y, 4));
+    });
+
+    /// <summary>As wide as a wall, and full; its front toward -z.</summary>
+    public static Mesh Bookcase => ContentStore.Shared("mesh bookcase", static () =>
+    {
+        const float half = 230, pitch = 62;
+        var mesh = new MeshBuilder(1443) { Variation = 0.02f, Unseen = Vector3.UnitZ };
+        var source = new ChanceSource(1444);
+        for (var shelf = 0; shelf < 4; shelf++)
+        {
+            mesh.Paint(Wood).Box(new(0, shelf * pitch + 2, -14), new(2 * half, 4, 28));
+            for (var x = -half; x < half - 20;)
+            {
+                var (thick, high) = (source.Range(9f, 19f), source.Range(34f, 52f));
+                mesh.Paint(Coats[source.Range(0, Coats.Length)]).Box(new(x + thick / 2, shelf * pitch + 4 + high / 2, -12), new(thick - 0.8f, high, 20));
+                // Now and then one is missing.
+                x += thick + (source.Range(0, 7) == 0 ? 16 : 0);
+            }
+        }
+        return mesh.Build("bookcase");
     });
 
     public static Mesh PaperPlane => ContentStore.Shared("mesh paper plane", static () =>
