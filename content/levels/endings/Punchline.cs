@@ -29,7 +29,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     public float Foot { get; init; }
 
     /// <summary>Metres that it jumps up.</summary>
-    public float Hop { get; init; } = 0.45f;
+    public float Hop { get; init; } = 0.22f;
 
     /// <summary>It has come down once, and stays there.</summary>
     public bool IsStill { get; init; }

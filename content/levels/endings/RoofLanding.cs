@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Falls out of the sky onto a vehicle, whose wheels give way, and stays on top of it, or jumps about there.</summary>
+/// <summary>Falls out of the sky onto a vehicle, and stays on top of it, or jumps about there.</summary>
 internal sealed class RoofLanding : Component
 {
     /// <summary>Metres above the vehicle: it comes from outside the picture, and is soon past the coins that are counted there.</summary>
@@ -50,7 +50,7 @@ internal sealed class RoofLanding : Component
     private RearWheelDrive _vehicle = null!;
     private Vector3 _roof;
     private Quaternion _turn;
-    private GivingWheels _wheels = null!;
+    private SpringyWheels _wheels = null!;
     private float _time;
     private int _jumps;
 
@@ -66,7 +66,7 @@ internal sealed class RoofLanding : Component
 
     public void FallOn(RearWheelDrive vehicle)
     {
-        (_vehicle, _wheels) = (vehicle, new GivingWheels(vehicle));
+        (_vehicle, _wheels) = (vehicle, new SpringyWheels(vehicle));
         if (!FindTop())
             return;
         Object.SetActive(true);

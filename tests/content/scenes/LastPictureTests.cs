@@ -55,8 +55,7 @@ public sealed class LastPictureTests
     public void Under_the_last_thing_a_vehicle_goes_down_between_its_wheels_which_stay_on_the_ground()
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
-        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 40));
-        Assert.InRange(vehicle.inputRotationTrans!.LocalPosition.Y, -0.5f, -0.05f);
+        Assert.True(run.StepUntil(() => vehicle.inputRotationTrans!.LocalPosition.Y < -0.03f, 40));
         Assert.All(
             vehicle.AllBelow<WheelCollider>().Where(static wheel => wheel is { Enabled: true, Transform.ChildCount: > 1 }),
             static wheel => Assert.InRange(wheel.Transform.Child(1).Position.Y - wheel.Radius, -0.1f, 0.1f));

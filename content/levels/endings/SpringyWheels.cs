@@ -1,18 +1,11 @@
 namespace GameContent;
 
-/// <summary>The wheels of a vehicle splay out under a load as soon as it stands on them, and it goes down between them. That of a winner only bounces. It is only seen so.</summary>
-internal sealed class GivingWheels(RearWheelDrive vehicle)
+/// <summary>The wheels of a vehicle give way under each jolt on its roof, and spring back. It is only seen so.</summary>
+internal sealed class SpringyWheels(RearWheelDrive vehicle)
 {
-    /// <summary>The share of a wheel's radius by which the vehicle is lower when they have given way.</summary>
-    private const float Deep = 0.6f;
+    /// <summary>The share of a wheel's radius by which the vehicle goes down.</summary>
+    private const float Deep = 0.36f;
 
-    /// <summary>Degrees.</summary>
-    private const float Splay = 30;
-
-    // Of the way that they can give: how much they stay down, and how far each jolt drives them. How soon that is, and is over.
-    private const float Down = 0.75f;
-    private const float Jolt = 0.6f;
-    private const float Giving = 18;
     private const float Springing = 6.5f;
     private const float Swinging = 20;
 
@@ -33,13 +26,11 @@ internal sealed class GivingWheels(RearWheelDrive vehicle)
             return 0;
         _stood += Time.Delta;
         since = Math.Min(since, _stood);
-        var (down, splay) = GameManager.win ? (0, 0) : (Down, Splay);
-        var part = down * (1 - MathF.Exp(-Giving * _stood)) + Jolt * MathF.Exp(-Springing * since) * MathF.Sin(Swinging * since);
-        var deep = radius * Deep * part;
+        var deep = radius * Deep * MathF.Exp(-Springing * since) * MathF.Sin(Swinging * since);
         foreach (var wheel in vehicle.wheels)
             // The second child is what is seen of a wheel.
             if (wheel.OrNone() is { Transform: { ChildCount: > 1 } place } && place.Child(1) is var look)
-                look.ShowAt(look.LocalPosition + deep * Vector3.UnitY, Maths.FromEuler(0, 0, Math.Sign(place.LocalPosition.X) * splay * part) * look.LocalRotation);
+                look.ShowAt(look.LocalPosition + deep * Vector3.UnitY, look.LocalRotation);
         seen.ShowAt(seen.LocalPosition - deep * (ReferenceEquals(seen, vehicle.Transform) ? seen.Up : Vector3.UnitY), seen.LocalRotation);
         return deep;
     }
