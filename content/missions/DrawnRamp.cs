@@ -20,6 +20,13 @@ internal static class DrawnRamp
         return ramp;
     }
 
+    /// <summary>Where each piece that was drawn ends, in their order.</summary>
+    public static IEnumerable<Vector3> EndsOf(DrawedRampController ramp)
+    {
+        for (var piece = ramp.Transform; piece is { Object.ActiveSelf: true }; piece = piece.ChildCount > 0 ? piece.Child(0) : null)
+            yield return piece.Position + piece.Forward * Length;
+    }
+
     private static SceneObject Piece(SceneBuilder s, SceneObject? before, Vector3 at, int number, CourseLook colors)
     {
         var piece = s.Put("Piece", Look(number % 2, colors), Paints.Matte, before, at);

@@ -64,6 +64,12 @@ internal static class MissionScene
         var root = s.Object("Missions");
         root.Add<LiveOpsSceneManager>().variantParent = root.Transform;
         root.Add<ApartFromLevel>();
+        if (EditionSet.Heroes.HasCurrent)
+            root.Add<StandRide>().line = Line;
+        else
+            root.Add<WheelsAlone>();
+        if (EditionSet.Divers.HasCurrent)
+            root.Add<ThrownAlong>();
         foreach (var row in Missions.Targets)
         {
             var variant = s.Object("Variant", root);

@@ -38,18 +38,24 @@ internal sealed class MissionTarget : Component
         return missed;
     }
 
+    /// <summary>What the edition steers for elsewhere is not here.</summary>
+    protected override void OnFirstFrame() => Search.First<SteeringHint>(inactive: true)?.Tell("move_to_steer");
+
     protected override void FrameStep()
     {
-        if (!missed.Enabled || !GameManager.inGameplay || RearWheelDrive.WorldPos.Z < Transform.Position.Z + Passed)
+        var at = RagdollController.Ins is { ragdollEnabled: true } flier ? flier.position : RearWheelDrive.WorldPos;
+        if (!missed.Enabled || !GameManager.inGameplay || at.Z < Transform.Position.Z + Passed)
             return;
-        var miss = Bullseye.MissOf(Transform, RearWheelDrive.WorldPos);
+        var miss = Bullseye.MissOf(Transform, at);
         Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss) ?? "way_above", MissReason.MetresOf(miss));
         Enabled = false;
     }
 
     protected override void TriggerBegan(Collider other)
     {
-        if (other.Above<RearWheelDrive>() is null)
+        if (other.Above<RagdollController>() is { } flier)
+            Get<LiveOpsTarget>()!.HitTarget(flier.Get<Body>());
+        else if (other.Above<RearWheelDrive>() is null)
             return;
         balloons.Enabled = true;
         missed.Enabled = false;

@@ -276,7 +276,8 @@ public sealed partial class RearWheelDrive : Component
             else
                 carDamageController.OrNone()?.DisableColliders();
         }
-        if (VehicleEditions.JumpsAtStart.HasCurrent)
+        // The ramp of a bonus run has an end to leap off.
+        if (VehicleEditions.JumpsAtStart.HasCurrent && !GameManager.liveOps)
             Jump();
         if (useOriginCenterOfMassAfterCrash)
             _myOriginCenterOfMass = rigid.CenterOfMass;

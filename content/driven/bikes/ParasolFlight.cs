@@ -25,7 +25,7 @@ internal sealed class ParasolFlight : Component
     protected override void PhysicsStep()
     {
         // Not on the lane before it: nobody flies there.
-        if (!_isTold && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
+        if (!_isTold && !GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
         {
             _isTold = true;
             Search.First<SteeringHint>()?.TellAim("fly_to_customers");

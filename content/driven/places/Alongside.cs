@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Who dives and rises is seen from the side, from the first moment on: one sees how deep he is, and what comes next.</summary>
-internal sealed class Alongside : OwnView
+internal sealed class Alongside : LeaningView
 {
     private static readonly Shot Waiting = new(new(4.8f, 3.9f, -11.2f), new(0.2f, 0.9f, 2.4f), 64);
     private static readonly Shot Diving = new(new(4.3f, 3.4f, -9.8f), new(0.1f, 0.5f, 5), 64);
@@ -23,14 +23,18 @@ internal sealed class Alongside : OwnView
         get
         {
             var left = SceneTarget.Ins.OrNone() is { } target ? target.EndPos.Z - RearWheelDrive.WorldPos.Z : From;
-            return Waiting.Toward(Diving, _part).Toward(AtShell, Maths.InverseLerp(From, To, left));
+            return Waiting.Toward(Diving, _part).Toward(AtShell, Maths.InverseLerp(From, To, left)).Turned(Lean);
         }
     }
 
     protected override bool IsNow => rig.cameraState != CameraMove.State.finish;
 
+    /// <summary>Down a drawn ramp, which is steeper than a sea's floor, it would be below the deck.</summary>
+    protected override float SlopeOf(Transform followed) => GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;
+
     protected override void FrameStep()
     {
+        base.FrameStep();
         if (GameManager.inGameplay)
             _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
     }
