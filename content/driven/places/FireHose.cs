@@ -105,14 +105,22 @@ internal sealed class FireHose : Component
         Mark(vehicle.Rigid.Velocity.Length() > Rolling ? fire ?? Next(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
         var nozzle = vehicle.Transform.ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
-        var ray = eye.ScreenRay(finger);
-        // From before the engine it is seen how it leaps: then nobody aims.
-        var aim = fire?.Fire ?? (ray.Direction.Z > 0 ? ray.Origin + ray.Direction * Usual : nozzle + new Vector3(0, 0, Usual));
-        // A finger that rests on the engine does not aim at it.
-        if (fire == null)
-            aim.Y = Math.Max(aim.Y, nozzle.Y + Rising);
+        var aim = fire?.Fire ?? Below(eye.ScreenRay(finger), nozzle, vehicle);
         (water.Transform.Position, water.Transform.Rotation) = (nozzle, Maths.LookRotation(Maths.Normalise(aim - nozzle)));
         water.Carried = vehicle.Rigid.Velocity;
+    }
+
+    /// <summary>Where water goes that is aimed at no fire.</summary>
+    private static Vector3 Below(Ray finger, Vector3 nozzle, RearWheelDrive vehicle)
+    {
+        // On the ramp it falls on the road.
+        if (!vehicle.afterJump && Casts.Ray(finger.Origin, finger.Direction, out var road, Farthest, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false) && road.Point.Z - nozzle.Z > Nearest)
+            return road.Point;
+        // From before the engine it is seen how it leaps: then nobody aims.
+        var aim = finger.Direction.Z > 0 ? finger.Origin + finger.Direction * Usual : nozzle + new Vector3(0, 0, Usual);
+        // A finger that rests on the engine does not aim at it.
+        aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? Rising : Usual * vehicle.Transform.Forward.Y));
+        return aim;
     }
 
     protected override void PhysicsStep()
