@@ -17,7 +17,7 @@ internal sealed class TrickHint : Component
     /// <param name="steering">The lesson that comes first.</param>
     public static void Build(SceneObject parent, SteeringHint steering)
     {
-        var panel = Ui.Group(parent, "Trick", Place.Bottom(0, 372, 1000, 84));
+        var panel = Ui.Group(parent, "Trick", Place.Top(0, 300, 1000, 84));
         var hint = panel.Add<TrickHint>();
         hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "to_fly", 64, outline: 10);
         (hint.panel, hint.steering) = (ScreenLook.Appear(panel, wait: 0.2f, RunText.Trick), steering);
@@ -59,6 +59,8 @@ internal sealed class TrickHint : Component
         if (next == _shown)
             return;
         _shown = next;
+        // What is to be tapped first is where the distance stands.
+        Search.First<FirstMetre>(inactive: true)?.GiveWay(next is { IsByTaps: true });
         if (next == null)
         {
             panel.Hide();
