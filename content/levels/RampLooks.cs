@@ -26,7 +26,7 @@ internal static class RampLooks
     /// <summary>Of a building site: nobody overlooks it.</summary>
     public static readonly CourseLook Scaffold = new()
     {
-        Dress = RampDress.Steel with { HasFans = true, Skittle = Skittle.Privy },
+        Dress = RampDress.Steel with { HasFans = true, Skittle = Skittle.Cone },
         Deck = Color.Hex("F79400"),
         DeckLight = Color.Hex("FFB41C"),
         Rail = Palette.Dark,
@@ -47,7 +47,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Street = new()
     {
-        Dress = RampDress.Road with { HasFans = true, Skittle = Skittle.Tree },
+        Dress = RampDress.Road with { HasFans = true, Skittle = Skittle.Gnome },
         Deck = Color.Hex("F2603A"),
         DeckLight = Color.Hex("FF7A4C"),
         Post = Color.Hex("B9BECD"),
@@ -89,7 +89,7 @@ internal static class RampLooks
     /// <summary>Where stars arrive.</summary>
     public static readonly CourseLook Premiere = new()
     {
-        Dress = RampDress.Planks with { Cover = RampCovers.Carpet, HasBoards = false, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true, Skittle = Skittle.Star },
+        Dress = RampDress.Planks with { Cover = RampCovers.Carpet, HasBoards = false, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true, Skittle = Skittle.Popcorn },
         Deck = Color.Hex("D42440"),
         DeckLight = Color.Hex("E63A52"),
         Rail = Palette.Gold,
@@ -111,7 +111,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Castle = OldWall with
     {
-        Dress = OldWall.Dress with { Skittle = Skittle.Sheep },
+        Dress = OldWall.Dress with { Skittle = Skittle.Shield },
         Deck = Color.Hex("E2663C"),
         DeckLight = Color.Hex("F07E50"),
         Rail = Color.Hex("8A3FC0"),
@@ -121,7 +121,7 @@ internal static class RampLooks
     /// <summary>Of a ship that lies at anchor.</summary>
     public static readonly CourseLook Galleon = Pier with
     {
-        Dress = RampDress.Planks with { HasFans = true, Skittle = Skittle.Chest },
+        Dress = RampDress.Planks with { HasFans = true, Skittle = Skittle.Pineapple },
         Deck = Color.Hex("F07A12"),
         DeckLight = Color.Hex("FF9626"),
         Post = Color.Hex("6A3E26"),
@@ -133,8 +133,8 @@ internal static class RampLooks
     public static readonly CourseLook Balloon = new()
     {
         Dress = RampDress.Rubber with { Skittle = Skittle.Duck },
-        Deck = Color.Hex("FA7608"),
-        DeckLight = Color.Hex("FF9820"),
+        Deck = Color.Hex("2F62E0"),
+        DeckLight = Color.Hex("4A80F4"),
         Post = Palette.White,
         Brace = Palette.Cyan,
     };
@@ -151,7 +151,7 @@ internal static class RampLooks
 
     public static readonly CourseLook Neon = new()
     {
-        Dress = RampDress.Glass with { HasFans = true, Skittle = Skittle.Light },
+        Dress = RampDress.Glass with { HasFans = true, Skittle = Skittle.TrafficLight },
         Shines = true,
         Deck = Color.Hex("6A1F8C"),
         DeckLight = Color.Hex("7E2AA2"),

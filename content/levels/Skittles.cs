@@ -12,10 +12,11 @@ internal sealed class Skittles : Component
         public Vector3 Axis;
         public float Spin;
         public float Time;
+        public float Age;
     }
 
     // Pieces of the deck: from its end to the last ones, from one pair of rows to the next, and from the start to the first.
-    private const int Last = 7;
+    private const int Last = 10;
     private const int Pitch = 10;
     private const int First = 13;
 
@@ -26,11 +27,12 @@ internal sealed class Skittles : Component
     private const float Ahead = 2.6f;
     private const float Behind = 1;
     private const float Aside = 2.8f;
+    private const float Middle = 0.6f;
 
     // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way.
     private static readonly Vector2 Onward = new(1, 7);
-    private static readonly Vector2 Outward = new(2.5f, 7);
-    private static readonly Vector2 Upward = new(6, 14);
+    private static readonly Vector2 Outward = new(5, 11);
+    private static readonly Vector2 Upward = new(6, 12);
 
     private const float Gravity = 17;
 
@@ -40,6 +42,9 @@ internal sealed class Skittles : Component
     /// <summary>Radians a second.</summary>
     private static readonly Vector2 Spins = new(5, 13);
 
+    /// <summary>Radians to each side, of what does not tumble.</summary>
+    private const float Lean = 0.8f;
+
     /// <summary>Seconds from one blow to the next.</summary>
     private const float Pause = 0.4f;
 
@@ -47,6 +52,7 @@ internal sealed class Skittles : Component
     private const float Deep = 9;
 
     public ClipType sound;
+    public bool tumbles;
 
     /// <summary>Of the deck.</summary>
     public Vector3[] line = [];
@@ -66,7 +72,7 @@ internal sealed class Skittles : Component
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
-        (skittles.sound, skittles.line, skittles.half) = (kind.Sound, line.Points(), line.Width / 2);
+        (skittles.sound, skittles.tumbles, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, line.Points(), line.Width / 2);
         var across = (int)(line.Width / Apart);
         var number = 0;
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += Pitch)
@@ -116,10 +122,12 @@ internal sealed class Skittles : Component
 
     private void Throw(ref Flight flight, Vector3 way, Vector3 speed)
     {
-        var side = way.X == 0 ? _chance.Range(0, 2) * 2 - 1 : Math.Sign(way.X);
+        // The target stands to the right of the vehicle in the picture.
+        var side = way.X > Middle ? 1 : -1;
         flight.Velocity = speed + new Vector3(side * Between(Outward), Between(Upward), Between(Onward));
-        flight.Axis = Maths.Normalise(_chance.InUnitSphere + new Vector3(0.8f, 0, 0));
-        (flight.Spin, flight.Time) = (Between(Spins), Pause);
+        flight.Time = Pause;
+        if (flight.Spin == 0)
+            (flight.Spin, flight.Axis) = (Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));
         if (_heard > 0)
             return;
         _heard = Pause / 2;
@@ -140,10 +148,15 @@ internal sealed class Skittles : Component
             flight.Velocity = flight.Velocity with { Y = slope + Math.Abs(flight.Velocity.Y - slope) * Bounce, Z = flight.Velocity.Z * 0.9f };
         }
         piece.Position = at;
-        piece.Rotation = Quaternion.CreateFromAxisAngle(flight.Axis, flight.Spin * Time.Delta) * piece.Rotation;
+        var turned = Turned(flight);
+        flight.Age += Time.Delta;
+        piece.Rotation = Quaternion.CreateFromAxisAngle(flight.Axis, Turned(flight) - turned) * piece.Rotation;
         if (at.Y < deck - Deep)
             piece.Object.SetActive(false);
     }
+
+    /// <summary>Radians since it stood.</summary>
+    private float Turned(in Flight flight) => tumbles ? flight.Spin * flight.Age : MathF.Sin(flight.Spin * flight.Age) * Lean;
 
     /// <summary>On which they lie.</summary>
     private float DeckAt(float z)

@@ -7,26 +7,29 @@ namespace GameContent;
 /// <param name="Look">By its number.</param>
 internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, Mesh> Look)
 {
-    public static readonly Skittle Pin = new("pin", 1, 1.9f, static _ => SkittleArt.Pin);
-    public static readonly Skittle Privy = new("privy", 1, 2, static _ => SkittleArt.Privy) { Sound = ClipType.woodBreak1 };
-    public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball) { Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Tree = new("potted tree", 2, 2, SkittleArt.Tree) { Sound = ClipType.bush1 };
+    public static readonly Skittle Pin = new("pin", 1, 1.9f, static _ => SkittleArt.Pin) { Tumbles = true };
+    public static readonly Skittle Cone = new("road cone", 1, 1.8f, static _ => SkittleArt.Cone) { Sound = ClipType.bounceCartoon };
+    public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball) { Tumbles = true, Sound = ClipType.bounceCartoon };
+    public static readonly Skittle Gnome = new("garden gnome", 1, 2, static _ => SkittleArt.Gnome) { Sound = ClipType.slap };
     public static readonly Skittle Hen = new("hen", 1, 1.6f, static _ => SkittleArt.Hen) { Sound = ClipType.bush2 };
-    public static readonly Skittle Ring = new("rubber ring", 3, 0.8f, PileThings.Ring) { Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Tin = new("tin", 4, 1.5f, PileThings.Tin) { Sound = ClipType.hitmetal };
+    public static readonly Skittle Ring = new("rubber ring", 3, 0.8f, PileThings.Ring) { Tumbles = true, Sound = ClipType.bounceCartoon };
+    public static readonly Skittle Tin = new("tin", 4, 1.5f, PileThings.Tin) { Tumbles = true, Sound = ClipType.hitmetal };
     public static readonly Skittle Snowman = new("snowman", 1, 2, static _ => SkittleArt.Snowman) { Sound = ClipType.slap };
-    public static readonly Skittle Star = new("star", 1, 1.9f, static _ => SkittleArt.Star) { Sound = ClipType.hitmetal };
-    public static readonly Skittle Chest = new("chest", 1, 1.25f, static _ => SkittleArt.Chest) { Sound = ClipType.woodBreak2 };
-    public static readonly Skittle Duck = new("duck", 2, 1.7f, SkittleArt.Duck) { Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Barrel = new("barrel", 3, 1.4f, Things.Barrel) { Sound = ClipType.hitmetal };
-    public static readonly Skittle Sheep = new("sheep", 1, 1.7f, static _ => SkittleArt.Sheep) { Sound = ClipType.bounceCartoon };
+    public static readonly Skittle Popcorn = new("popcorn", 1, 1.8f, static _ => SkittleArt.Popcorn) { Sound = ClipType.bush2 };
+    public static readonly Skittle Pineapple = new("pineapple", 1, 1.9f, static _ => SkittleArt.Pineapple) { Sound = ClipType.bush1 };
+    public static readonly Skittle Duck = new("duck", 1, 1.7f, static _ => SkittleArt.Duck) { Sound = ClipType.bounceCartoon };
+    public static readonly Skittle Barrel = new("barrel", 3, 1.4f, Things.Barrel) { Tumbles = true, Sound = ClipType.hitmetal };
+    public static readonly Skittle Shield = new("shield", 1, 1.8f, static _ => SkittleArt.Shield) { Sound = ClipType.hitmetal };
 
     /// <summary>Shine by themselves.</summary>
-    public static readonly Skittle Lantern = new("paper lantern", 2, 1.5f, SkittleArt.Lantern) { Paint = static () => Paints.Shining };
+    public static readonly Skittle Lantern = new("paper lantern", 2, 1.5f, SkittleArt.Lantern) { Paint = static () => Paints.Shining, Tumbles = true };
 
-    public static readonly Skittle Light = new("cone of light", 2, 1.8f, SkittleArt.Light) { Paint = static () => Paints.Shining };
+    public static readonly Skittle TrafficLight = new("traffic light", 1, 2.1f, static _ => SkittleArt.TrafficLight) { Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
+
+    /// <summary>Turns over and over as it flies. What is known only by its upper end leans from side to side.</summary>
+    public bool Tumbles { get; init; }
 
     public ClipType Sound { get; init; } = ClipType.hitbyCar;
 

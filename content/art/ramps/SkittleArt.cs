@@ -8,27 +8,30 @@ internal static class SkittleArt
         mesh.Coarse ? 6 : 10,
         static (ring, _) => ring is 4 or 2 ? Palette.RailRed : Palette.White));
 
-    public static Mesh Privy => Make("small privy", 943, static mesh =>
+    /// <summary>Of a road: its colour is redder than that of the decks.</summary>
+    public static Mesh Cone => Make("road cone", 943, static mesh =>
     {
-        mesh.Paint(Palette.SteelBlue).Box(new(0, 1.1f, 0), new(1.3f, 2.2f, 1.3f));
-        mesh.Paint(Palette.White).Box(new(0, 2.28f, 0), new(1.5f, 0.24f, 1.5f));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new(0, 1.05f, side * 0.66f), new(0.9f, 1.8f, 0.06f));
-        if (mesh.Coarse)
-            return;
-        // A heart is cut out of its door.
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.RailRed).Push().Move(0, 1.5f, side * 0.7f).Turn(0, 0, 45).Box(default, new(0.3f, 0.3f, 0.04f)).Box(new(0.14f, 0, 0), new(0.24f, 0.28f, 0.04f)).Box(new(0, 0.14f, 0), new(0.28f, 0.24f, 0.04f)).Pop();
+        mesh.Paint(Palette.Dark).Box(new(0, 0.09f, 0), new(1.24f, 0.18f, 1.24f));
+        mesh.Lathe(
+            [new(0.48f, 0.18f), new(0.39f, 0.58f), new(0.29f, 0.96f), new(0.21f, 1.3f), new(0.13f, 1.62f), new(0.05f, 1.94f)],
+            mesh.Coarse ? 6 : 10,
+            static (ring, _) => ring % 2 == 1 ? Palette.White : Color.Hex("F4301C"));
     });
 
-    public static Mesh Tree(int kind) => Make($"potted tree {kind}", 944, mesh =>
+    public static Mesh Gnome => Make("garden gnome", 944, static mesh =>
     {
-        mesh.Paint(Palette.White).Cylinder(default, 0.34f, 0.6f, mesh.Coarse ? 5 : 8, 0.48f).Paint(Palette.Wood).Cylinder(new(0, 0.6f, 0), 0.08f, 0.5f, 4);
-        mesh.Paint(kind == 0 ? Palette.Leaf : Palette.Green);
-        if (kind == 0)
-            mesh.Blob(new(0, 1.5f, 0), 0.62f, 0.05f, mesh.Coarse ? 0 : 1);
-        else
-            mesh.Cone(new(0, 0.85f, 0), 0.6f, 0.8f, 7).Cone(new(0, 1.3f, 0), 0.48f, 0.8f, 7);
+        var fine = mesh.Coarse ? 0 : 1;
+        mesh.Paint(Palette.Dark).Box(new(0, 0.12f, 0.06f), new(0.86f, 0.24f, 0.72f));
+        mesh.Paint(Palette.SteelBlue).Cylinder(new(0, 0.2f, 0), 0.52f, 0.86f, 8, 0.36f);
+        mesh.Paint(Color.Hex("FFC39A")).Blob(new(0, 1.22f, 0), 0.38f, 0, fine).Blob(new(0, 1.24f, 0.42f), 0.13f, 0, 0);
+        // His beard hangs down to his belt.
+        mesh.Paint(Palette.White).Push().Move(0, 1.16f, 0.3f).Turn(168, 0, 0).Cone(default, 0.38f, 0.76f, 6).Pop();
+        mesh.Paint(Palette.RailRed).Cone(new(0, 1.38f, 0), 0.5f, 1.1f, 8);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.SteelBlue).Beam(new(side * 0.36f, 0.96f, 0), new(side * 0.64f, 0.5f, 0.12f), 0.22f);
+            mesh.Paint(Palette.Dark).Box(new(side * 0.16f, 1.32f, 0.35f), new(0.09f, 0.1f, 0.08f));
+        }
     });
 
     public static Mesh Hen => Make("small hen", 945, static mesh =>
@@ -61,49 +64,46 @@ internal static class SkittleArt
         }
     });
 
-    public static Mesh Duck(int kind) => Make($"small duck {kind}", 947, mesh =>
+    /// <summary>For the bath.</summary>
+    public static Mesh Duck => Make("small duck", 947, static mesh =>
     {
         var fine = mesh.Coarse ? 0 : 1;
-        // Yellow ones would not be seen on the yellow deck.
-        mesh.Paint(kind == 0 ? Palette.White : Palette.Cyan).Blob(new(0, 0.5f, -0.05f), new Vector3(0.62f, 0.5f, 0.8f), 0, fine).Blob(new(0, 1.18f, 0.32f), 0.42f, 0, fine).Cone(new(0, 0.6f, -0.78f), 0.3f, 0.55f, 5);
-        mesh.Paint(Palette.RailRed).Box(new(0, 1.12f, 0.78f), new(0.36f, 0.13f, 0.34f));
+        mesh.Paint(Palette.Yellow).Blob(new(0, 0.5f, -0.05f), new Vector3(0.62f, 0.5f, 0.8f), 0, fine).Blob(new(0, 1.18f, 0.32f), 0.42f, 0, fine).Cone(new(0, 0.6f, -0.78f), 0.3f, 0.55f, 5);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 1.12f, 0.8f), new(0.42f, 0.14f, 0.4f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.Dark).Box(new(side * 0.22f, 1.3f, 0.64f), new(0.12f, 0.14f, 0.1f)).Paint(kind == 0 ? Palette.Pink : Palette.SteelBlue).Blob(new(side * 0.56f, 0.58f, -0.15f), new Vector3(0.16f, 0.26f, 0.44f), 0, 0);
+            mesh.Paint(Palette.Dark).Box(new(side * 0.22f, 1.3f, 0.64f), new(0.12f, 0.16f, 0.1f)).Paint(Palette.GoldDark).Blob(new(side * 0.56f, 0.58f, -0.15f), new Vector3(0.16f, 0.26f, 0.44f), 0, 0);
     });
 
-    public static Mesh Star => Make("standing star", 942, static mesh =>
+    public static Mesh Popcorn => Make("popcorn", 942, static mesh =>
     {
-        Span<Vector2> outline = stackalloc Vector2[10];
-        for (var i = 0; i < outline.Length; i++)
+        mesh.Lathe([new(0.44f, 0), new(0.68f, 1.2f)], mesh.Coarse ? 6 : 12, static (_, side) => side % 2 == 0 ? Palette.RailRed : Palette.White);
+        mesh.Paint(Color.Hex("FFE680")).Blob(new(0, 1.24f, 0), new Vector3(0.6f, 0.36f, 0.6f), 0.1f, 0);
+        for (var i = 0; i < 6; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
-            outline[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 0.9f : 0.42f);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            mesh.Paint(i % 2 == 0 ? Palette.White : Color.Hex("FFE680")).Blob(new(cos * 0.46f, 1.32f + i % 3 * 0.08f, sin * 0.46f), 0.25f, 0.1f, 0);
         }
-        mesh.Paint(Palette.Gold).Push().Move(0, 0.95f, 0).Plate(outline, 0.4f).Pop();
-        mesh.Paint(Palette.White).Box(new(0, 0.12f, 0), new(1, 0.24f, 0.7f));
+        mesh.Paint(Palette.White).Blob(new(0.06f, 1.64f, 0), 0.27f, 0.1f, 0);
     });
 
-    public static Mesh Chest => Make("sailor's chest", 952, static mesh =>
+    public static Mesh Pineapple => Make("pineapple", 952, static mesh =>
     {
-        var wood = Color.Hex("8A46C8");
-        mesh.Paint(wood).Box(new(0, 0.35f, 0), new(1.5f, 0.7f, 1)).Paint(Palette.Yellow).Blob(new(0, 0.72f, 0), new Vector3(0.78f, 0.56f, 0.54f), 0.12f, mesh.Coarse ? 0 : 1);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new(0, 0.42f, side * 0.5f), new(0.36f, 0.36f, 0.1f));
-        // Its lid is open.
-        mesh.Paint(wood).Push().Move(0, 0.7f, 0.52f).Turn(24, 0, 0).Box(new(0, 0.4f, 0), new(1.5f, 0.8f, 0.14f)).Pop();
+        mesh.Lathe(
+            [new(0.24f, 0), new(0.48f, 0.2f), new(0.58f, 0.5f), new(0.56f, 0.8f), new(0.43f, 1.08f), new(0.2f, 1.24f)],
+            mesh.Coarse ? 6 : 10,
+            static (ring, side) => (ring + side) % 2 == 0 ? Palette.Yellow : Palette.GoldDark);
+        mesh.Paint(Color.Hex("1FA04A")).Cone(new(0, 1.15f, 0), 0.2f, 0.95f, 5);
+        for (var i = 0; i < 6; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Green : Color.Hex("1FA04A")).Push().Move(0, 1.16f, 0).Turn(0, i * 60, 0).Turn(i % 2 == 0 ? 34 : 58, 0, 0).Cone(default, 0.17f, 0.84f, 4).Pop();
     });
 
-    public static Mesh Sheep => Make("small sheep", 948, static mesh =>
+    /// <summary>Of a knight: it stands on its point.</summary>
+    public static Mesh Shield => Make("small shield", 948, static mesh =>
     {
-        var fine = mesh.Coarse ? 0 : 1;
-        mesh.Paint(Palette.White).Blob(new(0, 0.85f, 0), new Vector3(0.56f, 0.5f, 0.78f), 0.09f, fine);
-        mesh.Paint(Palette.Dark).Blob(new(0, 1.12f, 0.85f), new Vector3(0.24f, 0.28f, 0.34f), 0, 0);
-        mesh.Paint(Palette.White).Blob(new(0, 1.38f, 0.74f), 0.22f, 0.05f, 0);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            mesh.Paint(Palette.Dark).Box(new(side * 0.34f, 1.2f, 0.74f), new(0.3f, 0.1f, 0.16f)).Beam(new(side * 0.28f, 0.5f, 0.42f), new(side * 0.34f, 0, 0.5f), 0.15f).Beam(new(side * 0.28f, 0.5f, -0.42f), new(side * 0.34f, 0, -0.5f), 0.15f);
-            mesh.Paint(Palette.White).Box(new(side * 0.14f, 1.2f, 1.13f), new(0.12f, 0.14f, 0.06f));
-        }
+        Vector2[] outline = [new(-0.78f, 1.8f), new(0, 1.9f), new(0.78f, 1.8f), new(0.78f, 1), new(0.5f, 0.4f), new(0, 0), new(-0.5f, 0.4f), new(-0.78f, 1)];
+        mesh.Paint(Palette.Gold).Plate(outline, 0.16f);
+        mesh.Paint(Palette.SteelBlue).Push().Move(0, 0.17f, 0).Scale(0.82f, 0.82f, 1).Plate(outline, 0.24f).Pop();
+        mesh.Paint(Palette.White).Box(new(0, 0.98f, 0), new(0.28f, 1.3f, 0.32f)).Box(new(0, 1.2f, 0), new(1.16f, 0.28f, 0.32f));
     });
 
     public static Mesh Lantern(int kind) => Make($"paper lantern {kind}", 949, mesh =>
@@ -113,11 +113,15 @@ internal static class SkittleArt
         mesh.Paint(Palette.Navy).Cylinder(default, 0.26f, 0.1f, 6).Cylinder(new(0, 1.22f, 0), 0.26f, 0.12f, 6);
     });
 
-    public static Mesh Light(int kind) => Make($"cone of light {kind}", 950, mesh =>
+    public static Mesh TrafficLight => Make("small traffic light", 950, static mesh =>
     {
-        var (light, other) = kind == 0 ? (Palette.Cyan, Color.White) : (Palette.Yellow, Palette.Pink);
-        mesh.Paint(other.WithAlpha(0)).Box(new(0, 0.06f, 0), new(0.96f, 0.12f, 0.96f));
-        mesh.Lathe([new(0.4f, 0.12f), new(0.32f, 0.42f), new(0.24f, 0.7f), new(0.16f, 0.98f), new(0.08f, 1.26f), new(0.01f, 1.28f)], mesh.Coarse ? 5 : 8, (ring, _) => (ring % 2 == 0 ? light : other).WithAlpha(0));
+        mesh.Paint(Palette.Yellow.WithAlpha(0)).Box(new(0, 1.1f, 0), new(0.9f, 2.2f, 0.5f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.Dark).Box(new(0, 1.1f, side * 0.26f), new(0.74f, 2.04f, 0.04f));
+            for (var i = 0; i < 3; i++)
+                mesh.Paint(Color.Hex(i switch { 0 => "20FF5A", 1 => "FFD800", _ => "FF2038" }).WithAlpha(0)).Push().Move(0, 0.46f + i * 0.64f, side * 0.28f).Turn(side * 90, 0, 0).Cylinder(default, 0.28f, 0.06f, 8).Pop();
+        }
     });
 
     private static Mesh Make(string name, ulong seed, Action<MeshBuilder> add) => ContentStore.Shared($"mesh {name}", () => new MeshBuilder(seed) { Variation = 0.02f }.Build(name, add));
