@@ -124,10 +124,16 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].green + Shown;
         if (_how == null && _leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
             Tell(isTime);
+        if (_next > 0 && !GameManager.win && NewCarCounterManager.Instance?.CarScript is { addFlyingBoost: true, Rigid.Kinematic: false } vehicle)
+            Outweigh(vehicle);
         // A finger that was up tells when by coming down. Before the bright boards it is only to be held.
         if (_how == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }
+
+    /// <summary>On the roofs only the boards lead farther: a boost that is left is seen, but who has held the finger down as he should has none.</summary>
+    private static void Outweigh(RearWheelDrive vehicle) =>
+        vehicle.Rigid.Velocity -= vehicle.Transform.Forward * (vehicle.FlyingBoost * Time.Delta);
 
     /// <summary>To hold until the edge, and to let go there: who reads that early would do it early.</summary>
     private void Tell(bool isTime)

@@ -31,18 +31,41 @@ public sealed class JunctionTests : IDisposable
     [Fact]
     public void The_better_the_finger_lets_go_the_farther_the_engine_comes()
     {
-        var ways = new[] { TapTiming.Late, TapTiming.Early, TapTiming.Great, TapTiming.Perfect }.Select(Play).ToArray();
+        var ways = new[] { TapTiming.Late, TapTiming.Early, TapTiming.Great, TapTiming.Perfect }.Select(how => Play(how)).ToArray();
         for (var i = 1; i < ways.Length; i++)
             Assert.InRange(ways[i].Distance, ways[i - 1].Distance * 1.08f, 500);
         Assert.Equal([false, false, false, true], ways.Select(static way => way.Won));
     }
 
-    private (int Distance, bool Won) Play(TapTiming how)
+    [Fact]
+    public void Who_saves_his_boost_by_lifting_the_finger_comes_no_farther_than_who_holds_it_down()
+    {
+        Levels.Choose(1);
+        foreach (var upgrade in new[] { "engineUpgradeIndex", "tiresUpgradeIndex", "offlineEarningUpgradeIndex" })
+            Preferences.Set(upgrade, 7);
+        // No lesson waits for the finger.
+        Preferences.Set("attemptsEndCounter", 9);
+        Preferences.Set("attemptsCounter", 9);
+        var held = Play(TapTiming.Late).Distance;
+        Preferences.Set("AttemptsPerLevel", 0);
+        Assert.InRange(Play(TapTiming.Late, savesBoost: true).Distance, held - 5, held + 5);
+    }
+
+    private (int Distance, bool Won) Play(TapTiming how, bool savesBoost = false)
     {
         _run.Load("Main");
         Assert.True(_run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
         _run.Step(90);
         _run.Pointer.Down(540, 900);
+        if (savesBoost)
+        {
+            Assert.True(_run.StepUntil(static () => GameManager.inGameplay && NewCarCounterManager.Instance!.CarScript is { afterJump: true }, 20));
+            _run.Step(18);
+            _run.Pointer.Up();
+            Assert.True(_run.StepUntil(static () => Search.First<RoofRun>()!.Now is not null, 20));
+            Assert.True(_run.StepUntil(static () => Search.First<RoofRun>()!.Now is null, 20));
+            _run.Pointer.Down(540, 900);
+        }
         var isDown = true;
         Assert.True(_run.StepUntil(
             () =>
