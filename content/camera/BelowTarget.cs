@@ -6,8 +6,8 @@ internal sealed class BelowTarget : Component
     /// <summary>Both in one picture.</summary>
     private static readonly Shot Both = new(new(2.5f, 5.5f, -18), new(0, 6.6f, 6), 72);
 
-    /// <summary>The same of somebody on foot: next to a target as large as a house he would be a dot.</summary>
-    private static readonly Shot WithHero = new(new(1.5f, 2.4f, -7.6f), new(0, 6, 6), 82);
+    /// <summary>The same of somebody on foot: next to a target as large as a house he would be a dot. He lies above the distance.</summary>
+    private static readonly Shot WithHero = new(new(1.5f, 2.6f, -9), new(0, 4.4f, 6), 86);
 
     /// <summary>Metres before the target in which height was all that he lacked.</summary>
     private const float Near = 30;
@@ -30,6 +30,11 @@ internal sealed class BelowTarget : Component
     private Vector3 _at;
     private float _part;
 
+    // What was seen before: the rig goes elsewhere at once when all is decided.
+    private Vector3 _place;
+    private Quaternion _turn;
+    private float _view;
+
     public bool IsShown => _part > 0;
 
     private Shot Seen => isOnFoot ? WithHero : Both;
@@ -48,8 +53,12 @@ internal sealed class BelowTarget : Component
     // Has the last word about the camera.
     protected override void LateStep()
     {
+        var eye = rig.Cam.Transform;
         if (GameManager.win || rig.cameraState != CameraMove.State.finish || rig.target.OrNone() is not { } hero)
+        {
+            (_place, _turn, _view) = (eye.Position, eye.Rotation, 2 * MathF.Atan(rig.Cam.HalfHeight()) * Maths.ToDegrees);
             return;
+        }
         var isPaged = BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true;
         if (_part == 0)
         {
@@ -67,9 +76,12 @@ internal sealed class BelowTarget : Component
         // From near by they would hide him.
         arrows.SetActive(_part > 0.5f && !isPaged);
         var part = Maths.Soften(_part);
-        var eye = rig.Cam.Transform;
-        (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, _at + Seen.Eye, part), Maths.Slerp(eye.Rotation, Seen.Rotation, part));
-        rig.Cam.Zoom = Maths.Lerp(rig.Cam.Zoom, rig.Cam.ZoomTo(Seen.View), part);
+        if (isPaged)
+            (_place, _turn, _view) = (eye.Position, eye.Rotation, rig.Cam.FieldOfView);
+        // There is no cut that would have to be hidden.
+        rig.SetBlackScreen(false);
+        (eye.Position, eye.Rotation) = (Maths.Lerp(_place, _at + Seen.Eye, part), Maths.Slerp(_turn, Seen.Rotation, part));
+        rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(_view, Seen.View, part));
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>
