@@ -6,8 +6,8 @@ internal sealed class StandRide : Component
     /// <summary>Metres a second at the top.</summary>
     private const float Push = 6;
 
-    /// <summary>What each metre of height adds to the square of the speed: at the lip he is as fast as vehicles are.</summary>
-    private const float Gain = 42;
+    /// <summary>What each metre downward adds to the square of the speed, and each upward takes: he is as fast as vehicles are, which have engines.</summary>
+    private const float Gain = 42, Loss = 20;
 
     /// <summary>The leap makes him so many times as fast, as the kick of a vehicle does, and throws him up by metres a second.</summary>
     private const float Leap = 1.36f;
@@ -25,7 +25,7 @@ internal sealed class StandRide : Component
     private RearWheelDrive _stand = null!;
     private RagdollController _hero = null!;
     private Vector3 _velocity;
-    private float _top;
+    private float _square = Push * Push;
     private int _next;
 
     protected override void OnFirstFrame()
@@ -42,7 +42,6 @@ internal sealed class StandRide : Component
             return;
         (_stand, _hero) = (stand, stand.ragdollController!);
         var at = stand.Transform.Position;
-        _top = at.Y;
         _way.AddRange(line.Points().Where(point => point.Z > at.Z).Select(static point => point + Clear));
         _way.AddRange(DrawnRamp.EndsOf(ramp).Select(static end => end + Clear));
         // What he can do on other ways has no place here: only the ramp leads him.
@@ -66,7 +65,7 @@ internal sealed class StandRide : Component
     private void Slide()
     {
         var at = _stand.Transform.Position;
-        var speed = MathF.Sqrt(Push * Push + Gain * Math.Max(_top - at.Y, 0));
+        var speed = MathF.Sqrt(_square);
         var left = speed * Time.Delta;
         while (_next < _way.Count && Vector3.Distance(at, _way[_next]) is var far && far <= left)
         {
@@ -77,6 +76,7 @@ internal sealed class StandRide : Component
         {
             var ahead = Maths.Normalise(_way[_next] - at);
             _velocity = ahead * speed;
+            _square = Math.Max(_square - ahead.Y * speed * Time.Delta * (ahead.Y < 0 ? Gain : Loss), Push * Push);
             _stand.Transform.SetPose(at + ahead * left, Maths.Slerp(_stand.Transform.Rotation, Maths.LookRotation(ahead), 1 - MathF.Exp(-Turning * Time.Delta)));
             Speedometer.Instance?.SetSpeed(speed * ToKmh);
             return;
