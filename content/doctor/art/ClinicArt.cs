@@ -6,6 +6,7 @@ internal static class ClinicArt
     private static readonly Color Tile = Color.Hex("8ADBCB");
     private static readonly Color TileLight = Color.Hex("A6E8DA");
     private static readonly Color Sheet = Color.Hex("CFE6F8");
+    private static readonly Color Rose = Color.Hex("FFA9B8");
     private static readonly Color SheetShade = Color.Hex("9FC8EA");
 
     public static Mesh Floor => ContentStore.Shared("mesh clinic floor", static () =>
@@ -28,6 +29,11 @@ internal static class ClinicArt
         mesh.Card(Palette.Steel, new(0, 0, 0.7f), new(11.4f, 36), 1, 0.8f, 0.2f);
         mesh.Card(SheetShade, new(0, 0, 0.1f), new(10.6f, 35), 1.2f, 1, 0.4f);
         mesh.Card(Sheet, default, new(10, 34.4f), 1, 1, 0.35f);
+        // Printed with little crosses.
+        for (var row = -8; row <= 8; row++)
+            for (var column = -2; column <= 2; column++)
+                if ((row + column) % 2 == 0)
+                    mesh.Paint((row & 1) == 0 ? Rose : TileLight).Box(new(column * 2, row * 2, 0), new(1.2f, 0.4f, 0.06f)).Box(new(column * 2, row * 2, 0), new(0.4f, 1.2f, 0.06f));
         for (var side = -1; side <= 1; side += 2)
         {
             mesh.Paint(Palette.SteelBlue).Rod(new(side * 5.9f, -14, -0.6f), new(side * 5.9f, 14, -0.6f), 0.24f, 8);

@@ -116,8 +116,21 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         for (var x = -25; x <= 25; x += 5)
             for (var y = 7; y < 23; y += 4)
                 if (Math.Abs(x) > 15 ? y < 15 : Math.Abs(x) > 6 || y < 10)
-                    mesh.Paint("8FD0E8").Box(new(x, y, Math.Abs(x) > 15 ? -5.05f : -6.05f), new(2.6f, 2, 0.12f));
+                    AddWindow(mesh.Push().Move(x, y, Math.Abs(x) > 15 ? -5.05f : -6.05f), x / 5 + y);
         PusherArt.AddCross(mesh, new(0, 17, -6.2f), Vector3.UnitX, 10);
         return mesh.Build("clinic house");
     });
+
+    private static readonly Color[] Curtains = [Palette.ConeOrange, Palette.Pink, Palette.Yellow, Palette.Green];
+
+    /// <summary>Between curtains, and at some of them a patient looks out. It ends what was begun in the mesh.</summary>
+    private static void AddWindow(MeshBuilder mesh, int number)
+    {
+        mesh.Paint("4FB4DC").Box(default, new(3.2f, 2.6f, 0.12f)).Paint(Teal).Box(new(0, -1.5f, -0.3f), new(3.8f, 0.4f, 0.7f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Curtains[(number & 0xFF) % Curtains.Length]).Box(new(side * 1.25f, 0, -0.1f), new(0.75f, 2.6f, 0.12f));
+        if (number % 3 == 0)
+            mesh.Paint(Palette.Yellow).Box(new(0, -0.5f, -0.25f), new(1.3f, 1.6f, 0.4f), 0.2f).Paint(Palette.Dark).Box(new(-0.3f, -0.2f, -0.47f), new(0.25f, 0.4f, 0.06f)).Box(new(0.3f, -0.2f, -0.47f), new(0.25f, 0.4f, 0.06f));
+        mesh.Pop();
+    }
 }
