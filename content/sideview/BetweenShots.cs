@@ -1,9 +1,13 @@
 namespace GameContent;
 
-/// <summary>Words in the scene are for who aims: near a car that flies by they would fill the picture.</summary>
+/// <summary>Words in the scene are for who aims: near an eye that flies with a car, or comes back from it, they would fill the picture.</summary>
 internal sealed class BetweenShots : Component
 {
     public SceneObject words = null!;
 
-    protected override void LateStep() => words.SetActive(SlingshotController.Instance?.CurrentCar is not { afterJump: true } && LiveOpsManager.Instance is not { win: true });
+    private ShotEye? _eye;
+
+    protected override void OnFirstFrame() => _eye = Search.First<ShotEye>();
+
+    protected override void LateStep() => words.SetActive(_eye is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
 }

@@ -41,6 +41,8 @@ internal sealed class ShotEye : Component
     private float _wide, _height, _fromHeight;
     private float _part = 1;
 
+    public bool IsAtSlingshot => _subject == Subject.Slingshot && _part == 1;
+
     protected override void OnCreated() => (_view, _eye, _jolt) = (Get<CameraMove2D>()!, Below<Camera>()!, Below<Jolt>()!);
 
     protected override void OnFirstFrame() => (_wide, _height, _turn) = (_eye.FieldOfView, _eye.FieldOfView, _jolt.still);

@@ -8,7 +8,8 @@ internal sealed class ShotWord : Component
     /// <summary>Metres above the ground at which a car has come down.</summary>
     private const float Low = 2;
 
-    private const float AboveCars = 6.4f;
+    // Metres over the cars, where the slingshot does not hide it, and at most over the ground: there are the gauges.
+    private const float AboveCars = 8.8f, Highest = 15;
 
     /// <summary>Metres before and behind the last car: nearer to it the slingshot would hide the sign.</summary>
     private const float FromEdge = 1, Beyond = 1.5f;
@@ -32,7 +33,7 @@ internal sealed class ShotWord : Component
             return;
         var last = _cars.Max(static car => car.Transform.Position.X);
         _middle = (_cars.Min(static car => car.Transform.Position.X) + last) / 2;
-        sign.Position = new Vector3(last - FromEdge, _cars.Max(static car => car.Transform.Position.Y) + AboveCars, Beyond);
+        sign.Position = new Vector3(last - FromEdge, Math.Min(_cars.Max(static car => car.Transform.Position.Y) + AboveCars, Highest), Beyond);
     }
 
     protected override void FrameStep()
