@@ -9,5 +9,5 @@ internal sealed class BetweenShots : Component
 
     protected override void OnFirstFrame() => _eye = Search.First<ShotEye>();
 
-    protected override void LateStep() => words.SetActive(_eye is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
+    protected override void LateStep() => words.SetActive(_eye.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
 }
