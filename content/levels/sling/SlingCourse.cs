@@ -69,6 +69,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         var sling = s.Object("Sling", null, start - new Vector3(0, 0, Behind));
         s.Put("Posts", s.Shared("sling posts", Posts), Paints.Matte, sling);
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
+        handle.Add<OnceDriven>();
         var shot = sling.Add<RampSlingshotController>();
         // A finger that holds is enough, as on every ramp.
         shot.autoAnimOnDown = true;
