@@ -31,8 +31,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override string Aim => "aim_door";
 
-    /// <summary>The easy way: straight on. Who leaves it for the door finds back to it.</summary>
-    protected override Gift[] Gifts { get; } = [new() { Rings = [new(-1)] }];
+    /// <summary>On the door's side: who only holds passes by both, and who has come through the door is before it.</summary>
+    protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.Aside)] }];
 
     /// <summary>That alone does not do.</summary>
     protected override float ByRings => 0.22f;
