@@ -20,12 +20,12 @@ internal static class SimpleView
         view.awakeParameters = view.startParameters = At(2.6f, 2.4f, -5.6f, 6);
         view.downhillParameters = At(0.5f, 1.4f, -3.8f, 11);
         // From low beside him one sees whoever turns over in the air, even below his bike, and past him where he flies.
-        view.jumpParameters = At(1.7f, 0.4f, -3.3f, 24);
-        view.flyingParameters = At(1.7f, 0.4f, -3.3f, 24);
+        view.jumpParameters = At(2.7f, 0.4f, -2.9f, 24);
+        view.flyingParameters = At(2.7f, 0.4f, -2.9f, 24);
         (view.rotateMinMaxX, view.rotateMinMaxY) = (new(-0.6f, 0.6f), new(-0.4f, 0.8f));
-        view.landingParameters = At(-2.2f, 1.2f, -2.8f, 12);
+        view.landingParameters = At(2.9f, 1.1f, -2.9f, 12);
         // Before the target he is as large as ever, and it stands above him.
-        view.closeToTargetParameters = At(2.2f, 0.2f, -3.8f, 24);
+        view.closeToTargetParameters = At(3, 0.2f, -3.2f, 24);
         view.finishParameters = At(-5, 6, -7, 3);
         var end = rig.Add<EndView>();
         (end.rig, end.showsMiss, end.distance, end.isRider) = (phases, true, 1, true);

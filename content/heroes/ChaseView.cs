@@ -15,16 +15,16 @@ internal sealed class ChaseView : Component
     /// <summary>Of the way there and back, each second.</summary>
     private const float Rate = 2.4f;
 
-    /// <summary>So far from the edge nothing is between him and the camera.</summary>
-    private const float Clear = 1.5f;
+    /// <summary>Metres before the edge: he has left what he stood on.</summary>
+    private const float Left = -1.2f;
 
     /// <summary>Above the edge until it is past that, and how fast it comes down after him then: it must not go through.</summary>
     private const float OverEdge = 2.2f;
     private const float Edge = 3;
     private const float Descent = 34;
 
-    /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.</summary>
-    private const float LowestInPicture = 15;
+    /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it. Who slides down a slope stays above the distance.</summary>
+    private const float LowestInPicture = 15, LowestFallen = 11.5f;
 
     /// <summary>Metres above the camera in which the ground may be.</summary>
     private const float Depth = 12;
@@ -33,7 +33,8 @@ internal sealed class ChaseView : Component
     public FlightShots shots = null!;
 
     /// <summary>From the first step of a run-up on, even while he stands and waits for the finger.</summary>
-    private bool _isBehind;
+    public bool IsBehind { get; private set; }
+
     private float _part, _fall, _air, _turn;
     private Vector3 _at;
     private float _least = float.NegativeInfinity;
@@ -46,8 +47,8 @@ internal sealed class ChaseView : Component
         (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         var hero = NewCarCounterManager.Instance?.CarScript.OrNone()?.ragdollController.OrNone();
         var hasFallen = hero is { physicRagdollEnabled: true };
-        _isBehind = hero is { ragdollEnabled: true } && (_isBehind || hasFallen || hero.isRunningStage || hero.Transform.Position.Z > Clear);
-        _part = Maths.MoveTowards(_part, _isBehind ? 1 : 0, Rate * Time.Delta);
+        IsBehind = hero is { ragdollEnabled: true } && (IsBehind || hasFallen || hero.isRunningStage || hero.Transform.Position.Z > Left);
+        _part = Maths.MoveTowards(_part, IsBehind ? 1 : 0, Rate * Time.Delta);
         _fall = Maths.MoveTowards(_fall, hasFallen ? 1 : 0, Rate * Time.Delta);
         _air = Maths.MoveTowards(_air, hero is { isRunningStage: true } ? 0 : 1, Rate * Time.Delta);
         var (part, fall) = (Maths.Soften(_part), Maths.Soften(_fall));
@@ -67,8 +68,8 @@ internal sealed class ChaseView : Component
             place.Y = Math.Max(place.Y, _least) + Raise(place);
         if (part > 0)
             mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = Lean(hero) }).Rotation, fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
-        if (hero is { ragdollEnabled: true } && !hasFallen)
-            LookDown(mount, eye, _at - place);
+        if (hero is { ragdollEnabled: true })
+            LookDown(mount, eye, _at - place, Maths.Lerp(LowestInPicture, LowestFallen, fall));
         mount.Position += place - eye.Position;
     }
 
@@ -83,9 +84,9 @@ internal sealed class ChaseView : Component
 
     private float Lean(RagdollController? hero) => shots.Lean == 0 || hero == null ? 0 : shots.Lean * hero.velocity.X;
 
-    private static void LookDown(Transform mount, Transform eye, Vector3 way)
+    private static void LookDown(Transform mount, Transform eye, Vector3 way, float lowest)
     {
-        var below = (MathF.Asin(eye.Forward.Y) - MathF.Asin(Maths.Normalise(way).Y)) * Maths.ToDegrees - LowestInPicture;
+        var below = (MathF.Asin(eye.Forward.Y) - MathF.Asin(Maths.Normalise(way).Y)) * Maths.ToDegrees - lowest;
         if (below > 0)
             mount.Rotation = Quaternion.CreateFromAxisAngle(eye.Right, below * Maths.ToRadians) * mount.Rotation;
     }

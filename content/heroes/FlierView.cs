@@ -28,6 +28,7 @@ internal static class FlierView
         rig.Add<HeroFigure>().approach = approach;
         BelowTarget.AddTo(s, move, isOnFoot: true);
         rig.Add<EndView>().rig = move;
+        OwnView.AddTo<BeforeHero>(s, camera);
         OwnView.AddTo<DrawnRampView>(s, camera);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;

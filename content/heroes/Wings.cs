@@ -25,6 +25,7 @@ internal sealed record Wings(string Name)
         Flying = Lying with { Chest = new(-4, 0, 0), LeftArm = new(4, 0, -80), RightArm = new(4, 0, -80), LeftLeg = new(8, 0, -24), RightLeg = new(8, 0, -24) },
         AddTrick = static hero => hero.Add<Slalom>(),
         Stand = static () => HeroStands.Gate,
+        AreArms = true,
         Hang = HangCloth,
     };
 
@@ -36,6 +37,7 @@ internal sealed record Wings(string Name)
         Steep = 32,
         AddTrick = static hero => hero.Add<Flap>(),
         Stand = static () => HeroStands.Nest,
+        AreArms = true,
         Hang = HangFeathers,
     };
 
@@ -74,6 +76,16 @@ internal sealed record Wings(string Name)
         LeftLeg = Flying.LeftLeg + new Vector3(6, 0, 0),
         RightLeg = Flying.RightLeg - new Vector3(6, 0, 0),
     };
+
+    /// <summary>On his arms: he shows them before he flies.</summary>
+    public bool AreArms { get; init; }
+
+    /// <summary>How he stands, and what he does with his arms.</summary>
+    public BodyPose Waits(BodyPose usual) => AreArms ? usual with { LeftArm = new(-10, 0, -126), LeftForeArm = default, RightArm = new(-10, 0, -134), RightForeArm = default } : usual;
+
+    public BodyPose Moves(BodyPose usual) => AreArms
+        ? usual with { LeftArm = new(-10, 0, -84), LeftForeArm = default, RightArm = new(-10, 0, -92), RightForeArm = default }
+        : usual with { RightForeArm = new(0, 0, 22) };
 
     /// <summary>Degrees by which he leans ahead then: feathers are thin.</summary>
     private float Steep { get; init; } = 62;

@@ -5,6 +5,9 @@ internal static class BikeRider
 {
     private static readonly BodyPose Riding = Even(new(20, 0, 0), new(10, 0, 0), new(-26, 0, 0), new(-84, 0, -20), new(-26, 0, 0), new(-88, 0, -22), new(92, 0, 0));
 
+    /// <summary>Over his left shoulder, to who looks at him, a fist in the air.</summary>
+    private static readonly BodyPose LookingBack = Riding with { Hips = new(6, 0, 0), Chest = new(0, -38, 0), Head = new(-4, -64, 0), LeftArm = new(-30, 0, -140), LeftForeArm = new(0, 0, -30) };
+
     private static readonly BodyPose Ducked = Even(new(34, 0, 0), new(20, 0, 0), new(-44, 0, 0), new(-86, 0, -30), new(-58, 0, 0), new(-98, 0, -22), new(92, 0, 0));
 
     /// <summary>On the pegs, weight behind the saddle.</summary>
@@ -38,7 +41,8 @@ internal static class BikeRider
 
     private static void AddClips(ClipPlayer player, BodyPose free, BodyPose moved, float beat)
     {
-        Add("Idle", ClipWrap.Once, (0, Riding), (0.3f, Ducked), (0.5f, Riding), (1, Riding with { Head = new(-20, 36, 0) }), (1.6f, Riding with { Head = new(-20, -36, 0) }), (2.1f, Riding));
+        var pumping = LookingBack with { LeftArm = new(-30, 0, -112), LeftForeArm = new(0, 0, -70) };
+        Add("Idle", ClipWrap.Once, (0, LookingBack), (0.25f, pumping), (0.5f, LookingBack), (0.75f, pumping), (1, LookingBack), (2.2f, LookingBack), (2.5f, Ducked), (2.8f, LookingBack), (3.4f, LookingBack));
         Add("Start", ClipWrap.Once, (0, Riding), (0.25f, Ducked), (0.7f, Ducked));
         Add("RideLoop", ClipWrap.Loop, (0, Ducked), (0.3f, Riding), (0.6f, Ducked));
         Add("UpAndDown", ClipWrap.Once, (0, Ducked), (0.3f, Standing), (0.9f, Ducked));

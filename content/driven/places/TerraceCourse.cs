@@ -37,15 +37,15 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     private static readonly Daylight Mist = new("mist")
     {
-        Horizon = Color.Hex("CDEFF8"),
-        Middle = Color.Hex("8AD4EC"),
-        Top = Color.Hex("2F9BE0"),
+        Horizon = Color.Hex("AEE6F6"),
+        Middle = Color.Hex("5CC2EC"),
+        Top = Color.Hex("1C80D8"),
         SunColor = Color.Hex("FFF0CC"),
         SunIntensity = 2.4f,
         SunWay = new Vector3(0.6f, -0.55f, 0.4f),
         Ambient = Color.Hex("B4C2BC"),
-        HazeStart = 200,
-        HazeEnd = 1900,
+        HazeStart = 330,
+        HazeEnd = 2600,
     };
 
     private static readonly Daylight Moonrise = Daylight.Night with
@@ -71,8 +71,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("B07A4E"),
-        DeckLight = Color.Hex("D2A06C"),
+        Deck = Color.Hex("A2603A"),
+        DeckLight = Color.Hex("BE7C4A"),
         Arrow = Color.Hex("F2E2B8"),
         Rail = Color.Hex("1F6B6E"),
         RailLight = Color.Hex("F2B83A"),
@@ -89,7 +89,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         (TerraceThings.Needle(0), new(0.2f, 0, 0.66f), 0.011f),
         (TerraceThings.Post, new(0.2f, 0, -0.58f), 0.07f));
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (_, _, steep) => steep > 0.5f ? Color.Hex("8FB8AC") : Color.Hex("A5CDA8"), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (_, _, steep) => steep > 0.5f ? Color.Hex("5E9E92") : Color.Hex("78BE78"), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Fields, 0, 500)];
 
