@@ -21,6 +21,8 @@ internal static class DriverTemplate
         ragdoll.Layer = root.Layer;
         var bones = DriverBody.Build(s, ragdoll, suit);
         var seen = inAir is null ? bones : FlyingFigure.AddTo(s, ragdoll, inAir).seen;
+        if (inAir is { untilTouched: true })
+            SeatSlide.AddTo(s, ragdoll.Below<FlyingFigure>(inactive: true)!);
         dress?.Invoke(s, bones);
         foreach (var piece in ragdoll.AllBelow<Worn>(inactive: true))
             piece.limb = seen[Array.IndexOf(bones, piece.limb)];

@@ -51,9 +51,13 @@ internal sealed class SeatSlide : Component
 
     public ParticleSystem dust = null!;
 
+    /// <summary>Until he touches something he flies as he likes: somebody else moves what is seen of him, and dresses it.</summary>
+    public bool flies;
+
     private SoreLoser? _loser;
     private float _part, _since, _bound;
     private int _bounds;
+    private bool _hasFlown;
 
     /// <param name="ragdoll">With the bones of the one who falls.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll)
@@ -65,6 +69,13 @@ internal sealed class SeatSlide : Component
         (slide.falling, slide.seen) = (skin.Joints!, DriverBody.Bones(s, looks));
         skin.Joints = slide.seen;
         slide.dust = EffectLooks.Dust(s.Object("Dust", looks));
+    }
+
+    public static void AddTo(SceneBuilder s, FlyingFigure figure)
+    {
+        var slide = figure.Object.Add<SeatSlide>();
+        (slide.falling, slide.seen, slide.flies) = (figure.falling, figure.seen, true);
+        slide.dust = EffectLooks.Dust(s.Object("Dust", figure.Object));
     }
 
     /// <summary>Who takes his place goes on from how he was seen.</summary>
@@ -80,11 +91,18 @@ internal sealed class SeatSlide : Component
     protected override void OnFirstFrame()
     {
         _loser = Search.First<SoreLoser>();
+        if (flies)
+            return;
         // What he wears has its partner on the body that flew: it goes over to what is seen only now.
         for (var i = 0; i < falling.Length; i++)
             foreach (var thing in falling[i].Children)
                 if (Array.IndexOf(falling, thing) < 0)
                     thing.SetParent(seen[i], keepWorld: false);
+        ComeDown();
+    }
+
+    private void ComeDown()
+    {
         _bounds = RagdollController.Ins?.ragdollMainRigid is { } body && body.Velocity.Length() > Fast ? 0 : Bounds.Length;
         PlayDust();
     }
@@ -92,14 +110,22 @@ internal sealed class SeatSlide : Component
     // Stands behind all that moves him.
     protected override void LateStep()
     {
+        if (flies && _since == 0)
+        {
+            _hasFlown |= RunView.DriverFlies;
+            if (!_hasFlown || RunView.DriverFlies)
+                return;
+            ComeDown();
+        }
         var slides = !GameManager.win && _loser.OrNone()?.Seat is null && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true };
         _part = GameManager.win ? 0 : Maths.Lerp(_part, slides ? 1 : 0, 1 - MathF.Exp(-Rate * Time.Delta));
         _since += Time.Delta;
         var way = (1 - MathF.Cos(_since * MathF.Tau / Period)) / 2;
         for (var i = 1; i < seen.Length; i++)
         {
-            seen[i].LocalPosition = Maths.Lerp(falling[i].LocalPosition, DriverBody.Limbs[i].Joint, _part);
-            seen[i].LocalRotation = Maths.Slerp(falling[i].LocalRotation, Maths.FromEuler(Vector3.Lerp(From[i], To[i], way)), _part);
+            var body = flies ? seen[i] : falling[i];
+            seen[i].LocalPosition = Maths.Lerp(body.LocalPosition, DriverBody.Limbs[i].Joint, _part);
+            seen[i].LocalRotation = Maths.Slerp(body.LocalRotation, Maths.FromEuler(Vector3.Lerp(From[i], To[i], way)), _part);
         }
         var hips = falling[DriverBody.Hips];
         var toEye = Camera.Main is { } eye ? eye.Transform.Position - hips.Position : -Vector3.UnitZ;

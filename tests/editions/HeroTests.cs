@@ -55,10 +55,10 @@ public class HeroTests
             // Wings that are only held open do not carry long: a new press, below all arrows, is a beat.
             run.Pointer.Up();
             run.Step(2);
-            run.Pointer.Down(finger, 300);
+            run.Pointer.Down(finger, 90);
             run.Step(2);
             finger = 540 + 200 * side;
-            run.Pointer.Move(finger, 300);
+            run.Pointer.Move(finger, 90);
             run.Step(100);
             Assert.InRange(hero.Transform.Position.X * side, 2, 15);
         }

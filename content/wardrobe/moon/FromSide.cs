@@ -9,7 +9,7 @@ internal sealed class FromSide : OwnView
     private static readonly Shot Flying = new(new(1.45f, 0.6f, -4.3f), new(0.15f, -0.15f, 3.4f), 68);
 
     /// <summary>He has touched something: from there no block is before the eye.</summary>
-    private static readonly Shot Fallen = new(new(1.9f, 2.9f, -5.3f), new(0, 0.7f, 3), 64);
+    private static readonly Shot Fallen = new(new(1.1f, 1.8f, -4.4f), new(0, 0.6f, 3), 64);
 
     /// <summary>Of the way from one to the other, each second.</summary>
     private const float Rise = 2.5f;
