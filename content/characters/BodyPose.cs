@@ -6,6 +6,20 @@ namespace GameContent;
 /// </summary>
 internal sealed record BodyPose
 {
+    /// <summary>He stands, has turned round to who looks at him from behind, a hand on his hip, and waves with the other.</summary>
+    public static readonly BodyPose Waving = new()
+    {
+        Hips = new(0, 158, 0),
+        Chest = new(-6, -8, 5),
+        Head = new(2, -10, -6),
+        LeftArm = new(24, 0, -34),
+        LeftForeArm = new(-84, 0, -40),
+        RightArm = new(-10, 0, -138),
+        RightForeArm = new(0, 0, -34),
+        LeftLeg = new(0, 0, -9),
+        RightLeg = new(0, 0, -9),
+    };
+
     /// <summary>How far the hips are below and before their place, and to the right of it.</summary>
     public float Low { get; init; }
 

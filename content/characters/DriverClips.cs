@@ -3,9 +3,18 @@ namespace GameContent;
 /// <summary>What the driver does with himself while he is not a ragdoll.</summary>
 internal static class DriverClips
 {
-    public static void AddTo(ClipPlayer player)
+    public static void AddTo(ClipPlayer player) => AddTo(player, Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
+
+    /// <summary>Before he sets out he stands on his seat, and waves to who looks at him from behind.</summary>
+    public static void AddWaving(ClipPlayer player)
     {
-        player.AddClip(Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
+        var (up, aside) = (BodyPose.Waving with { Low = -0.78f }, BodyPose.Waving with { Low = -0.78f, RightForeArm = new(0, 0, 22) });
+        AddTo(player, PoseClips.Make("driver waving", ClipWrap.Once, (0, up), (0.3f, aside), (0.6f, up), (0.9f, aside), (1.2f, up), (2.4f, up)));
+    }
+
+    private static void AddTo(ClipPlayer player, AnimationClip idle)
+    {
+        player.AddClip(idle, "Idle");
         player.AddClip(Clip("Start", ClipWrap.Once, (0, DriverPose.Sit), (0.25f, DriverPose.Duck), (0.7f, DriverPose.LeanBack)));
         player.AddClip(Clip("RideLoop", ClipWrap.Loop, (0, DriverPose.LeanBack), (0.5f, DriverPose.Sit), (1, DriverPose.LeanBack)));
         player.AddClip(Clip("UpAndDown", ClipWrap.Once, (0, DriverPose.Sit), (0.3f, DriverPose.Duck), (0.9f, DriverPose.LeanBack)));
@@ -29,6 +38,8 @@ internal static class DriverClips
         ContentStore.Shared("clip driver " + name, () =>
         {
             var clip = new AnimationClip(name, wrap);
+            // Whoever stood sits down.
+            clip.Move(DriverBody.Paths[DriverBody.Hips], (0, DriverBody.Limbs[DriverBody.Hips].Joint));
             for (var i = 0; i < DriverBody.Paths.Length; i++)
                 clip.Turn(DriverBody.Paths[i], Array.ConvertAll(keys, key => (key.Time, key.Pose[i])));
             return clip;

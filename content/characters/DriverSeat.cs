@@ -72,7 +72,7 @@ internal static class DriverSeat
     /// <summary>The same for a character that is chosen, and loaded when the vehicle is there.</summary>
     public static void AddChosenCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at)
     {
-        var character = AddRider(s, car, at, DriverClips.AddTo, out var animated);
+        var character = AddRider(s, car, at, DriverClips.AddWaving, out var animated);
         character.useCharacterManager = true;
         var loader = character.Object.Add<CharacterLoader>();
         (loader.ragdollController, loader.animationContaigner) = (character, animated.Transform);

@@ -13,6 +13,6 @@ internal static class FirstLook
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;
         view.waitOnBoards = [Board.offlineEarnings, Board.rateMe];
         view.playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [true, true, true, true, true, true];
-        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(3.4f, 2.6f, -8));
+        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(1.6f, 2.1f, -5.8f));
     }
 }
