@@ -32,6 +32,10 @@ internal sealed class Skittles : Component
     // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way.
     private static readonly Vector2 Onward = new(1, 7);
     private static readonly Vector2 Outward = new(5, 11);
+
+    /// <summary>Times: the eye is on the right, and what flies there would be large, and cut off by the picture's edge.</summary>
+    private const float Rightward = 1.8f;
+
     private static readonly Vector2 Upward = new(6, 12);
 
     private const float Gravity = 17;
@@ -124,7 +128,7 @@ internal sealed class Skittles : Component
     {
         // The target stands to the right of the vehicle in the picture.
         var side = way.X > Middle ? 1 : -1;
-        flight.Velocity = speed + new Vector3(side * Between(Outward), Between(Upward), Between(Onward));
+        flight.Velocity = speed + new Vector3(Between(Outward) * (side > 0 ? Rightward : side), Between(Upward), Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
             (flight.Spin, flight.Axis) = (Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));

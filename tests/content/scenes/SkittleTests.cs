@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using GameContent;
 using Palvane.Engine;
@@ -6,12 +7,45 @@ namespace Content.Tests.Scenes;
 
 public sealed class SkittleTests
 {
+    /// <summary>Metres before it: what they have left behind is out of the picture.</summary>
+    private const float BesideEye = 2;
+
     [Fact]
     public void They_fly_before_who_drives_through_them_and_cost_him_nothing()
     {
         var (speed, thrown) = Leap(hasSkittles: true);
         Assert.InRange(thrown, 10, 100);
         Assert.Equal((speed, 0), Leap(hasSkittles: false));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    [InlineData(13)]
+    public void Over_the_lip_they_cover_neither_the_vehicle_nor_the_target(int level)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
+        Product.ChooseLevel(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));
+        var (rig, flying) = (CameraMove.Instance!, Search.First<Skittles>()!.Transform.Children);
+        var (camera, vehicle, middle) = (rig.Cam, rig.target!, Bullseye.MiddleOf(SceneTarget.Ins!));
+        Assert.Contains(flying, static one => one.Object.ActiveSelf);
+        for (var frame = 0; frame < 8; frame++, run.Step(1))
+        {
+            var shape = VehicleOutline.InPicture(camera, vehicle, rig.Get<RunView>()!.Shape);
+            var half = new Vector3(Bullseye.Size / 2, Bullseye.Size / 2, 0);
+            var disc = (Flat(camera.WorldToViewport(middle - half)), Flat(camera.WorldToViewport(middle + half)));
+            Assert.DoesNotContain(flying, one => one.Object.ActiveSelf && camera.WorldToViewport(one.Position).Z is > BesideEye and var depth && Seen(one) is var seen
+                && (Meet(seen, disc) || depth < camera.WorldToViewport(vehicle.Position).Z && Meet(seen, shape)));
+        }
+
+        (Vector2 Low, Vector2 High) Seen(Transform one) => VehicleOutline.InPicture(camera, one, one.Get<MeshRenderer>()!.Mesh!.Bounds);
+        static Vector2 Flat(Vector3 at) => new(at.X, at.Y);
+        static bool Meet((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) => a.Low.X < b.High.X && b.Low.X < a.High.X && a.Low.Y < b.High.Y && b.Low.Y < a.High.Y;
     }
 
     /// <returns>Metres a second at the ramp's end, and how many have left their places.</returns>
