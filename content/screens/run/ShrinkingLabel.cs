@@ -10,8 +10,6 @@ internal sealed class ShrinkingLabel : Component
 
     protected override void LateStep()
     {
-        if (text.Color.A >= 1)
-            return;
         text.Transform.LocalScale = new Vector3(Math.Min(1, Late * text.Color.A));
         text.Color = text.Color.WithAlpha(1);
     }

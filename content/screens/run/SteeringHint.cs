@@ -23,6 +23,9 @@ internal sealed class SteeringHint : Component
 
     private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 
+    /// <summary>Seconds in which it fades.</summary>
+    private const float Leaving = 0.25f;
+
     // Pixels that the hand goes to each side, or up and down.
     private const float Aside = 190;
     private const float Upright = 64;
@@ -150,10 +153,16 @@ internal sealed class SteeringHint : Component
             Show(isShown);
     }
 
+    private void LeavePlace() => _distance.OrNone()?.GiveWay(IsShown);
+
     private void Show(bool isShown)
     {
         IsShown = isShown;
-        _distance.OrNone()?.GiveWay(isShown);
+        // The figures come back when the words have gone.
+        if (isShown)
+            LeavePlace();
+        else
+            CallLater(LeavePlace, Leaving);
         foreach (var part in (ReadOnlySpan<GuiRectAnim?>)[hand, _words])
             if (isShown)
                 part.OrNone()?.Show();
