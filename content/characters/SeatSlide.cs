@@ -38,13 +38,16 @@ internal sealed class SeatSlide : Component
     private const float Turn = 26, TurnPeriod = 1.3f;
 
     /// <summary>Metres from what he lies on to his hips, more than if he lay flat.</summary>
-    private const float Seat = 0.05f;
+    private const float Seat = 0.12f;
 
     /// <summary>Seconds and metres of each bound.</summary>
     private static readonly (float Time, float High)[] Bounds = [(0.62f, 1), (0.42f, 0.42f), (0.26f, 0.14f)];
 
     /// <summary>Metres a second: who is slower when he comes down does not bounce.</summary>
     private const float Fast = 8;
+
+    /// <summary>The same without dust.</summary>
+    private const float Slow = 3;
 
     /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
     public Transform[] falling = [], seen = [];
@@ -54,8 +57,16 @@ internal sealed class SeatSlide : Component
     /// <summary>Until he touches something he flies as he likes: somebody else moves what is seen of him, and dresses it.</summary>
     public bool flies;
 
+    /// <summary>Seconds from one cloud of dust to the next while he slides that fast.</summary>
+    private const float Puffs = 0.18f;
+
+    /// <summary>How soon he leans back with a slope.</summary>
+    private const float Leaning = 9;
+
+    private readonly Surroundings _around = new();
     private SoreLoser? _loser;
-    private float _part, _since, _bound;
+    private Vector3 _up = Vector3.UnitY;
+    private float _part, _since, _bound, _puff;
     private int _bounds;
     private bool _hasFlown;
 
@@ -68,14 +79,23 @@ internal sealed class SeatSlide : Component
         var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
         (slide.falling, slide.seen) = (skin.Joints!, DriverBody.Bones(s, looks));
         skin.Joints = slide.seen;
-        slide.dust = EffectLooks.Dust(s.Object("Dust", looks));
+        slide.dust = PutDust(s, looks);
     }
 
     public static void AddTo(SceneBuilder s, FlyingFigure figure)
     {
         var slide = figure.Object.Add<SeatSlide>();
         (slide.falling, slide.seen, slide.flies) = (figure.falling, figure.seen, true);
-        slide.dust = EffectLooks.Dust(s.Object("Dust", figure.Object));
+        slide.dust = PutDust(s, figure.Object);
+    }
+
+    /// <summary>He is seen from near: it is small, and rises around him.</summary>
+    private static ParticleSystem PutDust(SceneBuilder s, SceneObject looks)
+    {
+        var dust = EffectLooks.Dust(s.Object("Dust", looks));
+        dust.Look = dust.Look with { Clear = EffectLooks.NearBumper, Behind = 0.5f, Size = (0.12f, 0.34f), Speed = (1.2f, 3.4f), Radius = 0.35f };
+        (dust.Duration, dust.StartColor) = (Puffs, Color.Hex("F6F3EC"));
+        return dust;
     }
 
     /// <summary>Who takes his place goes on from how he was seen.</summary>
@@ -129,7 +149,9 @@ internal sealed class SeatSlide : Component
         }
         var hips = falling[DriverBody.Hips];
         var toEye = Camera.Main is { } eye ? eye.Transform.Position - hips.Position : -Vector3.UnitZ;
-        var turn = Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Maths.FromEuler(Vector3.Lerp(From[0], To[0], way));
+        // His legs lie uphill.
+        _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-Leaning * Time.Delta));
+        var turn = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Maths.FromEuler(Vector3.Lerp(From[0], To[0], way));
         seen[DriverBody.Hips].SetPose(hips.Position + (Seat + Bounce()) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
     }
 
@@ -137,7 +159,12 @@ internal sealed class SeatSlide : Component
     private float Bounce()
     {
         if (_bounds >= Bounds.Length)
+        {
+            _puff += Time.Delta;
+            if (_puff > Puffs && RagdollController.Ins?.ragdollMainRigid is { } body && body.Velocity.Length() > Slow)
+                PlayDust();
             return 0;
+        }
         _bound += Time.Delta / Bounds[_bounds].Time;
         if (_bound >= 1)
         {
@@ -150,6 +177,7 @@ internal sealed class SeatSlide : Component
 
     private void PlayDust()
     {
+        _puff = 0;
         dust.Transform.Position = falling[DriverBody.Hips].Position;
         dust.Play();
     }
