@@ -108,9 +108,6 @@ internal static class Paints
     /// <summary>For flags, leaves and birds.</summary>
     public static Material Airy => ContentStore.Shared("paint airy", static () => new Surface { Wind = true }.Make("airy"));
 
-    /// <summary>Of what a fire has left.</summary>
-    public static Material Burnt => ContentStore.Shared("paint burnt", static () => new Surface { Color = Color.Hex("4E4A54") }.Make("burnt"));
-
     public static Material Gold => ContentStore.Shared("paint gold", static () => new Surface
     {
         Light = SurfaceLight.BlinnPhong,

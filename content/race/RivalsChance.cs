@@ -11,13 +11,13 @@ internal sealed class RivalsChance : Component
 
     private float _wrong;
 
-    /// <summary>After he has decided, so that nobody sees what he would have taken.</summary>
-    protected override void LateStep()
+    protected override void FrameStep()
     {
         if (CarTypeController.Instance is not { IsGame: true, CurrentLevel: > 0 } race || ChunkTypeController.Instance is not { CurrentChunk: { } ground } track)
             return;
         _wrong = ground.BestCarTypes.Contains(race.CurrentCarType) ? 0 : _wrong + Time.Delta;
-        if (_wrong > Notices)
+        race.OpponentIsSure = _wrong > Notices;
+        if (race.OpponentIsSure)
             race.ChangeOpponentCar(track.GetCurrentBestCar(forOpponent: true), force: false);
     }
 }

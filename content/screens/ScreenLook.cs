@@ -107,7 +107,7 @@ internal static class ScreenLook
     {
         var still = Slide(panel, GuiRectAnim.AnimDirection.custom);
         var fade = panel.Add<FadeInPlace>();
-        (fade.panel, fade.group, fade.wait, fade.text) = (still, panel.Add<CanvasGroup>(), wait, text);
+        (fade.panel, fade.group, fade.wait, fade.text) = (still, panel.Get<CanvasGroup>() ?? panel.Add<CanvasGroup>(), wait, text);
         return still;
     }
 

@@ -5,11 +5,13 @@ internal static class Hats
 {
     public static Mesh Explorer => ContentStore.Shared("mesh explorer hat", static () =>
         new MeshBuilder(321) { Variation = 0.03f }
-            // Pushed back: his eyes are seen below it.
-            .Move(0, 0.06f, -0.03f).Turn(-16, 0, 0)
             .Paint(Palette.Sand).Lathe([new(0.2f, -0.12f), new(0.4f, -0.15f), new(0.4f, -0.12f), new(0.23f, -0.07f), new(0.2f, 0.06f), new(0.11f, 0.12f), new(0.01f, 0.1f)], 14)
             .Paint(Palette.Wood).Lathe([new(0.24f, -0.08f), new(0.225f, -0.02f)], 14)
             .Build("explorer hat"));
+
+    /// <summary>His eyes are seen below it.</summary>
+    public static Mesh PushedBack => ContentStore.Shared("mesh hat pushed back", static () =>
+        new MeshBuilder().Move(0, 0.06f, -0.03f).Turn(-16, 0, 0).Add(Explorer).Build("hat pushed back"));
 
     public static Mesh Crown => ContentStore.Shared("mesh crown", static () =>
     {

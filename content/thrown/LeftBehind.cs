@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class LeftBehind : Component
 {
     /// <summary>Metres that he has flown when it begins to drop.</summary>
-    public float from = 2.5f;
+    private const float From = 2.5f;
 
     /// <summary>Metres that it drops, for each square metre after them.</summary>
     public float pace = 0.17f;
@@ -15,7 +15,7 @@ internal sealed class LeftBehind : Component
 
     protected override void LateStep()
     {
-        var flown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? Math.Max(body.Position.Z - from, 0) : 0;
+        var flown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? Math.Max(body.Position.Z - From, 0) : 0;
         Transform.LocalPosition = Transform.LocalPosition with { Y = _height - pace * flown * flown };
     }
 }

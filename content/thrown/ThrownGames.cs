@@ -6,7 +6,7 @@ internal static class ThrownGames
     public static readonly ThrownGame Bones = new(
         new StairsPlace(),
         [
-            new("explorer", Palette.Cyan, Palette.White, Palette.Wood, Palette.Yellow) { Hat = static () => Hats.Explorer },
+            new("explorer", Palette.Cyan, Palette.White, Palette.Wood, Palette.Yellow) { Hat = static () => Hats.PushedBack },
             new("mummy", Palette.White, Palette.Sand, Palette.White, Palette.Steel),
             new("pharaoh", Palette.Gold, Palette.SteelBlue, Palette.SteelBlue, Palette.Gold) { Hat = static () => Hats.Crown },
         ],

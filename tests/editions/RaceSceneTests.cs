@@ -127,18 +127,38 @@ public sealed class RaceSceneTests : IDisposable
     {
         Press("playMenu/Start");
         var track = ChunkTypeController.Instance!;
-        var (wrong, seen) = (0, 0);
+        var (wrong, seen, mistakes) = (0, 0, 0);
+        CarTypeController.OpponentCarTypeChangedEvent += Check;
         while (Race.IsGame)
         {
             wrong = track.CurrentChunk!.BestCarTypes.Contains(Race.CurrentCarType) ? 0 : wrong + 1;
-            if (wrong > 90)
+            if (wrong > 75)
             {
-                Assert.Equal(track.GetCurrentBestCar(forOpponent: true), Race.OpponentCurrentCarType);
+                Check(Race.OpponentCurrentCar!, false, 0);
                 seen++;
             }
             _run.Step();
         }
+        CarTypeController.OpponentCarTypeChangedEvent -= Check;
         Assert.InRange(seen, 60, 6000);
+        Assert.Equal(0, mistakes);
+
+        // Not for a moment either: each exchange is seen and heard.
+        void Check(CarType car, bool itsPerfect, int perfectCount) =>
+            mistakes += wrong > 75 && car.carType != track.GetCurrentBestCar(forOpponent: true) ? 1 : 0;
+    }
+
+    [Fact]
+    public void Before_the_race_no_text_lies_over_another_or_over_the_vehicles()
+    {
+        var reader = new ScreenReader();
+        for (var i = 0; i < 10; i++)
+        {
+            reader.Look();
+            _run.Step(ScreenReader.Pause);
+        }
+        Assert.Equal(3, Race.AvailableCars.Length);
+        Assert.Empty(reader.Faults);
     }
 
     [Fact]

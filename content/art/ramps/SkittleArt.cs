@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>What stands on ramps alone. There are many at once: all are of few triangles.</summary>
 internal static class SkittleArt
 {
-    public static Mesh Pin => Make("pin", 941, static mesh => mesh.Lathe(
+    public static Mesh Pin => Make("skittle", 941, static mesh => mesh.Lathe(
         [new(0.01f, 0), new(0.22f, 0), new(0.36f, 0.45f), new(0.36f, 0.7f), new(0.17f, 1.12f), new(0.15f, 1.24f), new(0.24f, 1.48f), new(0.16f, 1.66f), new(0.01f, 1.7f)],
         mesh.Coarse ? 6 : 10,
         static (ring, _) => ring is 4 or 2 ? Palette.RailRed : Palette.White));

@@ -21,8 +21,8 @@ internal static class GameplayScreen
         var first = board.Object.Add<FirstMetre>();
         (first.text, first.before) = (distance.counterTxt!, LevelAimNote.Build(board));
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-        // To the sides: above them stand the coins and the level.
-        board.guiRectAnims = [EditionSet.Thrown.HasCurrent ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), EditionSet.Thrown.HasCurrent ? ShowInPlace(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        // To the sides: above them stand the coins and the level. A throw lasts a moment, and half a panel would be in its picture.
+        board.guiRectAnims = [EditionSet.Thrown.HasCurrent ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         if (boost != null)
             board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, boost), GuiRectAnim.AnimDirection.left)];
         // Flies over all that.
@@ -30,18 +30,9 @@ internal static class GameplayScreen
         board.controllsAnims = [AddSkip(board.Object, game)];
     }
 
-    /// <summary>A throw lasts a moment, and half a panel would be in its picture.</summary>
-    private static GuiRectAnim ShowInPlace(SceneObject panel)
-    {
-        var still = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.custom);
-        var fade = panel.Add<FadeInPlace>();
-        (fade.panel, fade.group) = (still, panel.Get<CanvasGroup>() ?? panel.Add<CanvasGroup>());
-        return still;
-    }
-
     private static GuiRectAnim ShowAsHeMoves(SceneObject panel, Speedometer meter)
     {
-        var shown = ShowInPlace(panel);
+        var shown = ScreenLook.Appear(panel);
         var first = panel.Add<FirstSpeed>();
         (first.meter, first.group) = (meter, panel.Get<CanvasGroup>()!);
         return shown;
