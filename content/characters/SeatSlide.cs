@@ -49,6 +49,12 @@ internal sealed class SeatSlide : Component
     /// <summary>The same without dust.</summary>
     private const float Slow = 3;
 
+    /// <summary>Seconds from one cloud of dust to the next while he slides that fast.</summary>
+    private const float Puffs = 0.18f;
+
+    /// <summary>How soon he leans back with a slope.</summary>
+    private const float Leaning = 9;
+
     /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
     public Transform[] falling = [], seen = [];
 
@@ -56,12 +62,6 @@ internal sealed class SeatSlide : Component
 
     /// <summary>Until he touches something he flies as he likes: somebody else moves what is seen of him, and dresses it.</summary>
     public bool flies;
-
-    /// <summary>Seconds from one cloud of dust to the next while he slides that fast.</summary>
-    private const float Puffs = 0.18f;
-
-    /// <summary>How soon he leans back with a slope.</summary>
-    private const float Leaning = 9;
 
     private readonly Surroundings _around = new();
     private SoreLoser? _loser;
@@ -152,7 +152,7 @@ internal sealed class SeatSlide : Component
         // His legs lie uphill.
         _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-Leaning * Time.Delta));
         var turn = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Maths.FromEuler(Vector3.Lerp(From[0], To[0], way));
-        seen[DriverBody.Hips].SetPose(hips.Position + (Seat + Bounce()) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
+        seen[DriverBody.Hips].SetPose(hips.Position + (Seat + (slides ? Bounce() : 0)) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
     }
 
     /// <returns>Metres.</returns>

@@ -58,7 +58,8 @@ internal sealed class SoreLoser : Component
         : Search.First<CameraMoveSimple>() is not null && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider.Transform
         : null;
 
-    protected override void FrameStep()
+    // Nobody sees him as he stood before.
+    protected override void LateStep()
     {
         if (!IsOver || Seat is null && !SitUp())
             return;
