@@ -56,7 +56,7 @@ internal sealed class BelowTarget : Component
         var eye = rig.Cam.Transform;
         if (GameManager.win || rig.cameraState != CameraMove.State.finish || rig.target.OrNone() is not { } hero)
         {
-            (_place, _turn, _view) = (eye.Position, eye.Rotation, 2 * MathF.Atan(rig.Cam.HalfHeight()) * Maths.ToDegrees);
+            Remember();
             return;
         }
         var isPaged = BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true;
@@ -77,11 +77,17 @@ internal sealed class BelowTarget : Component
         arrows.SetActive(_part > 0.5f && !isPaged);
         var part = Maths.Soften(_part);
         if (isPaged)
-            (_place, _turn, _view) = (eye.Position, eye.Rotation, rig.Cam.FieldOfView);
+            Remember();
         // There is no cut that would have to be hidden.
         rig.SetBlackScreen(false);
         (eye.Position, eye.Rotation) = (Maths.Lerp(_place, _at + Seen.Eye, part), Maths.Slerp(_turn, Seen.Rotation, part));
         rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(_view, Seen.View, part));
+    }
+
+    private void Remember()
+    {
+        var eye = rig.Cam.Transform;
+        (_place, _turn, _view) = (eye.Position, eye.Rotation, 2 * MathF.Atan(rig.Cam.HalfHeight()) * Maths.ToDegrees);
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>

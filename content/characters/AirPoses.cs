@@ -49,20 +49,7 @@ internal sealed class AirPoses
     };
 
     /// <summary>After a blow: all limbs away from where it has met him, and he rows with them.</summary>
-    public static readonly Vector3[] Struck = Flung.Limbs, StruckToo = (Flung with
-    {
-        Hips = new(-16, 0, -8),
-        Chest = new(-14, 0, -6),
-        Head = new(-12, 0, -10),
-        LeftArm = Flung.RightArm,
-        LeftForeArm = Flung.RightForeArm,
-        LeftLeg = Flung.RightLeg,
-        LeftTibia = Flung.RightTibia,
-        RightArm = Flung.LeftArm,
-        RightForeArm = Flung.LeftForeArm,
-        RightLeg = Flung.LeftLeg,
-        RightTibia = Flung.LeftTibia,
-    }).Limbs;
+    public static readonly Vector3[] Struck = Flung.Limbs, StruckToo = Flung.Mirrored().Limbs;
 
     /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
     public static readonly AirPoses Swimmer = new(Rocket, Rocket with { LeftArm = new(10, 0, -60), LeftLeg = new(-40, 0, -10), RightTibia = new(34, 0, 0) })
@@ -76,12 +63,12 @@ internal sealed class AirPoses
     };
 
     /// <summary>Out of a vehicle, from one thing that he catches to the next.</summary>
-    public static readonly AirPoses Glider = new(Soaring, Soaring with { LeftLeg = Soaring.RightLeg, LeftTibia = Soaring.RightTibia, RightLeg = Soaring.LeftLeg, RightTibia = default })
+    public static readonly AirPoses Glider = new(Soaring, Soaring.Mirrored())
     {
         loose =
         [
             Striding.Limbs,
-            (Striding with { Chest = new(4, -10, 0), LeftArm = Striding.RightArm, RightArm = Striding.LeftArm, LeftLeg = Striding.RightLeg, LeftTibia = Striding.RightTibia, RightLeg = Striding.LeftLeg, RightTibia = Striding.LeftTibia }).Limbs,
+            Striding.Mirrored().Limbs,
         ],
         reaching = Soaring.Limbs,
         period = 0.6f,
@@ -132,7 +119,7 @@ internal sealed class AirPoses
         loose =
         [
             Swaying.Limbs,
-            (Swaying with { Hips = new(-10, 180, -10), Chest = new(10, 0, -8), Head = new(-12, 0, 8), LeftArm = Swaying.RightArm, RightArm = Swaying.LeftArm, LeftLeg = Swaying.RightLeg, LeftTibia = Swaying.RightTibia, RightLeg = Swaying.LeftLeg, RightTibia = Swaying.LeftTibia }).Limbs,
+            (Swaying.Mirrored() with { Hips = Swaying.Hips with { Z = -Swaying.Hips.Z } }).Limbs,
         ],
         pace = 12,
         height = 1,

@@ -51,5 +51,24 @@ internal sealed record BodyPose
         Mirror(RightArm), Mirror(RightForeArm), default, Mirror(RightLeg), Mirror(RightTibia), Mirror(RightFoot),
     ];
 
+    /// <summary>The same with his other side.</summary>
+    public BodyPose Mirrored() => this with
+    {
+        Aside = -Aside,
+        Hips = Mirror(Hips),
+        Chest = Mirror(Chest),
+        Head = Mirror(Head),
+        LeftArm = RightArm,
+        LeftForeArm = RightForeArm,
+        LeftLeg = RightLeg,
+        LeftTibia = RightTibia,
+        LeftFoot = RightFoot,
+        RightArm = LeftArm,
+        RightForeArm = LeftForeArm,
+        RightLeg = LeftLeg,
+        RightTibia = LeftTibia,
+        RightFoot = LeftFoot,
+    };
+
     private static Vector3 Mirror(Vector3 euler) => euler with { Y = -euler.Y, Z = -euler.Z };
 }

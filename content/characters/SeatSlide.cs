@@ -13,20 +13,7 @@ internal sealed class SeatSlide : Component
         RightArm = new(-24, 0, -92), RightForeArm = new(-34, 0, 0), RightLeg = new(-74, 0, -28), RightTibia = new(30, 0, 0),
     };
 
-    private static readonly Vector3[] From = Rowing.Limbs, To = (Rowing with
-    {
-        Hips = new(-20, 0, -7),
-        Chest = new(10, 0, -5),
-        Head = new(10, 0, 10),
-        LeftArm = Rowing.RightArm,
-        LeftForeArm = Rowing.RightForeArm,
-        LeftLeg = Rowing.RightLeg,
-        LeftTibia = Rowing.RightTibia,
-        RightArm = Rowing.LeftArm,
-        RightForeArm = Rowing.LeftForeArm,
-        RightLeg = Rowing.LeftLeg,
-        RightTibia = Rowing.LeftTibia,
-    }).Limbs;
+    private static readonly Vector3[] From = Rowing.Limbs, To = Rowing.Mirrored().Limbs;
 
     /// <summary>How soon he is up, and down again.</summary>
     private const float Rate = 13;
@@ -42,6 +29,9 @@ internal sealed class SeatSlide : Component
 
     /// <summary>Seconds and metres of each bound.</summary>
     private static readonly (float Time, float High)[] Bounds = [(0.62f, 1), (0.42f, 0.42f), (0.26f, 0.14f)];
+
+    /// <summary>Metres from the ground to his hips: who is higher still falls.</summary>
+    private const float Low = 0.7f;
 
     /// <summary>Metres a second: who is slower when he comes down does not bounce.</summary>
     private const float Fast = 8;
@@ -66,9 +56,9 @@ internal sealed class SeatSlide : Component
     private readonly Surroundings _around = new();
     private SoreLoser? _loser;
     private Vector3 _up = Vector3.UnitY;
-    private float _part, _since, _bound, _puff;
+    private float _part, _since, _bound, _high, _puff;
     private int _bounds;
-    private bool _hasFlown;
+    private bool _hasFlown, _isDown;
 
     /// <param name="ragdoll">With the bones of the one who falls.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll)
@@ -118,13 +108,6 @@ internal sealed class SeatSlide : Component
             foreach (var thing in falling[i].Children)
                 if (Array.IndexOf(falling, thing) < 0)
                     thing.SetParent(seen[i], keepWorld: false);
-        ComeDown();
-    }
-
-    private void ComeDown()
-    {
-        _bounds = RagdollController.Ins?.ragdollMainRigid is { } body && body.Velocity.Length() > Fast ? 0 : Bounds.Length;
-        PlayDust();
     }
 
     // Stands behind all that moves him.
@@ -135,7 +118,6 @@ internal sealed class SeatSlide : Component
             _hasFlown |= RunView.DriverFlies;
             if (!_hasFlown || RunView.DriverFlies)
                 return;
-            ComeDown();
         }
         var slides = !GameManager.win && _loser.OrNone()?.Seat is null && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true };
         _part = GameManager.win ? 0 : Maths.Lerp(_part, slides ? 1 : 0, 1 - MathF.Exp(-Rate * Time.Delta));
@@ -152,16 +134,28 @@ internal sealed class SeatSlide : Component
         // His legs lie uphill.
         _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-Leaning * Time.Delta));
         var turn = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Maths.FromEuler(Vector3.Lerp(From[0], To[0], way));
-        seen[DriverBody.Hips].SetPose(hips.Position + (Seat + (slides ? Bounce() : 0)) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
+        // Whoever stops in the middle of a bound sinks from there.
+        if (slides)
+            _high = Bounce();
+        seen[DriverBody.Hips].SetPose(hips.Position + (Seat + _high) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
     }
 
     /// <returns>Metres.</returns>
     private float Bounce()
     {
+        var speed = RagdollController.Ins?.ragdollMainRigid is { } body ? body.Velocity.Length() : 0;
+        if (!_isDown)
+        {
+            // What he has touched first may hang high in the air.
+            if (!IsLow())
+                return 0;
+            (_isDown, _bounds) = (true, speed > Fast ? 0 : Bounds.Length);
+            PlayDust();
+        }
         if (_bounds >= Bounds.Length)
         {
             _puff += Time.Delta;
-            if (_puff > Puffs && RagdollController.Ins?.ragdollMainRigid is { } body && body.Velocity.Length() > Slow)
+            if (_puff > Puffs && speed > Slow && IsLow())
                 PlayDust();
             return 0;
         }
@@ -173,6 +167,12 @@ internal sealed class SeatSlide : Component
             return 0;
         }
         return Bounds[_bounds].High * 4 * _bound * (1 - _bound);
+    }
+
+    private bool IsLow()
+    {
+        var hips = falling[DriverBody.Hips].Position;
+        return hips.Y - _around.GroundBelow(hips + Vector3.UnitY) < Low;
     }
 
     private void PlayDust()

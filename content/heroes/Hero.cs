@@ -70,18 +70,7 @@ internal static class Hero
         RightFoot = new(24, 0, 0),
     };
 
-    private static readonly BodyPose StridingBack = Striding with
-    {
-        Chest = new(4, -8, 0),
-        LeftArm = Striding.RightArm,
-        RightArm = Striding.LeftArm,
-        LeftLeg = Striding.RightLeg,
-        LeftTibia = Striding.RightTibia,
-        LeftFoot = Striding.RightFoot,
-        RightLeg = Striding.LeftLeg,
-        RightTibia = Striding.LeftTibia,
-        RightFoot = default,
-    };
+    private static readonly BodyPose StridingBack = Striding.Mirrored();
 
     /// <summary>The body itself is tilted while it falls.</summary>
     private static readonly BodyPose Falling = new()

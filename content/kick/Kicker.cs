@@ -56,15 +56,7 @@ internal static class Kicker
         RightTibia = new(46, 0, 0),
     };
 
-    private static readonly BodyPose RightStep = LeftStep with
-    {
-        LeftArm = LeftStep.RightArm,
-        RightArm = LeftStep.LeftArm,
-        LeftLeg = LeftStep.RightLeg,
-        LeftTibia = LeftStep.RightTibia,
-        RightLeg = LeftStep.LeftLeg,
-        RightTibia = LeftStep.LeftTibia,
-    };
+    private static readonly BodyPose RightStep = LeftStep.Mirrored();
 
     private static readonly BodyPose Drawn = new()
     {

@@ -65,7 +65,7 @@ internal sealed class RescueCloth : SidewaysMover
         RightTibia = new(46, 0, 0),
     };
 
-    private static readonly BodyPose RightStep = LeftStep with { LeftLeg = LeftStep.RightLeg, LeftTibia = LeftStep.RightTibia, RightLeg = LeftStep.LeftLeg, RightTibia = LeftStep.LeftTibia };
+    private static readonly BodyPose RightStep = LeftStep.Mirrored();
 
     /// <summary>Metres beside which he would be caught near the edge of the cloth only.</summary>
     private const float Near = 1.4f;

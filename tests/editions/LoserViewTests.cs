@@ -51,4 +51,52 @@ public sealed class LoserViewTests
         Assert.True(head.Position.Y > hips.Position.Y + 0.3f);
         Assert.True(eye.WorldToViewport(hips.Position) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 0 });
     }
+
+    [Fact]
+    public void Who_was_thrown_off_high_up_bounces_only_when_he_has_come_down()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Corvash"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
+        var slide = Search.First<SeatSlide>()!;
+        var around = new Surroundings();
+        var (inAir, highest) = (0, 0f);
+        for (var i = 0; i < 120; i++)
+        {
+            run.Step();
+            var hips = slide.falling[DriverBody.Hips].Position;
+            var above = slide.seen[DriverBody.Hips].Position.Y - hips.Y;
+            highest = Math.Max(highest, above);
+            if (highest > 0.3f || hips.Y - around.GroundBelow(hips + Vector3.UnitY) < 1)
+                continue;
+            inAir++;
+            Assert.InRange(above, -0.01f, 0.2f);
+        }
+        Assert.True(inAir > 1 && highest > 0.6f, $"{inAir} frames in the air, {highest} m");
+    }
+
+    [Fact]
+    public void Who_ended_below_the_target_sees_no_jump_of_the_lens_when_the_page_comes()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Wendral"), Hooks = Product.Hooks() });
+        Preferences.Set("engineUpgradeIndex", 2);
+        Preferences.Set("tiresUpgradeIndex", 2);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 40));
+        Assert.True(Search.First<BelowTarget>()!.IsShown);
+        for (var (frame, last) = (0, View()); frame < 90; frame++)
+        {
+            run.Step();
+            Assert.InRange(View(), last - 2, last + 2);
+            last = View();
+        }
+
+        static float View() => 2 * MathF.Atan(Camera.Main!.HalfHeight()) * Maths.ToDegrees;
+    }
 }
