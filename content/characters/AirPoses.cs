@@ -63,7 +63,7 @@ internal sealed class AirPoses
     };
 
     /// <summary>Out of a vehicle, from one thing that he catches to the next.</summary>
-    public static readonly AirPoses Glider = new(Soaring, Soaring.Mirrored())
+    public static readonly AirPoses Glider = new(Soaring)
     {
         loose =
         [
@@ -119,6 +119,7 @@ internal sealed class AirPoses
         loose =
         [
             Swaying.Limbs,
+            // His hips only lean to the other side: mirrored, they would turn once around on the way.
             (Swaying.Mirrored() with { Hips = Swaying.Hips with { Z = -Swaying.Hips.Z } }).Limbs,
         ],
         pace = 12,
@@ -132,12 +133,6 @@ internal sealed class AirPoses
             Hips = new(14, 0, 0), Chest = new(-6, 10, 0), Head = new(-6, 0, 0),
             LeftArm = new(-150, 0, -30), LeftForeArm = new(-20, 0, 0), LeftLeg = new(30, 0, -14), LeftTibia = new(56, 0, 0), LeftFoot = new(16, 0, 0),
             RightArm = new(-40, 0, -78), RightForeArm = new(-30, 0, 0), RightLeg = new(-74, 0, -14), RightTibia = new(60, 0, 0),
-        },
-        new()
-        {
-            Hips = new(14, 0, 0), Chest = new(-6, -10, 0), Head = new(-6, 0, 0),
-            LeftArm = new(-40, 0, -78), LeftForeArm = new(-30, 0, 0), LeftLeg = new(-74, 0, -14), LeftTibia = new(60, 0, 0),
-            RightArm = new(-150, 0, -30), RightForeArm = new(-20, 0, 0), RightLeg = new(30, 0, -14), RightTibia = new(56, 0, 0), RightFoot = new(16, 0, 0),
         });
 
     /// <summary>As he jumped for joy: nobody is seen more clearly from behind.</summary>
@@ -147,12 +142,6 @@ internal sealed class AirPoses
             Hips = new(16, 0, 0), Chest = new(-10, 0, 5), Head = new(-14, 0, -5),
             LeftArm = new(-8, 0, -142), LeftForeArm = new(-10, 0, 0), LeftLeg = new(-4, 0, -36), LeftTibia = new(10, 0, 0), LeftFoot = new(24, 0, 0),
             RightArm = new(-8, 0, -112), RightForeArm = new(-16, 0, 0), RightLeg = new(14, 0, -26), RightTibia = new(34, 0, 0), RightFoot = new(24, 0, 0),
-        },
-        new()
-        {
-            Hips = new(16, 0, 0), Chest = new(-10, 0, -5), Head = new(-14, 0, 5),
-            LeftArm = new(-8, 0, -112), LeftForeArm = new(-16, 0, 0), LeftLeg = new(14, 0, -26), LeftTibia = new(34, 0, 0), LeftFoot = new(24, 0, 0),
-            RightArm = new(-8, 0, -142), RightForeArm = new(-10, 0, 0), RightLeg = new(-4, 0, -36), RightTibia = new(10, 0, 0), RightFoot = new(24, 0, 0),
         });
 
     /// <summary>While the finger is down.</summary>
@@ -181,6 +170,11 @@ internal sealed class AirPoses
 
     // For copies.
     private AirPoses()
+    {
+    }
+
+    /// <summary>To one side and the other.</summary>
+    private AirPoses(BodyPose one) : this(one, one.Mirrored())
     {
     }
 
