@@ -19,6 +19,9 @@ public sealed partial class SlingshotController : Component
 
     private static SlingshotController? _instance;
 
+    /// <summary>Seconds in which nobody has aimed, however far from the pouch he has touched the screen.</summary>
+    private const double Tap = 0.12;
+
     public bool debug;
 
     /// <summary>The rubber; its point 1 is the pouch.</summary>
@@ -62,6 +65,7 @@ public sealed partial class SlingshotController : Component
     private Vector3 currentLinePos;
     private Vector3 phase0Pos;
     private bool pointerDown;
+    private double _heldSince;
     private bool phase0;
     private int _shownPercent;
     private CarSlingshotController? currentCarOnSlingshot;
@@ -111,6 +115,7 @@ public sealed partial class SlingshotController : Component
             CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshot);
         }
         pointerDown = true;
+        _heldSince = Time.RealNow;
         Enabled = true;
         startSlingshotButton.OrNone()?.DisableButton();
         Missions?.SetShotGui(false);
@@ -221,7 +226,7 @@ public sealed partial class SlingshotController : Component
         // The game was not ready for a run, or the mission was won meanwhile: the pouch goes back with the car in it.
         if (blockInput || !GameManager.inGameplay)
             return;
-        if (GetSlingshotStretch() < Unmeant)
+        if (GetSlingshotStretch() < Unmeant || Time.RealNow - _heldSince < Tap)
         {
             ClearPercent();
             startSlingshotButton.OrNone()?.EnableButton();

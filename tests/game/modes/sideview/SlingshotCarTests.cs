@@ -28,15 +28,16 @@ public sealed class SlingshotCarTests
         Assert.False(car.carRigid.Kinematic);
     }
 
-    /// <summary>A tap, and a car that is brought back, cost none.</summary>
+    /// <summary>A tap, wherever it is, and a car that is brought back cost none.</summary>
     [Theory]
-    [InlineData(3, 0)]
-    [InlineData(-6, 0)]
-    public void Who_lets_go_near_the_rest_keeps_his_car(float x, float y)
+    [InlineData(3, 10)]
+    [InlineData(-6, 10)]
+    [InlineData(-20, 3)]
+    public void Who_has_not_drawn_keeps_his_car(float x, int frames)
     {
         using var run = Build(cars: 1);
         var slingshot = SlingshotController.Instance!;
-        Draw(run, Rest + new Vector3(x, y, 0));
+        Draw(run, Rest + new Vector3(x, 0, 0), frames);
         Assert.NotEqual("", slingshot.slingshotTxt!.Text);
         slingshot.OnSlingshotUp();
         run.Run.Pointer.Up();
@@ -85,12 +86,12 @@ public sealed class SlingshotCarTests
         Assert.NotEqual(0, Time.Scale);
     }
 
-    private static void Draw(FlowRun run, Vector3 to)
+    private static void Draw(FlowRun run, Vector3 to, int frames = 10)
     {
         var point = Camera.Main!.WorldToScreen(to);
         run.Run.Pointer.Down(point.X, point.Y);
         SlingshotController.Instance!.OnSlingshotDown();
-        run.Run.Step(2);
+        run.Run.Step(frames);
     }
 
     private static FlowRun Build(int cars) => SideViewRun.Start(
