@@ -76,7 +76,7 @@ internal static class UpgradeCards
         if (boost is { } second)
             cards.Add(Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
         cards.Add(Card(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
-        var (missing, bought) = (Note(row, "", Color.White, 400), Note(row, "upgraded", ScreenLook.Sun, Width));
+        var (missing, bought) = (Note(row, "", Color.White, Width), Note(row, "upgraded", ScreenLook.Sun, Width));
         foreach (var card in cards)
             AddMissing(card, missing, bought);
         return ([.. cards], bought);
