@@ -17,7 +17,7 @@ internal sealed class TrickHint : Component
     /// <param name="steering">The lesson that comes first.</param>
     public static void Build(SceneObject parent, SteeringHint steering)
     {
-        var panel = Ui.Group(parent, "Trick", Place.Top(0, 300, 1000, 84));
+        var panel = Ui.Group(parent, "Trick", Place.Top(0, 342, 1000, 84));
         var hint = panel.Add<TrickHint>();
         hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "to_fly", 64, outline: 10);
         (hint.panel, hint.steering) = (ScreenLook.Appear(panel, wait: 0.2f, RunText.Trick), steering);
