@@ -69,6 +69,9 @@ internal sealed class GloveHops : Component
     /// <summary>The first that he was not thrown over.</summary>
     private int _first;
 
+    /// <summary>The one that the rings were last shown for: they stay with it for as long as it reaches him.</summary>
+    private int _shown = -1;
+
     /// <summary>Metres to the villain, and of his middle above the ground.</summary>
     private Vector2 _villain;
 
@@ -107,6 +110,7 @@ internal sealed class GloveHops : Component
             Miss();
             return;
         }
+        _shown = next;
         IsNow = _judge.IsGreen(left);
         if (IsNow)
             _missedUntil = Time.Now + Regret;
@@ -133,14 +137,12 @@ internal sealed class GloveHops : Component
     {
         if (body.HeightAt(_villain.X) > _villain.Y - Missing)
             return null;
+        if (_shown >= _first && HeightOver(_gloves[_shown], body, Late) >= Low)
+            return _shown;
         int? last = null;
         for (var i = _first; i < _gloves.Length; i++)
         {
-            var left = SecondsTo(_gloves[i], body);
-            if (_gloves[i].IsSpent || left < -Late)
-                continue;
-            var high = body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left;
-            if (high < Low)
+            if (HeightOver(_gloves[i], body, 0) is not { } high || high < Low)
                 continue;
             if (high < (i == _gloves.Length - 1 ? Highest : High))
                 return i;
@@ -149,9 +151,18 @@ internal sealed class GloveHops : Component
         return last == _gloves.Length - 1 ? null : last;
     }
 
+    /// <summary>Metres above the ground; none where it strikes no more.</summary>
+    /// <param name="late">Seconds behind it in which it still does.</param>
+    private static float? HeightOver(SpringGlove glove, Body body, float late)
+    {
+        var left = SecondsTo(glove, body);
+        return glove.IsSpent || left < -late ? null : body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left;
+    }
+
     private void Strike(RagdollController character, Body body, int glove, TapTiming how, bool isClose)
     {
         _struck++;
+        _first = glove + 1;
         _missedUntil = 0;
         TapAnswer.Say(how);
         var at = body.Position;

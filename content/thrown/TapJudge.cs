@@ -24,6 +24,9 @@ internal sealed class TapJudge(float green)
 
     private double _until;
 
+    /// <summary>The last frame in which the player was shown green.</summary>
+    private long _greenFrame = long.MinValue / 2;
+
     /// <summary>See there.</summary>
     public float Green => green + Math.Min(ByLoss * Levels.LostTries, MostByLosses);
 
@@ -39,6 +42,10 @@ internal sealed class TapJudge(float green)
     /// <returns>None if he has not tapped, or for nothing.</returns>
     public TapTiming? Judge(float left)
     {
+        // A finger answers the picture that it has seen, which is the one before this.
+        var wasGreen = Time.Frame - _greenFrame <= 1;
+        if (IsGreen(left))
+            _greenFrame = Time.Frame;
         if (!PlayerInput.PointerDown)
             return null;
         var isHasty = Time.Now < _until;
@@ -48,7 +55,7 @@ internal sealed class TapJudge(float green)
             TapAnswer.Say(TapTiming.Early);
             return null;
         }
-        if (!IsGreen(left))
+        if (!IsGreen(left) && !wasGreen)
             return left > 0 ? TapTiming.Early : TapTiming.Late;
         TapHint.Learn();
         return Math.Abs(left) < Best + BestByGreen * (Green - green) ? TapTiming.Perfect : TapTiming.Great;

@@ -11,6 +11,9 @@ public sealed partial class PointsManager
 
     private static readonly EditionSet SilentHits = new(Balls, Helvoro);
 
+    /// <summary>Once the rider has come down, what his empty vehicle does is no trick of his.</summary>
+    private static readonly EditionSet TricksEndWithRide = Motorbikes;
+
     // Degrees turned
     private float _right;
     private float _left;
@@ -21,7 +24,7 @@ public sealed partial class PointsManager
     {
         if (targetRigid == null || targetParent == null)
             return;
-        if (IsOn(PointsType.barrelRolls))
+        if (IsOn(PointsType.barrelRolls) && !(TricksEndWithRide.HasCurrent && RagdollController.Ins is { physicRagdollEnabled: true }))
         {
             var turn = targetParent.DirectionToLocal(targetRigid.Spin) * (Maths.ToDegrees * Time.Delta);
             Add(turn.Z, ref _left, ref _right);
