@@ -68,8 +68,9 @@ internal static class FightScreen
         ScreenLook.Number(opening, "Against", Place.Sized(240, 200), 150, outline: 16).Text = "VS";
         var pop = opening.Add<AnimatedObject>();
         pop.animDuration = 1.7f;
-        pop.useScale = pop.showOnEnableDisable = true;
+        pop.useScale = true;
         pop.scaleCurve = Curve.Lines((0, 0), (0.18f, 1.15f), (0.28f, 1), (1.35f, 1), (1.45f, 1.1f), (1.7f, 0));
+        opening.Add<Introduction>().faces = pop;
         return opening;
     }
 

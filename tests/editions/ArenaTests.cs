@@ -97,15 +97,15 @@ public class ArenaTests
         Assert.Equal(strikes, GameManager.win);
     }
 
-    /// <summary>He is no weaker: what helps is seen.</summary>
+    /// <summary>He is no weaker: what helps is seen, and no large faces hide it.</summary>
     [Fact]
     public void Who_has_lost_finds_the_opponent_as_healthy_but_dizzy()
     {
-        var (health, isDizzy) = Begin(losses: 0);
-        Assert.False(isDizzy);
-        Assert.Equal((health, true), Begin(losses: 4));
+        var (health, isDizzy, hasFaces) = Begin(losses: 0);
+        Assert.Equal((false, true), (isDizzy, hasFaces));
+        Assert.Equal((health, true, false), Begin(losses: 4));
 
-        static (float, bool) Begin(int losses)
+        static (float, bool, bool) Begin(int losses)
         {
             using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
             Preferences.Set("attemptsCounter", 5);
@@ -113,7 +113,7 @@ public class ArenaTests
             Preferences.Set("AttemptsPerLevel", losses);
             BeginFight(run);
             run.Step(2);
-            return (FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth, Search.First<Riposte>()!.IsOpen);
+            return (FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth, Search.First<Riposte>()!.IsOpen, Search.Named("Opening")!.Transform.LocalScale.X > 0);
         }
     }
 
