@@ -21,6 +21,9 @@ internal static class SideDressing
         for (var x = from - 100; x < to + 100; x += 34)
             s.Put("Cloud", SkyThings.Cloud((int)(x / 34) & 1), Paints.Cloud, scenery, new Vector3(x + source.Range(-12f, 12f), source.Range(60f, 165f), source.Range(150f, 330f)), new Vector3(0, source.Range(-20f, 20f), 0), source.Range(0.8f, 1.7f))
                 .WithoutShadow();
+        // Without a finish to drive to there is little sky in the picture, and the gauges are before it.
+        if (finish is null)
+            return;
         Span<(float X, float Y, float Z, float Size)> balloons = stackalloc (float, float, float, float)[(int)((to - from) / 45)];
         for (var i = 0; i < balloons.Length; i++)
             balloons[i] = (from + (i + source.Range(0.2f, 0.8f)) * 45, source.Range(24f, 50f), source.Range(35f, 90f), source.Range(0.6f, 1f));

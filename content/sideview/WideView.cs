@@ -19,11 +19,14 @@ internal sealed class WideView : Component
     private const float Drawn = 9.5f;
     private const float Beside = 3;
 
+    /// <summary>Metres from the plane of play to the near side of a parked car, which is farthest to the right in the picture.</summary>
+    private const float NearSide = 1.5f;
+
     // Of the way from the picture's middle to its right edge: there the last car ends, and there a word has its middle.
     private const float CarsEnd = 0.8f, WordsEnd = 0.5f;
 
     /// <summary>Metres above the fork.</summary>
-    private const float Height = 6.5f;
+    private const float Height = 8.5f;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 190;
@@ -43,7 +46,7 @@ internal sealed class WideView : Component
         var turn = Math.Min(Turn * Maths.ToRadians, Most * Maths.ToRadians - half * CarsEnd);
         // The drawn car begins at the left edge of the picture, and the parked ones end before the right one.
         var (left, right) = (MathF.Tan(turn - half), MathF.Tan(turn + half * CarsEnd));
-        var away = (last + Beside + Drawn) / (right - left);
+        var away = (last + Beside + Drawn + NearSide * right) / (right - left);
         view.cameraDistance1 = new Vector3(-Drawn - away * left - slingshot.Position.X - Lead, Height, -away);
         var from = slingshot.Position + new Vector3(Lead, 0, 0) + view.cameraDistance1;
         foreach (var word in slingshot.Get<BetweenShots>()!.words.Transform.Children)
