@@ -22,6 +22,9 @@ internal abstract partial class Course
     /// <summary>Metres by which a vehicle may come too low for the target and still hits it.</summary>
     protected virtual float Leeway => Levels.IsHere ? 3.5f : 0;
 
+    /// <summary>Upgrades show in how far the wall gives way, too.</summary>
+    protected virtual bool IsWallForUpgrades => false;
+
     private void AddGoal(SceneBuilder s, SceneObject goal)
     {
         BuildGoal(s, goal);
@@ -154,7 +157,7 @@ internal abstract partial class Course
         var wall = s.Object("Backstop");
         var yielding = wall.Add<YieldingWall>();
         (yielding.front, yielding.back, yielding.fast) = (Backstop.Back - depth, Backstop.Back, FlightWay.SpeedTo(Targets[LevelVersion]));
-        (yielding.sound, yielding.toss, yielding.ground) = (Backstop.Sound, Backstop.Toss, ground);
+        (yielding.sound, yielding.toss, yielding.ground, yielding.isForUpgrades) = (Backstop.Sound, Backstop.Toss, ground, IsWallForUpgrades);
         // The wall is as high as the target is large; what it is made of keeps its size.
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
         yielding.face = Backstop.Build(s, place, LookNow, yielding.front, Bullseye.Foot * size);

@@ -19,6 +19,9 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override bool IsFastByEngine => false;
 
+    /// <summary>The others carry whoever bumps into them as far as the wall, with any engine.</summary>
+    protected override bool IsWallForUpgrades => true;
+
     /// <summary>From the second level on it is the others who carry him there.</summary>
     protected override Curve HelpByTries => LevelVersion == 0 ? base.HelpByTries : Late;
 

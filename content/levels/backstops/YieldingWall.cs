@@ -9,6 +9,9 @@ internal sealed class YieldingWall : Component
     /// <summary>Metres a second. What comes slower only leans against it.</summary>
     private const float Hard = 12;
 
+    /// <summary>The same of who comes to rest by himself.</summary>
+    private const float Slowest = 3;
+
     private const float PointsBySpeed = 2.5f;
 
     // Shares of the depth that a hit presses in.
@@ -20,6 +23,9 @@ internal sealed class YieldingWall : Component
     private const float Firm = 0.5f;
     private const float Looser = 0.4f;
     private const float Whim = 0.2f;
+
+    /// <summary>Of the depth, by all upgrades of engine and boost, besides what a hit presses in.</summary>
+    private static readonly Curve ForUpgrades = Curve.Lines((0, 0), (10, 0.15f), (20, 0.6f), (60, 0.8f));
 
     private const float HalfVehicle = 2;
 
@@ -65,6 +71,9 @@ internal sealed class YieldingWall : Component
     /// <summary>Metres a second of who comes straight out of the air.</summary>
     public float fast;
 
+    /// <summary>Whoever has bought more comes farther into it.</summary>
+    public bool isForUpgrades;
+
     /// <summary>Metres a second that a vehicle is thrown up by.</summary>
     public float toss;
 
@@ -79,6 +88,9 @@ internal sealed class YieldingWall : Component
     /// <summary>Of somebody who has come without his vehicle.</summary>
     private Body[] _limbs = [];
     private float _grip;
+
+    /// <summary>Metres a second ahead that he has at least where that is so: what flies about is not to hold him before the end of his way.</summary>
+    private float _pace;
     private float _rise;
 
     private float Depth => back - front;
@@ -118,7 +130,9 @@ internal sealed class YieldingWall : Component
         var left = MathF.Exp(-_grip * Time.Delta);
         // Whoever was caught comes down, however hard he is driven up.
         _rise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < Standing ? Spring : _rise - Gravity * Time.Delta;
-        guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _rise), guest.Velocity.Z * left);
+        var ahead = guest.Velocity.Z * left;
+        _pace *= left;
+        guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _rise), _pace > Slowest ? Math.Max(ahead, _pace) : ahead);
         foreach (var limb in _limbs)
             limb.Velocity = guest.Velocity;
         Held.Hold(guest);
@@ -152,6 +166,8 @@ internal sealed class YieldingWall : Component
                 ThrowBack(guest);
             else
                 _grip = speed / Math.Min(WayOf(guest, speed), Math.Max(-Transform.ToLocal(guest.Position).Z - HalfVehicle, LeastWay));
+            if (isForUpgrades && Held == face)
+                _pace = speed;
             blow.ForceSlowMotion();
             SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, Math.Min(Transform.ToLocal(guest.Position).Y - Bullseye.Foot, -1) * Transform.Scale.Y);
             // Who breaks nothing has nothing to be praised for.
@@ -187,7 +203,8 @@ internal sealed class YieldingWall : Component
     {
         // Whoever came down earlier has left the more of his speed in what he smashed.
         var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
-        return Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth;
+        var bought = isForUpgrades ? ForUpgrades.At(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost) : 0;
+        return Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast) + bought, LeastGiven, MostGiven) * Depth;
     }
 
     private void ThrowBack(Body guest)
