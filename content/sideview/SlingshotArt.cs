@@ -91,7 +91,7 @@ internal static class SlingshotArt
         slingshot.Object.Add<BetweenShots>().words = words;
         slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 3.9f, -2), 120, words);
         slingshot.slingshotTxt.Color = Color.White;
-        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 3.3f, -2));
+        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 3.3f, -0.5f));
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
         var hand = s.Object("Hand", words, rest + new Vector3(0.9f, -2.9f, -3), scale: new Vector3(5.5f));
