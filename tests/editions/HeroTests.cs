@@ -232,6 +232,29 @@ public class HeroTests
         Assert.True(marked > 60);
     }
 
+    /// <summary>A blow may have thrown him there.</summary>
+    [Theory]
+    [InlineData(-20)]
+    [InlineData(20)]
+    public void Who_is_far_aside_soon_has_a_drone_to_tap_again(float aside)
+    {
+        using var run = Begin("Lussomar", upgrades: 6);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 40, seconds: 30));
+        run.Pointer.Up();
+        var drones = Search.All<Drone>().ToArray();
+        var body = hero.Get<Body>()!;
+        var (none, longest) = (0, 0);
+        while (hero.IsSteered && hero.position.Z < 190)
+        {
+            body.Position = body.Position with { X = aside };
+            none = drones.Any(static one => one.IsToTap) ? 0 : none + 1;
+            longest = Math.Max(longest, none);
+            run.Step();
+        }
+        Assert.InRange(longest, 0, 90);
+    }
+
     // A finger takes half a second to get from one drone to the next.
     [Fact]
     public void Who_taps_drones_or_beside_them_loses_no_way()
