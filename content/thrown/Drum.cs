@@ -4,6 +4,10 @@ namespace GameContent;
 internal sealed class Drum : Component
 {
     public const float Radius = 3;
+
+    /// <summary>The height of who comes down on it.</summary>
+    public const float Top = 2.5f;
+
     private const float Height = 2;
 
     // Degrees, and metres by which its middle stands higher for it.
@@ -12,15 +16,19 @@ internal sealed class Drum : Component
     /// <summary>Metres a second upward.</summary>
     private const float Up = 8.8f;
 
+    /// <summary>Metres from the eye: it is seen until he is over it.</summary>
+    private const float Near = 2;
+
     private const int Worth = 40;
 
     private float _ahead;
 
-    /// <param name="metres">How far it throws him.</param>
+    /// <param name="metres">How far it throws him at least: who steers and is faster stays so.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres)
     {
-        var place = s.Put("Drum", s.Shared("mesh band drum", Look), Paints.Gloss, parent, at);
-        place.AddZone(new Vector3(0, Height, -0.8f), new Vector3(2 * Radius - 0.2f, 2 * Height, 2 * Radius + 1.6f));
+        var place = s.Object("Drum", parent, at);
+        SpringySkin.Put(s, place, s.Shared("mesh band drum", Look), turn: 0, Near);
+        place.AddZone(new Vector3(0, Height, -0.2f), new Vector3(2 * Radius - 0.2f, 2 * Height, 2 * Radius + 0.4f));
         place.Add<Drum>()._ahead = metres * -PhysicsWorld.Gravity.Y / (2 * Up);
         var gain = place.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
@@ -32,7 +40,9 @@ internal sealed class Drum : Component
         if (!Enabled || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
             return;
         Enabled = false;
-        character.SetWholeRagdollVelocity(body.Velocity with { Y = Up, Z = _ahead });
+        // Who tumbles onto it loses what he had.
+        character.SetWholeRagdollVelocity(body.Velocity with { Y = Up, Z = PlayerInput.PointerHeld ? Math.Max(body.Velocity.Z, _ahead) : _ahead });
+        Get<ClipPlayer>()!.Play();
         Search.First<SpeedGain>()?.Call("great");
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position);

@@ -9,9 +9,6 @@ internal sealed class DrumGuide : Component
     /// <summary>Metres ahead of a drum, or behind it, where he still comes to it.</summary>
     private const float Along = 6;
 
-    /// <summary>Of his middle when he comes down on one.</summary>
-    private const float Top = 2.5f;
-
     /// <summary>Drums that he has been led to.</summary>
     private const int Lessons = 2;
 
@@ -35,9 +32,9 @@ internal sealed class DrumGuide : Component
     protected override void FrameStep()
     {
         (_missed, _struck) = (null, 0);
-        if (!Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body || body.Position.Y < Top)
+        if (!Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body || body.Position.Y < Drum.Top)
             return;
-        var left = body.SecondsTo(Top);
+        var left = body.SecondsTo(Drum.Top);
         var (aside, ahead) = (Swerve.Ins!.AsideIn(left, body), body.Position.Z + body.Velocity.Z * left);
         var least = float.MaxValue;
         foreach (var drum in _drums)
@@ -52,6 +49,6 @@ internal sealed class DrumGuide : Component
         if (least < Drum.Radius)
             _missed = null;
         if (_missed != null)
-            TapHint.PointAt(_missed.Transform.Position + Top * Vector3.UnitY);
+            TapHint.PointAt(_missed.Transform.Position + Drum.Top * Vector3.UnitY);
     }
 }

@@ -27,6 +27,37 @@ public class HandTests
     public void A_first_kick_steered_against_the_wind_wins() =>
         Assert.True(Play("Estrago", -200).Won);
 
+    /// <summary>Each comes down somewhere else, and the drums stand where they stand. Who is fast stays so.</summary>
+    [Theory]
+    [InlineData(15)]
+    [InlineData(18)]
+    [InlineData(21)]
+    [InlineData(24)]
+    public void Who_steers_for_a_drum_comes_down_on_it_after_any_kick(float speed)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Estrago"), Hooks = Product.Hooks() });
+        Levels.Choose(1);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
+        var body = RagdollController.Ins!.ragdollMainRigid!;
+        RagdollController.Ins.SetWholeRagdollVelocity(new Vector3(0, 12, speed));
+        var end = body.Position.Z + body.Velocity.Z * body.SecondsTo(Drum.Top);
+        var drum = Search.All<Drum>().MinBy(one => Math.Abs(one.Transform.Position.Z - end))!;
+        run.Pointer.Move(540 + 1080 * Swerve.Ins!.FingerTo(drum.Transform.Position.X), 1000);
+        var (height, pace) = (0f, 0f);
+        Assert.True(run.StepUntil(() =>
+        {
+            if (drum.Enabled)
+                (height, pace) = (body.Position.Y, body.Velocity.Z);
+            return !drum.Enabled;
+        }, seconds: 5));
+        Assert.True(height > 1.5f);
+        Assert.True(body.Velocity.Z > pace - 1);
+    }
+
     /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
     [Theory]
     [InlineData("Yorvane", 6)]

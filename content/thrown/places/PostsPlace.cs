@@ -70,6 +70,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         PutDrums(s, scenery, distance);
+        s.Object("DrumGlide", scenery).Add<DrumGlide>();
         DrumGuide.Put(s, scenery);
         s.Object("Turf", scenery).Add<Turf>();
         // Where the wind lays down who has not steered.
@@ -101,7 +102,11 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.
         PutNet(s, goal, new Vector3(0, 0, 15));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
             PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, -NetBefore));
+            // Who has come between them leaves by the posts alone: nobody passes those outside, and lands farther off than who hits.
+            s.Object("Wing", goal, new Vector3(side * (Half + 0.4f), 0, -NetBefore / 2)).AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetBefore));
+        }
         Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
     }
 
