@@ -9,6 +9,7 @@ internal sealed class TrickHint : Component
     private HandTutorial? _hold;
     private bool _letsGo;
     private Trick? _shown;
+    private bool _isByTaps;
 
     public GuiRectAnim panel = null!;
     public Label text = null!;
@@ -58,9 +59,12 @@ internal sealed class TrickHint : Component
             text.LocalizedStringKey = next.Order;
         if (next == _shown)
             return;
-        _shown = next;
         // What is to be tapped first is where the distance stands.
-        Search.First<FirstMetre>(inactive: true)?.GiveWay(next is { IsByTaps: true });
+        var isByTaps = next is { IsByTaps: true };
+        if (isByTaps != _isByTaps)
+            Search.First<FirstMetre>(inactive: true)?.GiveWay(isByTaps);
+        _isByTaps = isByTaps;
+        _shown = next;
         if (next == null)
         {
             panel.Hide();
