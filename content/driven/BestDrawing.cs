@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameContent;
 
 /// <summary>Keeps the drawn ramp that led farthest in the latest level: its outline is what one draws over.</summary>
@@ -21,7 +19,7 @@ internal sealed class BestDrawing : Component
     public static float[] Or(float[] example)
     {
         var angles = Preferences.Get(LinesKey, "").Split('#').Select(static part => part.Split(';')).Where(static part => part.Length >= 4)
-            .Select(static part => float.TryParse(part[3], NumberStyles.Float, CultureInfo.InvariantCulture, out var angle) ? angle : 270).ToArray();
+            .Select(static part => LinePart.TryRead(part[3], out var angle) ? angle : 270).ToArray();
         return angles.Length > 0 ? angles : example;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 using GameContent;
 using Palvane.Engine;
@@ -53,5 +54,16 @@ public sealed class DrawnFlightTests
             run.Pointer.Up();
             run.Step(3);
         }
+    }
+
+    [Fact]
+    public void The_best_ramp_is_shown_as_it_was_drawn_in_each_language()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Abrelo"), Hooks = Product.Hooks() });
+        var culture = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        Preferences.Set("BestDrawing", "1,5;2,5;60;272,5#61,5;2,5;60;285");
+        Assert.Equal([272.5f, 285], BestDrawing.Or([]));
+        CultureInfo.CurrentCulture = culture;
     }
 }

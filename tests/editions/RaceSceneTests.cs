@@ -213,7 +213,7 @@ public sealed class RaceSceneTests : IDisposable
         {
             if (i == 1)
                 Race.UnlockCar(CarTypeEnum.Yacht);
-            Race.CreateLevel();
+            Race.CreateLevel(useLegendary: i > 1);
             tracks.Add(Track());
             _run.Load("Main");
             WaitForMenu();

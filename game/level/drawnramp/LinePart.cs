@@ -87,7 +87,7 @@ public sealed class LinePart : Component
         Object.SetActive(true);
         ReadValues();
         var pieces = text.Split(';');
-        if (pieces.Length >= 4 && Read(pieces[0], out var x) && Read(pieces[1], out var y) && Read(pieces[2], out var length) && Read(pieces[3], out var rotation))
+        if (pieces.Length >= 4 && TryRead(pieces[0], out var x) && TryRead(pieces[1], out var y) && TryRead(pieces[2], out var length) && TryRead(pieces[3], out var rotation))
         {
             SetPos(x, y, length, rotation);
             return true;
@@ -96,8 +96,8 @@ public sealed class LinePart : Component
         return false;
     }
 
-    /// <summary>The player may have changed the language since it was written.</summary>
-    private static bool Read(string text, out float value) =>
+    /// <summary>A number of what is stored. The player may have changed the language since it was written.</summary>
+    public static bool TryRead(string text, out float value) =>
         (float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out value)
             || float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out value))
         && float.IsFinite(value);

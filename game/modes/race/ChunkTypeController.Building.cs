@@ -12,11 +12,11 @@ public sealed partial class ChunkTypeController
         Init();
         // Only the track is dealt again, not what happens on it.
         var race = (ulong)Chance.Range(1, int.MaxValue);
-        TrackOfLevel.Recall(currentLevel, another: chunks.Count > 0);
+        var isForRarest = TrackOfLevel.Recall(currentLevel, another: chunks.Count > 0, useLegendary);
         foreach (var chunk in chunks)
             Destroy(chunk.Object);
         chunks.Clear();
-        var featured = ChooseKinds(FindUnlocked(useLegendary));
+        var featured = ChooseKinds(FindUnlocked(isForRarest));
         CopyKinds(featured);
         player.Begin(chunks);
         opponent.Begin(chunks);

@@ -634,7 +634,9 @@ public class FlightTests
         // Past the first steps, in which the game waits for the finger.
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
-        Preferences.Set("cu" + vehicle, 1);
+        // Who has found them all keeps the one that he chose.
+        for (var found = 0; found <= 5; found++)
+            Preferences.Set("cu" + found, 1);
         Preferences.Set("overrideCar", vehicle);
         OpenMenu(run);
         return run;

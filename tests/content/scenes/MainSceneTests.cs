@@ -195,9 +195,10 @@ public class MainSceneTests
             var count = LevelSelectController.Instance!.levelParameters.Length;
             for (var level = 1; level < count; level++)
             {
+                // Also who chose another one and comes to the level on another day.
+                NewCarCounterManager.Instance!.ChangeCar(0, true);
                 LevelSelectController.Instance!.UnlockLevel(level);
                 LevelSelectController.Instance.SetCurrentLevel(level);
-                NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
                 GameManager.Instance!.RestartLevel();
                 run.Step(30);
                 aims.Add(Search.First<LevelAim>()!.key);
