@@ -9,8 +9,13 @@ internal static class DriverPose
     /// <summary>Pressed into the seat.</summary>
     public static readonly Vector3[] LeanBack = Make(new(-14, 0, 0), new(-8, 0, 0), new(10, 0, 0), new(-58, 0, 8), new(-20, 0, 0), new(-76, 0, -4), new(60, 0, 0));
 
-    /// <summary>An arm over each rim of a bathtub.</summary>
-    public static readonly Vector3[] Bathe = Make(new(-10, 0, 0), new(-2, 0, 0), new(8, 0, 0), new(-14, 0, -62), new(0, 0, 18), new(-86, 0, -6), new(60, 0, 0));
+    /// <summary>In a bathtub: he throws up both arms, one higher than the other.</summary>
+    public static readonly Vector3[] Bathe = new BodyPose
+    {
+        Hips = new(-10, 0, 0), Chest = new(-2, 0, 4), Head = new(4, 0, -6),
+        LeftArm = new(-10, 0, -112), LeftForeArm = new(-10, 0, -20), LeftLeg = new(-86, 0, -6), LeftTibia = new(60, 0, 0),
+        RightArm = new(-10, 0, -138), RightForeArm = new(-10, 0, -16), RightLeg = new(-86, 0, -6), RightTibia = new(60, 0, 0),
+    }.Limbs;
 
     public static readonly Vector3[] Duck = Make(new(-6, 0, 0), new(18, 0, 0), new(-12, 0, 0), new(-52, 0, 10), new(-60, 0, 0), new(-86, 0, -4), new(74, 0, 0));
 

@@ -283,9 +283,11 @@ internal sealed class CarTemplate
     private void AddSlipstream()
     {
         _vehicle.flyParticles = Make("Slipstream", _root);
+        // What one looks into has its edge at the rim.
+        var edge = _shape.Tail + (_shape.Spoiler && _shape.LookInto == 0 ? 0.42f : 0);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, _shape.Tail + (_shape.Spoiler ? 0.42f : 0), -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
+            var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, edge, -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
             line.SharedMaterial = VehicleMaterials.Air;
             (line.Width, line.Spacing) = (0.09f, 0.4f);
             line.Object.Add<ShortLine>();

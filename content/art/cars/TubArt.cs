@@ -8,6 +8,15 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     private static readonly Color Enamel = Color.Hex("FBFAF6");
     private static readonly Color Brass = Color.Hex("F2B632");
 
+    /// <summary>As shares of the bath's half, but for the second number and the last: metres above the rim, and their size.</summary>
+    private static readonly (float X, float Y, float Z, float Size)[] Bubbles =
+    [
+        (-0.35f, 0.04f, 0.62f, 0.31f), (0.3f, 0.02f, 0.66f, 0.3f), (0, 0.06f, 0.42f, 0.28f), (-0.62f, 0.08f, 0.3f, 0.24f), (0.62f, 0.06f, 0.32f, 0.22f),
+        (0.1f, 0.26f, 0.62f, 0.19f), (-0.24f, 0.28f, 0.52f, 0.14f), (0.42f, 0.24f, 0.52f, 0.15f),
+        (-0.98f, 0.06f, -0.1f, 0.22f), (-1.1f, -0.12f, -0.02f, 0.18f), (-1.06f, -0.3f, 0.04f, 0.13f), (-0.86f, 0.16f, -0.26f, 0.15f),
+        (0.98f, 0.08f, -0.42f, 0.19f), (1.06f, -0.08f, -0.36f, 0.15f), (0.9f, 0.1f, -0.56f, 0.12f), (-0.5f, 0.02f, -0.8f, 0.13f), (-0.3f, 0, -0.86f, 0.1f),
+    ];
+
     protected override void Build(MeshBuilder mesh)
     {
         // Outside from the bottom to the rim, then down again on the inside.
@@ -22,10 +31,14 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
         {
             var hub = new Vector3(Half * 0.86f, Car.WheelRadius - 0.06f, z);
-            mesh.Paint(Brass).Rod(hub with { X = -hub.X }, hub, 0.085f, 6).Paint(Enamel);
+            mesh.Paint(Brass).Rod(hub with { X = -hub.X }, hub, 0.085f, 6);
+            mesh.Paint(Car.Paint);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 AddGuard(mesh, hub with { X = side * Half * 0.9f });
         }
+        // What drains, and burns, behind.
+        foreach (var x in Car.Pipes)
+            mesh.Paint(Brass).Rod(new Vector3(x, Car.Sill + 0.1f, Back * 0.5f), new Vector3(x, Car.Sill, Back - 0.12f), 0.07f, 7, 0.12f);
     }
 
     /// <summary>From the bath's side over the wheel: in the air that hangs so low that it would seem to be lost.</summary>
@@ -57,20 +70,24 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         return ring;
     }
 
-    /// <summary>A low ring within the rim: whoever sits in it is to be seen from behind.</summary>
+    /// <summary>Water all around who sits in it, and foam that rises before him and runs over the rim.</summary>
     private void AddFoam(MeshBuilder mesh)
     {
-        mesh.Paint(Color.Hex("7FDDF2")).Loft([Level(0.7f, 0.84f), Level(0.7f, 0.94f)]);
-        mesh.Paint(Palette.White).Loft([Level(0.92f, 0.88f), Level(0.88f, 1.04f), Level(0.7f, 1.04f), Level(0.62f, 0.88f), Level(0.92f, 0.88f)], false);
-        const int bubbles = 9;
-        for (var i = 0; i < bubbles; i++)
+        mesh.Paint(Color.Hex("19A9EE")).Loft([Ring(0.93f, 0.8f, 0), Ring(0.93f, 0.96f, 0)]);
+        foreach (var (x, y, z, size) in Bubbles)
         {
-            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / bubbles);
-            mesh.Paint(i % 3 == 0 ? Color.Hex("D6F3FF") : Palette.White);
-            mesh.Blob(new Vector3(cos * Half * 0.76f, Car.Belt + 0.06f, sin * Front * 0.8f), i % 2 == 0 ? 0.15f : 0.11f, 0);
+            mesh.Paint(size < 0.17f ? Color.Hex("BDEBFF") : Palette.White);
+            mesh.Blob(new Vector3(x * Half, Car.Belt + y, z * Front), size, 0, size > 0.25f ? 2 : size > 0.15f ? 1 : 0);
         }
+        AddDuck(mesh, new Vector3(0.42f, Car.Belt + 0.06f, Back * 0.68f), 0.66f, 1, turn: 70);
+    }
 
-        Vector3[] Level(float reach, float up) => Ring(reach, up, 0);
+    private static void AddDuck(MeshBuilder mesh, Vector3 at, float size, int detail, float turn = 0)
+    {
+        mesh.Push().Move(at).Turn(0, turn, 0).Scale(size);
+        mesh.Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(0.34f, 0.25f, 0.36f), 0.02f, detail).Blob(new Vector3(0, 0.36f, 0.12f), 0.22f, 0.02f, detail);
+        mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, 0.32f, 0.38f), new Vector3(0.2f, 0.07f, 0.18f), 0.03f);
+        mesh.Paint(Palette.Dark).Box(new Vector3(-0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Box(new Vector3(0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Pop();
     }
 
     /// <summary>The taps.</summary>
@@ -89,38 +106,34 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     public override Mesh Door(bool left) => Shared(left ? "left towel" : "right towel", mesh =>
     {
         var side = left ? -1 : 1;
-        var color = left ? Palette.Cyan : Palette.Yellow;
         for (var i = 0; i < 3; i++)
         {
-            mesh.Paint(i % 2 == 0 ? color : Palette.White);
+            mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White);
             mesh.Box(new Vector3(side * (Half + 0.09f), Car.Belt - 0.06f, i * 0.14f), new Vector3(0.06f, 0.4f, 0.14f));
             mesh.Box(new Vector3(side * (Half - 0.06f), Car.Belt + 0.13f, i * 0.14f), new Vector3(0.34f, 0.05f, 0.14f));
         }
     });
 
     /// <summary>The duck.</summary>
-    public override Mesh FrontBumper => Shared("duck", mesh =>
-    {
-        mesh.Push().Move(0, Car.Sill + 0.32f, Front + 0.16f);
-        mesh.Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(0.34f, 0.25f, 0.36f), 0.02f, 2).Blob(new Vector3(0, 0.36f, 0.12f), 0.22f, 0.02f, 2);
-        mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, 0.32f, 0.38f), new Vector3(0.2f, 0.07f, 0.18f), 0.03f);
-        mesh.Paint(Palette.Dark).Box(new Vector3(-0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Box(new Vector3(0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Pop();
-    });
+    public override Mesh FrontBumper => Shared("duck", mesh => AddDuck(mesh, new Vector3(0, Car.Sill + 0.32f, Front + 0.16f), 1, 2));
 
-    /// <summary>A shelf that carries the number plate.</summary>
+    /// <summary>The number plate, on a rail.</summary>
     public override Mesh RearBumper => Shared("board", mesh =>
     {
-        mesh.Paint(Enamel).Box(new Vector3(0, Car.Sill + 0.1f, Back - 0.06f), new Vector3(Half * 1.7f, 0.2f, 0.3f), 0.07f);
-        Plate(mesh, new Vector3(0, Car.Sill + 0.12f, Back - 0.24f), -1);
+        var at = new Vector3(0, Car.Sill + 0.24f, Back * 0.97f);
+        mesh.Paint(Brass).Rod(at with { X = -0.5f }, at with { X = 0.5f }, 0.05f, 6);
+        Plate(mesh, at - new Vector3(0, 0, 0.07f), -1);
     });
 
-    /// <summary>A hand shower that hangs out over the rim. On a pole it would stand before what one flies to.</summary>
+    /// <summary>A shower beside who bathes, no higher than he: it would stand before what he flies to.</summary>
     public override Mesh Wing => Shared("shower", mesh =>
     {
-        var (foot, z) = (Car.Belt + 0.1f, Back * 0.62f);
-        Vector3 knee = new(Half * 0.95f, foot + 0.4f, z), head = new(Half * 1.3f, foot + 0.46f, z - 0.12f);
-        mesh.Paint(Brass).Rod(knee with { Y = foot }, knee, 0.035f, 6).Rod(knee, head, 0.035f, 6);
-        mesh.Paint(Palette.SteelBlue).Cylinder(head - new Vector3(0, 0.1f, 0), 0.15f, 0.12f, 10, 0.05f);
+        var foot = new Vector3(-Half * 0.98f, Car.Belt - 0.1f, Front * -0.1f);
+        ReadOnlySpan<Vector3> bend = [foot, foot + new Vector3(0, 0.86f, 0), foot + new Vector3(0.07f, 1.02f, 0), foot + new Vector3(0.22f, 1.08f, 0), foot + new Vector3(0.36f, 1, 0)];
+        mesh.Paint(Brass);
+        for (var i = 1; i < bend.Length; i++)
+            mesh.Rod(bend[i - 1], bend[i], 0.05f, 6);
+        mesh.Paint(Palette.SteelBlue).Cylinder(bend[^1] - new Vector3(0, 0.16f, 0), 0.25f, 0.16f, 10, 0.08f);
     });
 
     /// <summary>Dimmer than a car's: the bath is white all around them, and would be lost in their glow.</summary>
