@@ -19,6 +19,9 @@ internal sealed class FlyingPose : Component
     private const float Still = 5;
     private const float Steered = 24;
 
+    /// <summary>Degrees for who steers to the side of the eye: his nose goes there, and he leans less than he flies, or one would see but a roof.</summary>
+    private static readonly Vector3 Toward = new(0, 20, 26);
+
     /// <summary>Seconds before it meets something, in which it comes to stand as it flies.</summary>
     private const float Ahead = 0.6f;
 
@@ -39,6 +42,7 @@ internal sealed class FlyingPose : Component
     private float _time;
     private Share _rolls;
     private Share _turns;
+    private Share _toward;
 
     protected override void OnCreated()
     {
@@ -73,7 +77,8 @@ internal sealed class FlyingPose : Component
         var (lean, turn) = (_vehicle.targetInputRotation, _vehicle.targetInputRotation * side);
         _rolls.Follow((1 - Maths.InverseLerp(Still, Steered, Math.Abs(lean))) * free);
         _turns.Follow((1 - Maths.InverseLerp(Still, Steered, turn)) * free);
-        var sway = (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
+        _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
+        var sway = Toward * _toward.Now + (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
         var flies = seen.LocalRotation;
         var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies;
         // Its middle stays where it is.
