@@ -12,6 +12,9 @@ internal sealed class RunningSum : Component
     private const float Quiet = 1.2f;
     private const float Leaving = 0.08f;
 
+    /// <summary>Of its size, to which it shrinks before it is gone: it is read until then, and never a speck.</summary>
+    private const float Smallest = 0.7f;
+
     private const float Bounce = 0.2f;
 
     // Beside the coins, into which it goes.
@@ -48,8 +51,8 @@ internal sealed class RunningSum : Component
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
         // In the bonus modes each single one tells what it pays.
         text.Enabled = _sum > 0 && !GameManager.win && !GameManager.liveOps && RunTexts.HasRoom(RunText.Sum);
-        // Shrinks away: a fading text would show its outline through.
-        text.Transform.LocalScale = new Vector3(Math.Min(Size, Room / _width) * (1 + _bounce) * Maths.Clamp01(_left / Leaving));
+        // A fading text would show its outline through.
+        text.Transform.LocalScale = new Vector3(Math.Min(Size, Room / _width) * (1 + _bounce) * Maths.Lerp(Smallest, 1, _left / Leaving));
         singles.Alpha = GameManager.liveOps ? 1 : 0;
     }
 }
