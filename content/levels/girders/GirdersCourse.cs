@@ -40,10 +40,10 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override string Aim => "aim_house";
 
-    /// <summary>Rings as close to each other as the floors of the house: two pipes to slip through.</summary>
+    /// <summary>Two rings on either side, the second of each seen through the first: more of them would be a knot behind who steers there.</summary>
     protected override Gift[] Gifts { get; } =
     [
-        new() { Rings = [.. from i in Enumerable.Range(0, 8) select new AirPlace(i < 4 ? 6 : -6, i % 4 * 0.16f + i / 4 * 2, Gift.Part)] },
+        new() { Rings = [new(6, 0, Gift.Part), new(6, 0.48f, Gift.Part), new(-6, 2, Gift.Part), new(-6, 2.48f, Gift.Part)] },
     ];
 
     protected override float GiftsFrom => HouseZ + 34;
