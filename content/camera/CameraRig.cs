@@ -6,8 +6,8 @@ namespace GameContent;
 /// </summary>
 internal static class CameraRig
 {
-    /// <summary>Over the edge of the ramp: the place of the level lies below, and its target hangs in the open sky.</summary>
-    public static readonly Shot Menu = new(new(-1.1f, 3.9f, -7.1f), new(-0.8f, -1.05f, 6), 74);
+    /// <summary>So high that the whole way is one line: over the edge of the deck to the ramp's end, along the distances, to the target.</summary>
+    public static readonly Shot Menu = new(new(-1.5f, 6, -8.1f), new(-1, -1, 6), 77);
 
     /// <summary>The vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// One of the buttons at the sides of the play menu: a picture with the word for where it leads. What is behind them is as dark as
-/// behind the counters: before a town, pictures alone would be lost, and six coloured tiles would outshine it.
+/// One of the buttons at the sides of the play menu: a picture with the word for where it leads. They look like the upgrades, so that
+/// all that can be pressed is one set, and stands out before any place.
 /// </summary>
 internal static class MenuKey
 {
@@ -19,7 +19,7 @@ internal static class MenuKey
 
     private const float ClockHeight = 42;
 
-    private static readonly BoxStyle Plate = new() { Fill = ScreenLook.Panel, Radius = 44 };
+    private static readonly BoxStyle Plate = ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, LipHeight = 10 };
 
     /// <summary>For a mark at the upper left corner, below the clock of the button above.</summary>
     public static readonly Place Corner = Place.TopLeft(-14, -12, 58, 58);
@@ -48,10 +48,10 @@ internal static class MenuKey
         Ui.Button(key, "Margin", Place.Bottom(0, Size - Pitch, Size + 2 * Edge, Pitch - Size), new BoxStyle { Fill = Color.Clear });
 
     public static Image AddPicture(SceneObject key, Sprite? picture, bool hasTitle) =>
-        Sheet.Picture(key, "Picture", hasTitle ? Place.Top(0, -6, 130, 130) : Place.Middle(0, 0, Picture, Picture), picture);
+        Sheet.Picture(key, "Picture", hasTitle ? Place.Top(0, 6, 104, 104) : Place.Middle(0, 0, Picture, Picture), picture);
 
     private static void AddTitle(SceneObject key, string title) =>
-        ScreenLook.Text(key, "Title", Place.Bottom(0, 6, Size - 6, 44), title, 34, outline: 7);
+        ScreenLook.Text(key, "Title", Place.Bottom(0, 18, Size - 20, 36), title, 33);
 
     /// <summary>A dark pill below the button, as wide as that.</summary>
     public static SceneObject AddPill(SceneObject key, string name)

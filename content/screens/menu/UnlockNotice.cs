@@ -11,13 +11,13 @@ internal sealed class UnlockNotice : Component
     public static void Build(SceneObject canvas, string text)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.Top(0, MenuKey.Top - 22, 600, 104), ScreenLook.Key(ScreenLook.Green));
+        var panel = Ui.Button(notice.Object, "Panel", Place.Top(0, MenuKey.Top, 580, 92), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, LipHeight = 10 });
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;
-        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(20, 3, 98, 98), null);
+        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(20, 3, 84, 84), null);
         notice.Object.Add<UnlockNotice>().notice = notice;
-        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(126, 20, 22, 24)), text, 42, outline: 5);
+        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(116, 22, 14, 22)), text, 38);
     }
 
     protected override void OnFirstFrame()
