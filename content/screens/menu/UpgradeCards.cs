@@ -94,7 +94,7 @@ internal static class UpgradeCards
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;
-        upgrade.notificationPos = new Vector2(x, Height * 0.58f);
+        upgrade.notificationPos = new Vector2(x, Height - 30);
 
         ScreenLook.Text(card, "Name", Place.Top(0, 16, Width - 40, 46), key, 42, outline: 5);
         AddPicture(card, upgrade, picture);
@@ -206,15 +206,15 @@ internal static class UpgradeCards
         card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.Tell());
     }
 
-    /// <summary>Rises from a card.</summary>
+    /// <summary>Stands on a card's upper edge: neither the card's name nor the words above the cards lie under it.</summary>
     private static HitPointAnim Note(SceneObject row, string key, Color color, float width)
     {
-        var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, width, 80), key, 58, outline: 8);
+        var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, width, 80), key, 42, outline: 7);
         text.Color = color;
         var label = text.Object.Add<HitPointAnim>();
         label.txt = text;
         label.speed = 1.3f;
-        label.translateSpeed = 1.5f;
+        label.translateSpeed = 0.2f;
         text.Object.Add<ShrinkingLabel>().text = text;
         text.Object.Add<EndsWithMenu>();
         text.Object.SetActive(false);
