@@ -6,19 +6,25 @@ namespace GameContent;
 /// </summary>
 internal sealed class SlopeView
 {
-    // Shares of the picture, from its lower left corner: where the vehicle begins, how wide it is, straight and as it slides, and
-    // the top of the target.
-    private static readonly Vector2 Vehicle = new(0.04f, 0.11f);
+    // Shares of the picture, from its lower left corner: where the vehicle begins and its wheels stand, how wide it is, straight and
+    // as it slides, and the top of the target.
+    private static readonly Vector2 Vehicle = new(0.04f, 0.15f);
     private static readonly Vector2 Widths = new(0.72f, 0.9f);
     private static readonly Vector2 Target = new(0.75f, 0.77f);
 
+    /// <summary>How high it is at most, on the slope and in the leap: over a tall one, too, the end of the deck is to be seen.</summary>
+    private static readonly Vector2 Highest = new(0.3f, 0.42f);
+
+    /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>
+    private const float ToWheels = 0.7f;
+
     /// <summary>Of the picture's height, by which it stands higher in the leap: then there is a number below it. And shares a second.</summary>
-    private const float AboveNumber = 0.02f;
-    private const float RisingRate = 0.4f;
+    private const float AboveNumber = 0.05f;
+    private const float RisingRate = 0.5f;
 
     // Degrees from straight behind the vehicle, and metres above the deck.
     private static readonly Vector2 Turns = new(9, 20);
-    private static readonly Vector2 Heights = new(0.8f, 1.8f);
+    private static readonly Vector2 Heights = new(1.5f, 2);
 
     // Where the slope bends up, its end would hide the target: by metres, from so many degrees of its fall on.
     private const float OverEnd = 1.6f;
@@ -34,8 +40,13 @@ internal sealed class SlopeView
 
     // Degrees by which the lens opens where the slope is so steep that the target would stand behind the buttons, and closes where
     // that would stand in the middle of the picture, below an empty sky; and the heights between which the target may be.
-    private static readonly Vector2 Wider = new(-24, 16);
-    private static readonly Vector2 Between = new(0.66f, 0.8f);
+    private static readonly Vector2 Wider = new(-28, 16);
+    private static readonly Vector2 Between = new(0.7f, 0.8f);
+
+    // Over the lip the lens opens, and the eye comes near: in those degrees, from so many of its fall on, and within so many.
+    private const float WiderInLeap = -10;
+    private const float LeapFrom = 3;
+    private const float LeapWithin = 9;
 
     // How soon the eye feels that the way bends, and finds its place, in shares a second.
     private const float Rate = 5;
@@ -60,6 +71,7 @@ internal sealed class SlopeView
     {
         _fall = Maths.Lerp(_fall, MathF.Asin(Maths.Clamp(-vehicle.Transform.Forward.Y, -1, 1)) * Maths.ToDegrees, Rate * Time.Delta);
         _speed = Maths.Lerp(_speed, Maths.Clamp01(vehicle.Velocity.Length() / Fast), Rate * Time.Delta);
+        var leap = Maths.Clamp01((LeapFrom - _fall) / LeapWithin);
         var deck = Maths.FromEuler(_fall, 0, 0);
         var view = Maths.Lerp(Views.X, Views.Y, _speed) + _wider;
         var half = MathF.Tan(view / 2 * Maths.ToRadians) * new Vector2(camera.Aspect, 1);
@@ -68,33 +80,40 @@ internal sealed class SlopeView
         var slide = vehicle.Get<Sliding>()?.Show(_speed) ?? 0;
         var turned = Maths.FromEuler(0, slide * Sliding.Usual, 0);
         _rises = Maths.MoveTowards(_rises, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0, RisingRate * Time.Delta);
-        var width = 0f;
+        var roll = Roll * _speed;
+        var leaning = Quaternion.Inverse(Maths.FromEuler(0, 0, roll));
+        var (width, height) = (0f, 0f);
         for (var i = 0; i < Rounds; i++)
         {
             var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            var wheels = float.MaxValue;
             for (var corner = 0; corner < 8; corner++)
             {
-                var at = Seen(Vector3.Transform(Vector3.Transform(VehicleOutline.Corner(outline, corner), turned) - rise, deck) + rise - eye);
+                var edge = VehicleOutline.Corner(outline, corner);
+                var at = Placed(edge);
                 (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+                wheels = Math.Min(wheels, Placed(edge with { Z = edge.Z * ToWheels }).Y);
             }
-            _look += Off(low, Vehicle with { Y = Vehicle.Y + _rises });
-            width = high.X - low.X;
+            _look += Off(new(low.X, wheels), Vehicle with { Y = Vehicle.Y + _rises });
+            (width, height) = (high.X - low.X, high.Y - low.Y);
         }
         // Where the target would leave its place the eye goes around the vehicle, and up or down.
         if (SceneTarget.Ins.OrNone() is { } target)
         {
             var top = Seen(TargetInSight.TopOf(target) - middle - eye);
             var off = Off(top, Target);
-            _wider = Maths.Clamp(_wider + Off(top, new(0, Maths.Clamp(top.Y, Between.X, Between.Y))).Y * PlaceRate * Time.Delta, Wider.X, Wider.Y);
+            _wider = Maths.Clamp(_wider + Off(top, new(0, Maths.Clamp(top.Y, Between.X, Between.Y))).Y * PlaceRate * Time.Delta, Maths.Lerp(Wider.X, WiderInLeap, leap), Wider.Y);
             _turn = Maths.Clamp(_turn - off.X * PlaceRate * Time.Delta, Turns.X, Turns.Y);
             _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * Time.Delta, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
         }
-        _reach = Maths.Lerp(_reach, _reach * width / Maths.Lerp(Widths.X, Widths.Y, slide), PlaceRate * Time.Delta);
-        return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, Roll * _speed));
+        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / Maths.Lerp(Widths.X, Widths.Y, slide), height / Maths.Lerp(Highest.X, Highest.Y, leap)), PlaceRate * Time.Delta);
+        return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, roll));
+
+        Vector2 Placed(Vector3 point) => Seen(Vector3.Transform(Vector3.Transform(point, turned) - rise, deck) + rise - eye);
 
         Vector2 Seen(Vector3 point)
         {
-            var at = Vector3.Transform(point, Quaternion.Inverse(Turned(_look)));
+            var at = Vector3.Transform(Vector3.Transform(point, Quaternion.Inverse(Turned(_look))), leaning);
             return (new Vector2(at.X, at.Y) / Math.Max(at.Z, 0.1f) / half + Vector2.One) / 2;
         }
 

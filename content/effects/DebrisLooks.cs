@@ -140,10 +140,10 @@ internal static class DebrisLooks
     /// <param name="glows">Sparks.</param>
     public static ParticleSystem WheelSpray(SceneObject owner, Color[] colors, bool glows)
     {
-        var spray = Make(owner, glows ? VehicleMaterials.Spark : Splinter, 90, Color.White, new()
+        var spray = Make(owner, glows ? VehicleMaterials.Spark : Splinter, 160, Color.White, new()
         {
-            Life = (0.18f, 0.42f),
-            Speed = (3, 9),
+            Life = (0.2f, 0.6f),
+            Speed = (4, 11),
             Size = glows ? (0.05f, 0.11f) : (0.07f, 0.16f),
             SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.2f,
@@ -155,7 +155,7 @@ internal static class DebrisLooks
             Tumbles = !glows,
         });
         spray.StartColors = Unmixed(colors);
-        (spray.Loop, spray.RateOverDistance, spray.Emission, spray.PlayOnActivation) = (true, 3, false, true);
+        (spray.Loop, spray.RateOverDistance, spray.Emission, spray.PlayOnActivation) = (true, 4.5f, false, true);
         return spray;
     }
 

@@ -159,6 +159,6 @@ internal static class RampLooks
         RailLight = Palette.Pink,
         Post = Color.Hex("2C3060"),
         Brace = Palette.SteelBlue,
-        Lip = Palette.Pink,
+        Lip = Palette.Pink.WithAlpha(0),
     };
 }

@@ -17,6 +17,7 @@ internal sealed class SeenFromAfar : Component
 
     /// <summary>The same on the way down, where all eyes are on it. While the leap is seen from the front it shrinks unseen.</summary>
     private const float LeastOnSlope = 2.3f;
+    private const float HeldOnSlope = 0.76f;
     private const float Leaping = 0.5f;
 
     /// <summary>The menu says that it moves: there it moves so much more.</summary>
@@ -50,6 +51,8 @@ internal sealed class SeenFromAfar : Component
     /// <summary>Times its true size, however near it is.</summary>
     private float _least = 1;
 
+    private float _held = Held;
+
     /// <summary>Of its place beside the middle, how much is seen.</summary>
     private float _aside;
 
@@ -62,11 +65,13 @@ internal sealed class SeenFromAfar : Component
             return;
         var place = Transform.Position;
         var off = Vector3.Distance(camera.Transform.Position, place);
-        // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
+        var isOnSlope = GameManager.wasInGameplay && Levels.IsHere && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
+        _held = Maths.MoveTowards(_held, isOnSlope ? HeldOnSlope : Held, (HeldOnSlope - Held) / (isOnSlope ? Settling / 2 : Leaping) * Time.Delta);
         _least = !GameManager.wasInGameplay ? LeastInMenu
-            : NewCarCounterManager.Instance?.CarScript is { afterJump: false } && Levels.IsHere ? Maths.MoveTowards(_least, LeastOnSlope, (LeastOnSlope - LeastInMenu) / Settling * Time.Delta)
+            : isOnSlope ? Maths.MoveTowards(_least, LeastOnSlope, (LeastOnSlope - LeastInMenu) / Settling * Time.Delta)
             : Maths.MoveTowards(_least, 1, (LeastOnSlope - 1) / Leaping * Time.Delta);
-        Grown = Math.Max(MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), Held), off < Near ? 1 : _least);
+        // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
+        Grown = Math.Max(MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), _held), off < Near ? 1 : _least);
         // One that sways in the wind does so for the eye, too: all others stand in the middle until a run begins.
         if (!GameManager.wasInGameplay)
             _aside = _clear = swing > 0 ? InMenu : 0;

@@ -30,8 +30,11 @@ internal sealed class Skittles : Component
     private const float Middle = 0.6f;
 
     // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way.
-    private static readonly Vector2 Onward = new(1, 7);
-    private static readonly Vector2 Outward = new(5, 11);
+    private static readonly Vector2 Onward = new(0, 5);
+    private static readonly Vector2 Outward = new(4, 7);
+
+    /// <summary>On top of that for what stands right before it: nothing hangs over its roof.</summary>
+    private const float OffRoof = 8;
 
     /// <summary>Times: the eye is on the right, and what flies there would be large, and cut off by the picture's edge.</summary>
     private const float Rightward = 1.8f;
@@ -128,7 +131,7 @@ internal sealed class Skittles : Component
     {
         // The target stands to the right of the vehicle in the picture.
         var side = way.X > Middle ? 1 : -1;
-        flight.Velocity = speed + new Vector3(Between(Outward) * (side > 0 ? Rightward : side), Between(Upward), Between(Onward));
+        flight.Velocity = speed + new Vector3((Between(Outward) + OffRoof * (1 - Math.Abs(way.X) / Aside)) * (side > 0 ? Rightward : side), Between(Upward), Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
             (flight.Spin, flight.Axis) = (Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));

@@ -49,7 +49,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         if (_look.Dress.HasFans)
             AddGangways(pen);
         if (_look.Dress.IsBuilt)
+        {
+            pen.LipBand();
             LipFace(mesh);
+        }
         else
             Lee(mesh);
         return WithShadow(mesh, name + " deck", shadow =>

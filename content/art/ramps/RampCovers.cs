@@ -19,6 +19,9 @@ internal static class RampCovers
     /// <summary>How dark the lines are between boards, plates and stones.</summary>
     private const float Joint = 0.14f;
 
+    /// <summary>How much lighter or darker a row of boards is than the deck.</summary>
+    private const float Lane = 0.08f;
+
     /// <summary>Painted boards.</summary>
     public static void Stunt(RampPen pen)
     {
@@ -47,7 +50,7 @@ internal static class RampCovers
 
     /// <summary>
     /// The deck itself, in fields that are each a little lighter or darker than those beside them: from low behind a vehicle, one
-    /// tone is an empty picture.
+    /// tone is an empty picture. All along the way every other row is light: they lead to its end.
     /// </summary>
     public static void Deck(RampPen pen)
     {
@@ -62,7 +65,7 @@ internal static class RampCovers
             for (var i = 0; i < pen.Pieces; i++)
             {
                 if ((i + x * 2) % 5 == 0 || i == 0)
-                    tone = source.Range(-0.08f, 0.08f);
+                    tone = source.Range(-0.04f, 0.04f) + (x % 2 == 0 ? Lane : -Lane);
                 var color = pen.Band(i);
                 pen.Field((tone < 0 ? color * (1 + tone) : Color.Lerp(color, Palette.White, tone)).WithAlpha(color.A), left, right, i, i + 1, 0);
             }
@@ -81,6 +84,7 @@ internal static class RampCovers
     {
         for (var i = First; i + 3 < pen.Pieces; i += Pitch)
             pen.Arrow(pen.Mark, i);
+        pen.Dashes(pen.Look.Arrow, First);
     }
 
     /// <summary>Across the way.</summary>
@@ -142,7 +146,9 @@ internal static class RampCovers
                 pen.Field(pen.Worn(Joint), joint - 0.04f, joint + 0.04f, i, i + 1);
             }
         }
+        Tracks(pen);
         Arrows(pen);
+        Skids(pen);
     }
 
     /// <summary>Dark panes with light between them, which runs ahead to the end of the ramp.</summary>
@@ -152,16 +158,17 @@ internal static class RampCovers
             pen.Field(pen.Look.RailLight.WithAlpha(0), -pen.Half, pen.Half, i, i + 0.12f, 0.04f);
         for (var i = First; i + 3 < pen.Pieces; i += Pitch)
             pen.Arrow(pen.Look.Arrow.WithAlpha(0), i);
+        pen.Dashes(pen.Look.Rail.WithAlpha(0), First);
     }
 
     /// <summary>Of a fair.</summary>
     public static void Checks(RampPen pen)
     {
-        const int across = 4;
+        const int across = 6;
         var wide = 2 * pen.Half / across;
         for (var i = 0; i < pen.Pieces; i++)
             for (var x = 0; x < across; x++)
-                pen.Field((x + i / 2) % 2 == 0 ? pen.Look.Deck : pen.Look.DeckLight, -pen.Half + x * wide, -pen.Half + (x + 1) * wide, i, i + 1);
+                pen.Field((x + i) % 2 == 0 ? pen.Look.Deck : pen.Look.DeckLight, -pen.Half + x * wide, -pen.Half + (x + 1) * wide, i, i + 1);
         Arrows(pen);
     }
 

@@ -16,7 +16,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 
     public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks) { HasBoards = true, Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
 
-    public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs);
+    public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs) { HasBoards = true };
 
     /// <summary>For looks that shine.</summary>
     public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink] };
@@ -25,7 +25,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { Spray = [Palette.Pink, Palette.Yellow, Palette.Cyan], Glows = false };
 
     /// <summary>Full of air.</summary>
-    public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { IsWet = true };
+    public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { HasBoards = true, IsWet = true };
 
     public bool IsBuilt { get; init; } = true;
 

@@ -12,6 +12,10 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     // In pieces.
     private const float ArrowLength = 1.1f;
     private const float ArrowThick = 0.65f;
+    private const float ArrowLine = 0.2f;
+
+    /// <summary>Metres from the middle to the broken lines: as those of the lane at the start.</summary>
+    private const float Dash = 1.9f;
 
     public MeshBuilder Mesh => mesh;
 
@@ -59,11 +63,36 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     /// <summary>Points ahead, over the middle of the deck.</summary>
     public void Arrow(Color color, float at)
     {
-        // Half as wide as the deck, if that is no field, and long: it lies flat, and is to be read from low behind a vehicle.
+        // Half as wide as the deck, if that is no field, and long: it lies flat, and is to be read from low behind a vehicle. One broad
+        // line would be an empty wedge there.
         const float lift = 0.08f;
         var side = new Vector3(ArrowHalf, 0, 0);
-        var (wing, end, notch, tip) = (On(0, at, lift), On(0, at + ArrowThick, lift), On(0, at + ArrowLength, lift), On(0, at + ArrowLength + ArrowThick, lift));
-        mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
+        foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowThick - ArrowLine])
+        {
+            var (wing, end, notch, tip) = (On(0, from, lift), On(0, from + ArrowLine, lift), On(0, from + ArrowLength, lift), On(0, from + ArrowLength + ArrowLine, lift));
+            mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
+        }
+    }
+
+    /// <summary>Broken lines on both sides of the arrows, which flit past and run together at the end of the way.</summary>
+    public void Dashes(Color color, int from)
+    {
+        const int pitch = 4;
+        const float length = 2.8f;
+        for (var i = from; i + length < Pieces; i += pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Lane(color, side * Dash - 0.1f, side * Dash + 0.1f, i, i + length, 0.08f);
+    }
+
+    /// <summary>Across the last metres, in the colours of the lip: whoever comes down sees where the deck ends.</summary>
+    public void LipBand()
+    {
+        const int rows = 2;
+        var marks = (int)half * 2 + 1;
+        var cell = half * 2 / marks;
+        for (var row = 0; row < rows; row++)
+            for (var i = 0; i < marks; i++)
+                Field((i + row) % 2 == 0 ? look.Lip : Palette.Dark, i * cell - half, (i + 1) * cell - half, Pieces - rows + row, Pieces - rows + row + 1, 0.1f);
     }
 
     /// <summary>A track of wheels over an arrow.</summary>

@@ -24,7 +24,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     /// <summary>Shine by themselves.</summary>
     public static readonly Skittle Lantern = new("paper lantern", 2, 1.5f, SkittleArt.Lantern) { Paint = static () => Paints.Shining, Tumbles = true };
 
-    public static readonly Skittle TrafficLight = new("traffic light", 1, 2.1f, static _ => SkittleArt.TrafficLight) { Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
+    public static readonly Skittle TrafficLight = new("traffic light", 1, 1.5f, static _ => SkittleArt.TrafficLight) { Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
