@@ -15,6 +15,14 @@ internal sealed class WholeVehicle
     /// <summary>Where its middle is then, as a share of the picture's width: what it has missed is beside it, on the right.</summary>
     private const float Left = 0.42f;
 
+    /// <summary>Between either of them and the edge, where there is no more room for both.</summary>
+    private const float Narrow = 0.03f;
+
+    // Where the middle of what it has missed would be, as a share of the picture's width: from there on it does not give way to that,
+    // and up to there all that it can.
+    private const float Beyond = 1.2f;
+    private const float Beside = 1;
+
     private float _centred;
 
     /// <summary>Degrees to the right, as it stands now.</summary>
@@ -43,7 +51,14 @@ internal sealed class WholeVehicle
         // What is too wide for the picture stands in its middle.
         var whole = Math.Min(Angle(low.X) - Angle(Margin), 0) + Math.Max(Angle(high.X) - Angle(1 - Margin), 0);
         var place = Maths.Clamp((high.X - low.X) / 2 + Margin, Left, 0.5f);
-        return Maths.Lerp(whole, (Angle(low.X) + Angle(high.X)) / 2 - Angle(place), _centred);
+        var centred = (Angle(low.X) + Angle(high.X)) / 2 - Angle(place);
+        if (_centred > 0 && TargetOutline.InPicture(camera) is { } target)
+        {
+            var edge = MathF.Atan((2 * target.Middle.X - 1) * wide + target.Radius) * Maths.ToDegrees;
+            var room = Math.Min(edge - Angle(1 - Narrow), Angle(low.X) - Angle(Narrow));
+            centred += Math.Max(room - centred, 0) * Maths.InverseLerp(Beyond, Beside, target.Middle.X);
+        }
+        return Maths.Lerp(whole, centred, _centred);
 
         float Angle(float x) => MathF.Atan((2 * x - 1) * wide) * Maths.ToDegrees;
     }

@@ -25,9 +25,9 @@ internal sealed class Upheaval : Component
     /// <summary>Metres from the ground to the middle of the dust.</summary>
     private const float DustHeight = 0.7f;
 
-    /// <summary>Of dry earth, which takes a little of the colour of what lies on it.</summary>
+    /// <summary>Of dry earth, which takes a little of the colour of what lies on it. With more of it, it would be grey on a blue road.</summary>
     private static readonly Color Earth = Color.Hex("FFEBC8");
-    private const float OfGround = 0.25f;
+    private const float OfGround = 0.08f;
 
     private const int Puffs = 12;
     private const int Splinters = 30;

@@ -6,6 +6,9 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     private const float Lowest = 0.012f;
     private const float Layer = 0.006f;
 
+    /// <summary>Metres from where a piece begins, in which a number tells how far out that is.</summary>
+    private const float Distance = 11;
+
     /// <summary>Things that are scattered over one layer take turns in so many heights of it.</summary>
     private const int Turns = 8;
 
@@ -100,11 +103,10 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <param name="half">To each side.</param>
     public void Arrows(Color color, float half, float thick, int count = 4, int layer = 2)
     {
-        var (step, y) = (Length / count, Above(layer));
+        var (step, y) = ((Length - Distance) / count, Above(layer));
         for (var i = 0; i < count; i++)
         {
-            // Distances stand where pieces meet.
-            var wing = (i + 0.5f) * step - half * 0.35f;
+            var wing = Distance + (i + 0.5f) * step - half * 0.35f;
             var tip = wing + half * 0.7f;
             mesh.Paint(color)
                 .Quad(new(0, y, tip), new(0, y, tip + thick), new(half, y, wing + thick), new(half, y, wing))

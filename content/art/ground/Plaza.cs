@@ -81,7 +81,7 @@ internal static class Plaza
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("F3BE8C"), Color.Hex("E9A27A"), Palette.Cyan, Palette.White, Color.Hex("4FCBE2"));
+        Pave(pen, Color.Hex("F7B37A"), Color.Hex("E88A5E"), Palette.Cyan, Palette.White, Color.Hex("4FCBE2"), Palette.White);
         // The guests lie in rows.
         for (var i = 0; i < 10; i++)
             foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
@@ -100,7 +100,8 @@ internal static class Plaza
     }
 
     /// <param name="bed">Of what runs along both sides.</param>
-    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay, Color bed)
+    /// <param name="arrows">None: they are a little lighter than the plates.</param>
+    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay, Color bed, Color? arrows = null)
     {
         // Four rows of plates are one field.
         pen.Tiles(one, other, Half, 8, 10, covered: (BedFrom, BedTo));
@@ -108,7 +109,7 @@ internal static class Plaza
         // All that is large leads to the target.
         pen.Beds(bed, BedFrom + 0.5f, BedTo);
         pen.Beds(inlay, BedFrom, BedFrom + 0.5f);
-        pen.Arrows(Color.Lerp(one, Palette.White, 0.36f), 5.4f, 1.5f);
+        pen.Arrows(arrows ?? Color.Lerp(one, Palette.White, 0.36f), 5.4f, 1.5f);
     }
 
     /// <summary>For an eye near the ground: joints, and what the wind has left on the stones.</summary>

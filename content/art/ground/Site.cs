@@ -21,8 +21,8 @@ internal static class Site
     {
         pen.Bands(Tar, TarLight, RoadHalf, 8);
         pen.Beds(Dust, RoadHalf, Half, 0);
-        pen.Arrows(Palette.Yellow, 3.8f, 1.2f, count: 3);
-        pen.Dashes(Palette.White, 5.6f, 0.28f, 8, 2);
+        pen.Arrows(Palette.Yellow, 5.2f, 2.2f, count: 3);
+        pen.Dashes(Palette.White, 6.6f, 0.32f, 8, 2);
         pen.Kerb(Palette.Yellow, Palette.Dark, RoadHalf, 0.8f, 24, 2);
         // Drifts of sand against the fence.
         pen.ScatterBeside(6, 12, 16, at => pen.Patch(Trodden, at, pen.Chance(1.4f, 2.2f), 1, 2.4f));

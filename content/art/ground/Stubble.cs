@@ -4,21 +4,24 @@ namespace GameContent;
 internal static class Stubble
 {
     private const float Half = 17;
+    private const float RowsFrom = 6.4f;
 
     private static readonly Color Straw = Color.Hex("E6BC55");
     private static readonly Color Ears = Color.Hex("D79A2B");
     private static readonly Color Lavender = Color.Hex("7B58C4");
-    private static readonly Color Mauve = Color.Hex("A68BE0");
-    private static readonly Color Lilac = Color.Hex("B096E6");
-    private static readonly Color Rut = Color.Hex("9479D2");
+    private static readonly Color Violet = Color.Hex("5F3FB0");
+    private static readonly Color Mauve = Color.Hex("A07EE4");
+    private static readonly Color Lilac = Color.Hex("BBA2F2");
     private static readonly Color Earth = Color.Hex("B9824A");
 
     public static readonly GroundCover Cut = new("stubble", static pen =>
     {
-        // Rows that were cut lie across the way, and lead to it.
-        pen.Bands(Mauve, Lilac, Half, 10);
-        pen.Tracks(Rut, 0, 0.6f, 0.5f, 1);
-        pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
+        // A light way that was cut in bands, between rows that lead to the target.
+        pen.Bands(Mauve, Lilac, RowsFrom, 10);
+        pen.Beds(Lavender, RowsFrom, Half, 0);
+        pen.Arrows(Color.Hex("FFD24A"), 5.2f, 2.2f, count: 3);
+        foreach (var x in (ReadOnlySpan<float>)[RowsFrom, RowsFrom + 2.2f])
+            pen.Beds(Violet, x, x + 1.1f);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
         // Lavender that is still to be cut.
         for (var i = 0; i < 14; i++)
