@@ -38,6 +38,20 @@ public sealed class LastPictureTests
     }
 
     [Theory]
+    [InlineData(12)]
+    [InlineData(13)]
+    public void No_edge_of_the_picture_cuts_the_target_beside_a_crash(int level)
+    {
+        using var run = Begin(level, upgrades: 2 * level, out var vehicle);
+        Assert.True(run.StepUntil(() => vehicle.braking, 40));
+        run.Step(27);
+        var camera = CameraMove.Instance!.Cam;
+        var (middle, radius) = TargetOutline.InPicture(camera)!.Value;
+        Assert.InRange(middle.X + radius / (2 * camera.HalfHeight() * camera.Aspect), 0.7f, 0.99f);
+        Assert.InRange(WidthOf(vehicle), 0.4f, 1);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(6)]
