@@ -19,6 +19,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     private const float Shallow = 8;
 
     private static readonly Color Bank = Color.Hex("3FDCD8");
+    private static readonly Color Reef = Color.Hex("0C93BE");
     private static readonly Color Crest = Color.Hex("8BE6F2");
     private static readonly Color Deep = Color.Hex("0A5FB6");
 
@@ -122,6 +123,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         for (var i = Depths.Length - 1; i > 0 && shore < Depths[i].Out; i--)
             near = Color.Lerp(Depths[i - 1].Color, Depths[i].Color, (shore - Depths[i - 1].Out) / (Depths[i].Out - Depths[i - 1].Out));
         var ground = Relief.Rough(at.X * 0.02f, at.Z * 0.02f, 35) * 3 - 0.7f;
-        return Color.Lerp(near, ground > 0 ? Bank : Deep, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9));
+        var open = Color.Lerp(near, ground > 0 ? Bank : Deep, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9));
+        var reef = Maths.Clamp01(Relief.Rough(at.X * 0.07f, at.Z * 0.07f, 37) * 4 - 0.3f) * Maths.Clamp01((shore - 3) / 3) * Maths.Clamp01((34 - shore) / 12);
+        return Color.Lerp(open, Reef, 0.75f * reef);
     }
 }

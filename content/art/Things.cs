@@ -116,7 +116,17 @@ internal static class Things
     });
 
     /// <summary>Stands upright, its face toward -z.</summary>
-    public static Mesh Coin => ContentStore.Shared("mesh coin", static () =>
+    public static Mesh Coin => ContentStore.Shared("mesh coin", static () => MakeCoin("coin"));
+
+    /// <summary>For coins that are large from afar, too.</summary>
+    public static Mesh ClearCoin => ContentStore.Shared("mesh clear coin", static () =>
+    {
+        var coin = MakeCoin("clear coin");
+        coin.FarFrom = float.PositiveInfinity;
+        return coin;
+    });
+
+    private static Mesh MakeCoin(string name)
     {
         var mesh = new MeshBuilder(7) { Variation = 0.02f };
         mesh.Push().Turn(90, 0, 0);
@@ -126,8 +136,8 @@ internal static class Things
         mesh.Paint(Palette.GoldDark).Box(Vector3.Zero, new Vector3(0.13f, 0.44f, 0.2f), 0.03f);
         var far = new MeshBuilder(7).Push().Turn(90, 0, 0);
         far.Paint(Palette.Gold).Lathe([new(0.6f, -0.05f), new(0.6f, 0.05f)], 10);
-        return mesh.Build("coin", far);
-    });
+        return mesh.Build(name, far);
+    }
 
     /// <summary>People are at home by night, and have light.</summary>
     public static SceneObject PutHouse(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float turn, float size = 1) =>

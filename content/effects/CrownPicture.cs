@@ -103,12 +103,12 @@ internal sealed class CrownPicture
             return Clear.WithAlpha(0);
         var edge = Maths.Clamp01(1 - inside / Round);
         var lit = edge * (0.18f * (InsideAt(x + 1, y) - InsideAt(x - 1, y)) - 0.45f * (InsideAt(x, y + 1) - InsideAt(x, y - 1)));
-        var white = Math.Max(Math.Max(Maths.Clamp01(lit * 2.2f - 0.26f), 0.6f * MathF.Exp(-inside / 1.7f)), 0.7f * Maths.Clamp01(1 - y / 20f));
+        var white = Math.Max(Math.Max(Maths.Clamp01(lit * 2.6f - 0.1f), 0.75f * MathF.Exp(-inside / 2.6f)), 0.7f * Maths.Clamp01(1 - y / 20f));
         var up = Maths.Clamp01(y / HighAt(x));
         // It has run up in folds.
         var fold = 0.5f + 0.3f * MathF.Sin(x * 0.112f + y * 0.006f) + 0.2f * MathF.Sin(x * 0.25f + 1);
         var blue = Color.Lerp(Clear, Deep, 0.8f * (1 - up) + 0.6f * Maths.Clamp01(-lit) - 0.35f * fold * (1 - edge));
-        var alpha = Math.Max(Maths.Lerp(0.85f, 0.3f, up * 1.2f) + 0.3f * edge, white * 0.95f);
+        var alpha = Math.Max(Maths.Lerp(0.9f, 0.55f, up * 1.2f) + 0.3f * edge, white * 0.95f);
         return Color.Lerp(blue, Color.White, white).WithAlpha(Maths.Clamp01(alpha) * Maths.Clamp01(inside) * Maths.Clamp01(y / 8f));
     }
 }

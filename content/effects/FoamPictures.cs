@@ -5,45 +5,38 @@ internal static class FoamPictures
 {
     private const int Side = 256;
 
-    /// <summary>Metres of a vehicle's: its bubbles are as long as wide there.</summary>
+    /// <summary>Metres of a vehicle's: its clouds are as long as wide there.</summary>
     private static readonly Vector2 Size = new(4.1f, 8);
 
-    /// <summary>Metres from one bubble to the next.</summary>
-    private const float Bubble = 0.42f;
+    /// <summary>Where the water shows through.</summary>
+    private static readonly Color Thin = Color.Hex("A5E6F8");
 
-    /// <summary>Foam, white and thick along the hull, which covers the middle. Farther out its bubbles are open, and their walls thin.</summary>
+    /// <summary>Churned water, white and thick along the hull, which covers the middle. Farther out it is torn into soft clouds, and some are open.</summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () =>
     {
-        var (columns, rows) = ((int)(Size.X / Bubble) + 6, (int)(Size.Y / Bubble) + 6);
         var chance = new ChanceSource(498);
-        var bubbles = new Vector2[columns * rows];
-        for (var i = 0; i < bubbles.Length; i++)
-            bubbles[i] = new Vector2(i % columns - 2 + chance.Range(0.12f, 0.88f), i / columns - 2 + chance.Range(0.12f, 0.88f));
+        var holes = new Vector3[26];
+        for (var i = 0; i < holes.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var away = chance.Range(0.62f, 0.9f);
+            holes[i] = new Vector3(cos * away * Size.X / 2, sin * away * Size.Y / 2, chance.Range(0.12f, 0.3f));
+        }
         return Paint("foam skirt", at =>
         {
             var turn = MathF.Atan2(at.Y, at.X);
             // Nearer to a square than to a circle, and uneven.
             var away = MathF.Cbrt(MathF.Pow(Math.Abs(at.X), 3) + MathF.Pow(Math.Abs(at.Y), 3)) + 0.05f * MathF.Sin(turn * 3 + 1) + 0.04f * MathF.Sin(turn * 7);
-            var thick = Maths.Clamp01((0.93f - away) / 0.42f);
-            return Color.White.WithAlpha(thick <= 0 ? 0 : Maths.Clamp01((thick * 0.5f - FromWall((at + Vector2.One) / 2 * Size / Bubble)) / 0.2f) * (0.3f + 0.6f * thick));
+            var place = at * Size / 2;
+            var cloud = 0.5f + 0.5f * Relief.Rough(place.X * 0.9f, place.Y * 0.9f, 36);
+            var thick = Maths.Clamp01((0.96f - away) / 0.5f) * 1.5f - (1 - cloud) * 0.9f;
+            foreach (var hole in holes)
+                thick -= 0.8f * Maths.Soften(Maths.Clamp01(1.5f - Vector2.Distance(place, new(hole.X, hole.Y)) / hole.Z));
+            var white = Maths.Soften(Maths.Clamp01(thick / 0.55f));
+            // It is stirred, or it would be snow.
+            var stirred = 0.5f + 0.5f * Relief.Rough(place.X * 2.2f + cloud * 2, place.Y * 1.3f, 39);
+            return Color.Lerp(Thin, Color.White, white * Maths.Clamp01(stirred * 2.6f - 0.6f)).WithAlpha(0.92f * white * Maths.Clamp01((1 - away) / 0.1f));
         });
-
-        // From where bubbles touch, in shares of one. Their corners are round.
-        float FromWall(Vector2 at)
-        {
-            const float round = 5;
-            at += new Vector2(0.17f * MathF.Sin(at.Y * 2.1f) + 0.1f * MathF.Sin(at.Y * 4.6f + 1), 0.17f * MathF.Sin(at.X * 2 + 2) + 0.1f * MathF.Sin(at.X * 5));
-            var (near, all) = (float.MaxValue, 0f);
-            var (x, y) = ((int)MathF.Floor(at.X) + 2, (int)MathF.Floor(at.Y) + 2);
-            for (var row = y - 1; row <= y + 1; row++)
-                for (var column = x - 1; column <= x + 1; column++)
-                {
-                    var off = Vector2.Distance(at, bubbles[row * columns + column]);
-                    near = Math.Min(near, off);
-                    all += MathF.Exp(-round * off);
-                }
-            return 0.1f - MathF.Log(Math.Max(all * MathF.Exp(round * near) - 1, 1e-6f)) / round;
-        }
     });
 
     /// <summary>

@@ -19,6 +19,9 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>A second, of each machine: they show its wind, and leave the view of the sea free.</summary>
     private const float Petals = 12;
 
+    /// <summary>Seconds behind the ramp, where it comes up the cliff: there the eye is behind the vehicle again.</summary>
+    private const float UpWind = 0.5f;
+
     /// <summary>Tries.</summary>
     private const int CalmAfter = 3;
 
@@ -111,12 +114,14 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
+        if (Levels.IsHere)
+            Whirl.Put(s, s.Object("Cliff", scenery, new Vector3(0, Line.Lip, UpWind * FlightWay.SpeedTo(Targets[LevelVersion]))), new Vector3(40, 60, 3));
         var marks = s.Object("Marks", scenery);
         PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
         var target = Targets[LevelVersion];
         AddSea(s, scenery, "bay", target, at => ShoreAt(at, target)).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
-        Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
+        Dressing.Balloons(s, scenery, (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
         // Low over the water: higher up they would fly before the lens.
         Dressing.Birds(s, scenery, (0, 7, 96, 34), (-20, 6, 200, 26), (26, 8, 300, 38));
         for (var i = 0; i < 26; i++)

@@ -54,6 +54,7 @@ internal sealed class CarTemplate
         (hand.lean, hand.speed, hand.grip) = (_handling.Lean, _handling.Drift, _handling.AirGrip);
         _root.Add<Sliding>();
         _root.Add<StartingPose>();
+        _root.Add<BarrelRoll>().Enabled = false;
         _root.Add<FlyingPose>().Enabled = false;
     }
 

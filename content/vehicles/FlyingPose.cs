@@ -37,6 +37,7 @@ internal sealed class FlyingPose : Component
 
     private RearWheelDrive _vehicle = null!;
     private AirHand _hand = null!;
+    private BarrelRoll _roll = null!;
     private Closeups? _view;
     private Bounds _shape;
     private float _time;
@@ -46,7 +47,7 @@ internal sealed class FlyingPose : Component
 
     protected override void OnCreated()
     {
-        (_vehicle, _hand) = (Get<RearWheelDrive>()!, Get<AirHand>()!);
+        (_vehicle, _hand, _roll) = (Get<RearWheelDrive>()!, Get<AirHand>()!, Get<BarrelRoll>()!);
         _vehicle.additionalEvents.CarJumpEvent.Bind(this, static pose => pose.SetOut());
     }
 
@@ -80,7 +81,7 @@ internal sealed class FlyingPose : Component
         _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
         var sway = Toward * _toward.Now + (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
         var flies = seen.LocalRotation;
-        var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies;
+        var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies * Maths.FromEuler(0, 0, _roll.Angle);
         // Its middle stays where it is.
         seen.ShowAt(Vector3.Transform(_shape.Center, flies) - Vector3.Transform(_shape.Center, shown), shown);
     }

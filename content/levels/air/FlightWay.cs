@@ -54,8 +54,8 @@ internal sealed class FlightWay : Component
     private const float LinePitch = 0.2f;
     private const float LineBegin = 0.75f;
     private const float LineEnd = 0.3f;
-    private const int LineWorth = 180;
-    private const float LineSize = 1.4f;
+    private const int LineWorth = 140;
+    private const float LineSize = 1.7f;
 
     /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
     private const float PitchStep = 0.12f;
@@ -180,19 +180,20 @@ internal sealed class FlightWay : Component
     /// <param name="at">Its height is that of the ramp's end.</param>
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float aside) => AddTrail(s, at, side, AirTrail.Into(aside, worth: 3));
 
-    /// <summary>One calm line of large coins, from the leap through all rings and on to the target.</summary>
+    /// <summary>One calm line of large coins, seen as a bow, from the leap through all rings and on to the target.</summary>
     private void LeadThrough(SceneBuilder s, float lip, Vector2 end)
     {
         var rings = _rings.ConvertAll(static ring => ring.Gain.Transform.Position);
         var begin = rings[0].Z - LineBegin * _speed;
         var line = Curve.Flat([(begin, 0), .. rings.Select(static at => (at.Z, at.X)), (end.Y, end.X)]);
+        var bow = Object.Add<CoinBow>();
+        bow.width = 2 * AirCoins.HalfSize * LineSize;
         var count = (int)((end.Y - begin) / (LinePitch * _speed));
         for (var i = 0; i < count; i++)
         {
             var z = begin + i * LinePitch * _speed;
             var stop = AddStop(s, new Vector3(line.At(z), lip, z));
-            var coin = AirCoins.Add(s, stop, default, AirCoins.Reach, (LineWorth + count / 2) / count, i, AirCoins.Size * LineSize);
-            coin.disableOnCollect[0]?.WithoutShadow();
+            bow.coins.Add(AirCoins.AddFacing(s, stop, (LineWorth + count / 2) / count, i, AirCoins.Size * LineSize));
             HideAtEnd(stop);
         }
     }

@@ -8,6 +8,9 @@ internal sealed record BlowPlace(float Growth, float Down)
     /// <summary>From the middle of the screen to the right. None: it begins at the left edge, however wide it is.</summary>
     public float? Right { get; init; } = 0;
 
+    /// <summary>Of the words above the number and of the number itself: how much larger each is than elsewhere.</summary>
+    public Vector2 Weights { get; init; } = Vector2.One;
+
     /// <summary>By which it is lower where one more gauge tells what is down.</summary>
     public float Gauge { get; init; }
 }

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Holds a number that stands between the coins and the level as long as the way ahead matters. From the first blow on that is
-/// what the run is about: it comes down below them, where there is room, and grows.
+/// what the run is about: it comes down below them, where there is room, and grows. So does a stunt's name, in the open sky.
 /// </summary>
 internal sealed class LowerAtBlow : Component
 {
@@ -16,14 +16,23 @@ internal sealed class LowerAtBlow : Component
     /// <summary>The place after a win.</summary>
     public BlowPlace won = null!;
 
+    /// <summary>The same in flight, if it does not stay above.</summary>
+    public BlowPlace? aloft;
+
+    /// <summary>What is told there: a number, and the words above it.</summary>
+    public Transform? words, number;
+
     /// <summary>Of what is told there, 0 for nothing: as long as it is seen, nothing else is told in the lower place.</summary>
     public Func<float> width = static () => 0;
 
     private RectTransform _holder = null!;
     private Vector2 _high;
+    private Vector2 _at;
+    private float _growth = 1;
+    private Vector2 _weights = Vector2.One;
     private float _half;
     private bool _hasGauge;
-    private float _part;
+    private bool _isDown;
 
     public static LowerAtBlow Build(SceneObject board, string name, BlowPlace place, BlowPlace won)
     {
@@ -35,25 +44,34 @@ internal sealed class LowerAtBlow : Component
     protected override void OnCreated()
     {
         _holder = (RectTransform)Transform;
-        _high = _holder.AnchoredPosition;
+        _high = _at = _holder.AnchoredPosition;
     }
 
     // What is told there has its width by then.
     protected override void LateStep()
     {
-        var isDown = NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle && (vehicle.braking || vehicle.isOnWaterHit || vehicle.hasReseted);
-        if (isDown && _part < 0.01f)
+        var vehicle = NewCarCounterManager.Instance?.CarScript;
+        var isDown = vehicle is { afterJump: true } && (vehicle.braking || vehicle.isOnWaterHit || vehicle.hasReseted);
+        if (isDown && !_isDown)
             _hasGauge = Search.First<DamageCounter>(inactive: true) is not null;
-        var low = GameManager.win ? won : place;
-        if (width() is > 0 and var wide)
+        _isDown = isDown;
+        // What was done in the air is over in the water.
+        var isOver = aloft != null && vehicle is { isOnWaterHit: true } && PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls };
+        var low = isDown ? GameManager.win ? won : place : vehicle is { afterJump: true } ? aloft : null;
+        if (width() is > 0 and var wide && low != null && !isOver)
         {
             _half = wide / 2 * low.Growth;
             if (isDown)
                 RunTexts.HasRoom(RunText.Blow);
         }
-        _part = Maths.Lerp(_part, isDown ? 1 : 0, Rate * Time.RealDelta);
-        var right = low.Right ?? Margin + _half - ((RectTransform)_holder.Parent!).Width / 2;
-        _holder.AnchoredPosition = Vector2.Lerp(_high, new(right, -low.Down - (_hasGauge ? low.Gauge : 0)), _part);
-        _holder.LocalScale = new Vector3(1 + (low.Growth - 1) * _part);
+        var right = low?.Right ?? Margin + _half - ((RectTransform)_holder.Parent!).Width / 2;
+        var wanted = low == null ? _high : new Vector2(right, -low.Down - (isDown && _hasGauge ? low.Gauge : 0));
+        _at = Vector2.Lerp(_at, wanted, Math.Min(Rate * Time.RealDelta, 1));
+        _growth = Maths.Lerp(_growth, low?.Growth ?? 1, Rate * Time.RealDelta);
+        _holder.AnchoredPosition = _at;
+        _holder.LocalScale = new Vector3(isOver ? 0 : _growth);
+        _weights = Vector2.Lerp(_weights, low?.Weights ?? Vector2.One, Math.Min(Rate * Time.RealDelta, 1));
+        words.OrNone()?.LocalScale = new Vector3(_weights.X);
+        number.OrNone()?.LocalScale = new Vector3(_weights.Y);
     }
 }

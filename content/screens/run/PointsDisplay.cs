@@ -22,7 +22,10 @@ internal static class PointsDisplay
 
         var scores = AddLayer(board.Object, "Scores");
         var crest = LowerAtBlow.Build(scores.Object, "Crest", places.Score, places.Won);
+        if (Levels.HasRoad.HasCurrent)
+            crest.aloft = BlowPlaces.InSky;
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(crest.Object, RunText.Score, Place.Fill());
+        (crest.words, crest.number) = (points.notificationTxtLabel.Transform, points.notificationTxtValue.Transform);
         var panel = points.notificationAnim.Get<CanvasGroup>()!;
         var (label, value) = (points.notificationTxtLabel, points.notificationTxtValue);
         crest.width = () => panel.Alpha > 0 ? Math.Max(label.PreferredWidth, value.PreferredWidth) : 0;

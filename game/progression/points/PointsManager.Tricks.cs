@@ -45,6 +45,9 @@ public sealed partial class PointsManager
             _right = _left = 0;
     }
 
+    /// <summary>What a vehicle is only seen to do counts as well: degrees about its nose.</summary>
+    public void AddRoll(float degrees) => Add(degrees, ref _left, ref _right);
+
     private static void Add(float turn, ref float forward, ref float backward)
     {
         if (turn > 0)

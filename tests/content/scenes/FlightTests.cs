@@ -208,6 +208,36 @@ public class FlightTests
         Assert.InRange(covering, 0, seen / 5);
     }
 
+    /// <summary>It only looks so: what he flies through meets him as ever.</summary>
+    [Theory]
+    [InlineData(2, 5)]
+    [InlineData(10, 21)]
+    public void Over_the_sea_everybody_is_rolled_over_once_and_flies_straight_on_along_coins_that_hang_where_they_are_caught(int level, int upgrades)
+    {
+        using var run = Start(level, upgrades);
+        Jump(run, after: 0);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var coins = Search.First<CoinBow>()!.coins;
+        var (isRolled, met) = (false, 0);
+        for (var frames = 0; frames < 150; frames++)
+        {
+            run.Step(1);
+            isRolled |= Math.Abs(vehicle.Get<BarrelRoll>()!.Angle) is > 150 and < 210;
+            Assert.InRange(vehicle.Transform.Up.Y, 0.8f, 1);
+            foreach (var coin in coins)
+            {
+                if (coin.Position.Z - vehicle.Rigid.Position.Z is < 0 or > 10)
+                    continue;
+                met++;
+                Assert.Equal(coin.Parent!.Position, coin.Position);
+            }
+        }
+        Assert.True(isRolled);
+        Assert.True(met > 10);
+        Assert.Equal(0, vehicle.Get<BarrelRoll>()!.Angle);
+        Assert.Equal(1, PointsManager.Instance!.currentPoints[(int)PointsType.barrelRolls]);
+    }
+
     private static float AsideOf(Transform? next) => next?.Position.X ?? 0;
 
     /// <param name="aim">Metres from the middle, by what throws on next.</param>

@@ -1,0 +1,86 @@
+namespace GameContent;
+
+/// <summary>
+/// Shows a line of coins as one bow from whoever flies to the heart of the target, each smaller than the one before: hung up where they
+/// are caught, all but the next ones would be a golden lump below it. They come to that place in time.
+/// </summary>
+internal sealed class CoinBow : Component
+{
+    /// <summary>Seconds of flight. What is nearer hangs where it is caught.</summary>
+    private const float Near = 0.42f;
+
+    /// <summary>Metres behind the ramp. Until then the eye sees the leap, and the target with nothing before it.</summary>
+    private const float Leap = 10;
+
+    /// <summary>How far the line leaves the straight way, as a share of that.</summary>
+    private const float Bent = 0.4f;
+
+    // In the picture, as shares of its height: the same at least, and the smallest coin.
+    private const float LeastBent = 0.085f;
+    private const float Smallest = 0.012f;
+
+    /// <summary>From coin to coin, in widths of one.</summary>
+    private const float Pitch = 0.8f;
+
+    /// <summary>Of a coin's size the next one has at least that much.</summary>
+    private const float LeastKept = 0.3f;
+
+    /// <summary>Metres, from edge to edge of a coin.</summary>
+    public float width;
+
+    /// <summary>What is seen of each, in the place where it is caught. From the first to the last.</summary>
+    public List<Transform> coins = [];
+
+    protected override void LateStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false, isOnWaterHit: false, Rigid: var body } || SceneTarget.Ins.OrNone() is not { } target || Camera.Main is not { } camera)
+            return;
+        if (body.Position.Z < Leap)
+            return;
+        var from = body.Position.Z + Near * body.Velocity.Z;
+        var next = 0;
+        for (; next < coins.Count && PlaceOf(next).Z <= from; next++)
+            (coins[next].LocalPosition, coins[next].LocalScale) = (Vector3.Zero, Vector3.One);
+        if (next + 1 < coins.Count)
+            Bend(camera, next, from, Bullseye.MiddleOf(target));
+    }
+
+    private Vector3 PlaceOf(int coin) => coins[coin].Parent!.Position;
+
+    /// <param name="next">The first that hangs in the bow.</param>
+    /// <param name="from">Where that begins.</param>
+    private void Bend(Camera camera, int next, float from, Vector3 heart)
+    {
+        var (before, after) = (PlaceOf(Math.Max(next - 1, 0)), PlaceOf(Math.Max(next, 1)));
+        var pitch = after.Z - before.Z;
+        from = Math.Max(from, before.Z);
+        var (begin, end) = (Seen(camera, Vector3.Lerp(before, after, (from - before.Z) / pitch)), Seen(camera, heart));
+        var way = new Vector2(end.X - begin.X, end.Y - begin.Y);
+        var straight = Math.Max(way.Length(), Smallest);
+        var bent = Math.Max(Bent * straight, LeastBent);
+        var aside = new Vector2(-way.Y, way.X) * (bent / straight);
+        var size = width / HeightAt(camera, begin.Z);
+        var kept = Math.Max(1 - Pitch * size / (straight + bent), LeastKept);
+        for (var i = next; i < coins.Count; i++)
+        {
+            var place = PlaceOf(i);
+            // Of the way to the heart, and of the first one's size.
+            var left = MathF.Pow(kept, (place.Z - from) / pitch);
+            var depth = Seen(camera, place).Z;
+            var at = new Vector2(end.X, end.Y) - way * left + aside * (4 * left * (1 - left));
+            var eye = camera.Transform;
+            coins[i].Position = eye.Position + Vector3.Transform(new Vector3(at * HeightAt(camera, depth), depth), eye.Rotation);
+            coins[i].LocalScale = new Vector3(size * left < Smallest ? 0 : left * depth / begin.Z);
+        }
+    }
+
+    /// <summary>Metres that the picture is high, so far from the eye.</summary>
+    private static float HeightAt(Camera camera, float depth) => 2 * camera.HalfHeight() * depth;
+
+    /// <summary>From the middle of the picture, in shares of its height, and how far off.</summary>
+    private static Vector3 Seen(Camera camera, Vector3 place)
+    {
+        var at = camera.WorldToViewport(place);
+        return new Vector3((at.X - 0.5f) * camera.Aspect, at.Y - 0.5f, at.Z);
+    }
+}
