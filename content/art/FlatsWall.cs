@@ -22,6 +22,7 @@ internal static class FlatsWall
     private static readonly Color[] Walls = [Color.Hex("F4A261"), Color.Hex("5FBDB6"), Color.Hex("B493DE"), Color.Hex("FBE6C2")];
     private static readonly Color LitWindow = Color.Hex("FFD66B").WithAlpha(0);
     private static readonly Color DarkWindow = Color.Hex("54506E");
+    private static readonly Color Dark = Color.Hex("5A62A0");
 
     public static Vector2 White { get; } = new(0.5f, 0.5f / PictureRows);
 
@@ -29,6 +30,9 @@ internal static class FlatsWall
 
     /// <summary>Its lit windows shine.</summary>
     public static Material PaintAtNight => ContentStore.Shared("paint flats at night", static () => new Surface { Texture = Picture(), Shines = true }.Make("flats at night"));
+
+    /// <summary>Far from all lamps: only windows are seen, and a few of them are lit.</summary>
+    public static Material PaintInDark => ContentStore.Shared("paint flats in the dark", static () => new Surface { Texture = Picture(isDark: true), Shines = true }.Make("flats in the dark"));
 
     public static Color WallOf(int kind) => Walls[kind % Kinds];
 
@@ -57,15 +61,18 @@ internal static class FlatsWall
     private static Vector2 OnPicture(int kind, float room, float height) =>
         new(room / PictureRooms, (1 + kind % Kinds * MostStoreys + height / Room) / PictureRows);
 
-    private static Texture Picture()
+    private static Texture Picture(bool isDark = false)
     {
         var picture = new Texture(PictureRooms * RoomPixels, PictureRows * RoomPixels);
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < picture.Width; x++)
-                picture.SetPixel(x, y, ColorAt(x, y));
+                picture.SetPixel(x, y, isDark ? InDark(ColorAt(x, y), x, y) : ColorAt(x, y));
         picture.Apply();
         return picture;
     }
+
+    private static Color InDark(Color color, int x, int y) =>
+        color.A > 0 ? Color.Lerp(color, Color.White, 0.3f) * Dark : Relief.At(x / RoomPixels * 5.3f, y / RoomPixels * 2.9f, 45) > 0 ? color : DarkWindow * Dark;
 
     private static Color ColorAt(int x, int y)
     {

@@ -46,8 +46,13 @@ internal static class Paints
         ? ContentStore.Shared("paint lit cloth", static () => new Surface { Color = new Color(1.7f, 1.5f, 1.25f), Emission = Color.Hex("3A2412"), Fog = false }.Make("lit cloth"))
         : Matte;
 
-    /// <summary>Roads after rain.</summary>
-    public static Material Wet => ContentStore.Shared("paint wet", static () => new Surface { Wet = true }.Make("wet"));
+    /// <summary>Roads after rain. Drawn before all else, so that the ground below is not drawn at all.</summary>
+    public static Material Wet => ContentStore.Shared("paint wet", static () =>
+    {
+        var paint = new Surface { Wet = true }.Make("wet");
+        paint.Queue = 1900;
+        return paint;
+    });
 
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 

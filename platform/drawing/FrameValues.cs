@@ -38,7 +38,7 @@ internal struct FrameValues
     public LampArray LampPlaces;
     public LampArray LampLights;
 
-    /// <summary>Real seconds, number of lamps.</summary>
+    /// <summary>Real seconds, number of lamps, and of those that light what is around them.</summary>
     public Vector4 Time;
 
     /// <summary>Rows of lamps on both sides: how far from the middle, how high, how far apart; W: 1 when there are any.</summary>

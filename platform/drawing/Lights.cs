@@ -12,6 +12,13 @@ internal static class Lights
     /// <summary>Of a painted sky: it is clear, and not grey, where all light is dimmed for the picture.</summary>
     private const float SkyBrightness = 1.45f;
 
+    // Metres beyond a lamp's range, from the eye: from there on it lights less and less, and at last nothing. Only wet ground still shows it.
+    private const float FullLight = 5;
+    private const float NoLight = 17;
+
+    /// <summary>One over the square of its range, of a lamp that lights nothing.</summary>
+    private const float Unlit = 1e9f;
+
     public static void Add(Light light)
     {
         var at = Switched.Count;
@@ -72,12 +79,14 @@ internal static class Lights
             (values.FogLow, values.FogMiddle, values.FogTop) = (values.SkyLow, values.SkyMiddle, values.SkyTop);
         else
             values.FogLow = values.FogMiddle = values.FogTop = MaterialLook.ToLight(lighting.FogColor);
-        values.Time = new Vector4((float)(Time.RealNow % 3600), FillLamps(ref values, view), 0, 0);
+        var (seen, lit) = FillLamps(ref values, view);
+        values.Time = new Vector4((float)(Time.RealNow % 3600), seen, lit, 0);
         FillRows(ref values);
     }
 
     /// <summary>The nearest lamps that light something in view: each costs time in every pixel.</summary>
-    private static int FillLamps(ref FrameValues values, in View view)
+    /// <returns>How many there are, and how many of them are near enough to light what is around them.</returns>
+    private static (int Seen, int Lit) FillLamps(ref FrameValues values, in View view)
     {
         Span<float> distances = stackalloc float[FrameValues.Lamps];
         var count = 0;
@@ -105,10 +114,14 @@ internal static class Lights
             if (at == FrameValues.Lamps)
                 continue;
             distances[at] = distance;
-            values.LampPlaces[at] = new Vector4(place, 1 / (range * range));
+            var lit = range * (1 - Maths.InverseLerp(range + FullLight, range + NoLight, MathF.Sqrt(distance)));
+            values.LampPlaces[at] = new Vector4(place, lit > 0 ? 1 / (lit * lit) : Unlit);
             values.LampLights[at] = (MaterialLook.ToLight(light.Color) * light.Intensity) with { W = light.Radius };
         }
-        return count;
+        var near = count;
+        while (near > 0 && values.LampPlaces[near - 1].W == Unlit)
+            near--;
+        return (count, near);
     }
 
     /// <summary>The first that is on.</summary>

@@ -41,6 +41,19 @@ internal static class Plaza
         Close = static pen => AddStones(pen, Color.Hex("5D678E"), [Color.Hex("8891B3"), Color.Hex("98A1C2"), Color.Hex("717BA0")], Color.Hex("A9B2D0"), Color.Hex("5D678E"), Palette.Yellow, Palette.ConeOrange),
     };
 
+    /// <summary>The same where lamps are all the light: what they throw on it shows on dark stones.</summary>
+    public static readonly GroundCover DarkTown = new("dark town", static pen =>
+    {
+        Pave(pen, Color.Hex("4C5590"), Color.Hex("454E87"), Color.Hex("39416E"), Color.Hex("8C96C8"), Color.Hex("2F5560"));
+        pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
+        AddPlanters(pen, Color.Hex("39416E"));
+    })
+    {
+        IsWet = true,
+        ClosedHalf = Half,
+        Close = static pen => AddStones(pen, Color.Hex("39416E"), [Color.Hex("525C98"), Color.Hex("5E68A4"), Color.Hex("454E87")], Color.Hex("8C96C8"), Color.Hex("39416E"), Palette.Yellow, Palette.ConeOrange),
+    };
+
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
     public static readonly GroundCover School = new("school yard", static pen =>
     {

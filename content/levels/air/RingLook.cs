@@ -72,6 +72,9 @@ internal sealed class RingLook : Component
     /// <summary>The way leads through it.</summary>
     private bool _leads;
 
+    /// <summary>What it throws on others: only the next one does, or the ground would be full of rings before anybody flies.</summary>
+    private Light? _shine;
+
     private RingLook[] _all = [];
     private RunView? _view;
 
@@ -106,7 +109,7 @@ internal sealed class RingLook : Component
 
     protected override void OnFirstFrame()
     {
-        (_swing, _all, _view) = (Get<Swaying>(), [.. Search.All<RingLook>()], CameraMove.Instance?.Get<RunView>());
+        (_swing, _all, _view, _shine) = (Get<Swaying>(), [.. Search.All<RingLook>()], CameraMove.Instance?.Get<RunView>(), rim.Get<Light>());
         if (lit == null || Get<BoxCollider>() is not { } zone)
             return;
         var scale = Transform.Scale.X;
@@ -125,6 +128,7 @@ internal sealed class RingLook : Component
         var way = Transform.Position.Z - body.Position.Z;
         var isNext = way < Next * body.Velocity.Z;
         Foresee(body, way, isNext);
+        _shine.OrNone()?.Enabled = isNext;
         if (!vehicle.afterJump)
         {
             // Some stand on the slope.

@@ -11,9 +11,20 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private const float Piece = 40;
     private const float StillRoad = 6 * Piece;
 
+    /// <summary>Clear air: what shines stands out from a dark sky.</summary>
+    private static readonly Daylight Clear = Daylight.Neon with
+    {
+        Name = "motorway at night",
+        Horizon = Color.Hex("B04496"),
+        Middle = Color.Hex("33288C"),
+        Top = Color.Hex("080A34"),
+        HazeStart = 260,
+        HazeEnd = 1900,
+    };
+
     public override float[] Targets => [500, 500, 565];
 
-    public override Daylight Light => Daylight.Neon;
+    public override Daylight Light => Clear;
 
     public override Islet Islet => new(
         Color.Hex("3A4160"),
@@ -79,7 +90,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
-            s.Put("Flats", SiteThings.Flats(i + 3), FlatsWall.PaintAtNight, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
+            s.Put("Flats", SiteThings.Flats(i + 3), FlatsWall.PaintInDark, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
         var near = quarter.Add<RenderDistanceController>();
         (near.includeChilds, near.renderDistance) = (true, 300);
     }
@@ -108,7 +119,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         for (var z = StillRoad; z < Targets[LevelVersion]; z += Piece * 2)
             AddRoad(0, z);
 
-        void AddRoad(float x, float z) => s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(x, -0.01f, z)).Transform.LocalScale = new Vector3(0.9f, 1, 2);
+        void AddRoad(float x, float z) => s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(x, -0.01f, z)).WithoutShadow().Transform.LocalScale = new Vector3(0.9f, 1, 2);
     }
 
     /// <summary>
@@ -129,7 +140,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var smashing = new SmashEffects(s, scenery);
         for (var i = 0; i < 9; i++)
         {
-            var piece = s.Put("Piece", NightThings.Road, Paints.Wet, road, new Vector3(0, 0, (i - 2) * Piece));
+            var piece = s.Put("Piece", NightThings.Road, Paints.Wet, road, new Vector3(0, 0, (i - 2) * Piece)).WithoutShadow();
             loop.parts.Add(piece.Transform);
             loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, Piece)).Transform);
             var car = PutCar(s, piece, shapes[i % 4], new Vector3(-1.5f, 0.05f, 20));
@@ -274,7 +285,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = -side;
-            var color = colors[i++ % colors.Length];
+            var color = Levels.IsHere ? NightThings.Amber : colors[i++ % colors.Length];
             var hoop = NightThings.PutGate(s, stop, radius, color);
             var inside = new Vector3(2 * radius - 2, 2 * radius, 1);
             hoop.AddZone(inside);
@@ -292,7 +303,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         (beam.useAttachedRigidbody, beam.checkRearWheelDrive, beam.checkOnPerFrame, beam.checkIfReachTarget) = (true, true, true, true);
         Zone<TriggerVehicleRotation>(s, scenery, new Vector3(0, 18, 90), new Vector3(26, 36, 80));
         var haze = Zone<TriggerFog>(s, scenery, new Vector3(0, 14, 12), new Vector3(40, 40, 2));
-        (haze.fogAnimStartEnd, haze.fogAnimSpeed) = (new Vector2(150, 1000), 1);
+        (haze.fogAnimStartEnd, haze.fogAnimSpeed) = (new Vector2(240, 1700), 1);
     }
 
     /// <summary>Into the underground. A traveller rides on them.</summary>
@@ -334,7 +345,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayHeaps(s, goal, StillRoad + 6);
-        var runway = s.Put("Runway", NightThings.Runway, Paints.Wet, goal, new Vector3(0, 0, 14));
+        var runway = s.Put("Runway", NightThings.Runway, Paints.Wet, goal, new Vector3(0, 0, 14)).WithoutShadow();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var row = s.Object("Lamps", runway).Add<LightsAnim>();

@@ -6,6 +6,9 @@ internal static class NightThings
     /// <summary>Of tubes: other pinks are pale once they shine.</summary>
     public static readonly Color Magenta = Color.Hex("FF2AC0");
 
+    /// <summary>Of rings that throw on, so that they are not taken for those that only lead to the target.</summary>
+    public static readonly Color Amber = Color.Hex("FF8A1E");
+
     /// <summary>A light tube: nearly white, with a halo in its colour.</summary>
     public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => new Surface
     {
@@ -119,7 +122,7 @@ internal static class NightThings
     public static Mesh Road => ContentStore.Shared("mesh motorway piece", static () =>
     {
         var mesh = new MeshBuilder(665) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("4B5580")).Quad(new(-9, 0.04f, 0), new(-9, 0.04f, 40), new(9, 0.04f, 40), new(9, 0.04f, 0));
+        mesh.Paint(Color.Hex("363E68")).Quad(new(-9, 0.04f, 0), new(-9, 0.04f, 40), new(9, 0.04f, 40), new(9, 0.04f, 0));
         mesh.Paint(Palette.White);
         for (var i = 0; i < 5; i++)
             foreach (var x in (ReadOnlySpan<float>)[-4.4f, 4.4f])
@@ -156,6 +159,8 @@ internal static class NightThings
         var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
         foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(9.3f, Magenta), (11.7f, Palette.Cyan)])
             s.Put("Circle", Hoop(radius, 0.5f), Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
+        if (Levels.IsHere && Daylight.IsNight)
+            LightWay.Build(s, circles);
     }
 
     public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius} {thick}", () =>

@@ -21,36 +21,27 @@ internal static class Nightfall
 
     /// <summary>A block at some distance from the way, with light in its windows.</summary>
     public static void PutFlats(SceneBuilder s, SceneObject scenery, int kind, int side, float z) =>
-        s.Put("Flats", SiteThings.Flats(kind), FlatsWall.PaintAtNight, scenery, new Vector3(side * (54 + kind % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
+        s.Put("Flats", SiteThings.Flats(kind), FlatsWall.PaintInDark, scenery, new Vector3(side * (54 + kind % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
 
     /// <summary>Travels along, or those who fly far would come close to it.</summary>
     public static void AddStars(SceneBuilder s, SceneObject scenery) =>
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
-    /// <summary>Lit at the lip, and again for who flies on.</summary>
+    /// <summary>Lit at the lip, they burst a second after that. On the long road they are few, and far off on the side that the vehicle is seen on: nothing is before the target.</summary>
     /// <param name="speed">Metres a second of who comes by.</param>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery, float speed)
     {
-        if (!Levels.IsHere)
-        {
-            AddVolley(s, scenery, 2, 60);
-            return;
-        }
-        foreach (var from in (ReadOnlySpan<float>)[2, 64])
-            AddVolley(s, scenery, from, speed * Fuse + BeforeEye);
-    }
-
-    /// <summary>Bursts a second after somebody has come by.</summary>
-    /// <param name="ahead">Metres from there to the first rocket.</param>
-    private static void AddVolley(SceneBuilder s, SceneObject scenery, float from, float ahead)
-    {
+        const float from = 2;
+        var isHere = Levels.IsHere;
+        var ahead = isHere ? speed * Fuse + BeforeEye : 60;
         var lighter = s.Object("Lighter", scenery, new Vector3(0, 28, from));
         lighter.AddZone(new Vector3(30, 60, 1));
         var start = lighter.Add<TriggerEvent>();
         (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), Fuse);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < (isHere ? 3 : 6); i++)
         {
-            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, from + ahead + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
+            var aside = isHere ? -20 - i * 8 : (i % 2 * 2 - 1) * (15 + i);
+            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3(aside, 1.4f, from + ahead + i * (isHere ? 24 : 12)), new Vector3(-86, i * 60, 0), 1.4f);
             var body = rocket.AddBody(2);
             body.Kinematic = true;
             start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
@@ -59,6 +50,7 @@ internal static class Nightfall
             PartyLooks.Starburst(burst, (i % 3) switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Palette.Pink }).PlayOnActivation = true;
             burst.SetActive(false);
             start.TriggerEnteredEventWithDelay.Bind(burst, static b => b.SetActive(true));
+            start.TriggerEnteredEventWithDelay.Bind(rocket.Get<MeshRenderer>()!, static r => r.Enabled = false);
             burst.Add<SelfDestruct>().selfdestruct_in = 5;
         }
     }

@@ -6,8 +6,18 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
-    /// <summary>Streets and houses throw the light of their lamps back.</summary>
-    private static readonly Daylight Lit = Daylight.Moonlight with { Name = "town at night", Horizon = Color.Hex("F08A9C"), Middle = Color.Hex("4A4FB8"), SunIntensity = 1.3f, Ambient = Color.Hex("7F7DBA") };
+    /// <summary>Clear air, and a last light behind the roofs: what shines stands out from it.</summary>
+    private static readonly Daylight Lit = Daylight.Moonlight with
+    {
+        Name = "town at night",
+        Horizon = Color.Hex("C4527E"),
+        Middle = Color.Hex("2C2F8C"),
+        Top = Color.Hex("080B36"),
+        SunIntensity = 1.1f,
+        Ambient = Color.Hex("5E62A6"),
+        HazeStart = 260,
+        HazeEnd = 1900,
+    };
 
     public override float[] Targets => [370, 590, 667];
 
@@ -29,7 +39,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         },
     ];
 
-    protected override GroundCover Paving => Plaza.OldTown;
+    protected override GroundCover Paving => Plaza.DarkTown;
 
     public override Islet Islet => new(
         Palette.Navy,
@@ -63,6 +73,14 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     }
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => NightThings.FrameTarget(s, target);
+
+    protected override void DressSky(SceneBuilder s, SceneObject scenery)
+    {
+        if (Daylight.IsNight)
+            Nightfall.AddStars(s, scenery);
+        else
+            base.DressSky(s, scenery);
+    }
 
     private static void AddSling(SceneBuilder s, Vector3 start)
     {

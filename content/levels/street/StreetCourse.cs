@@ -58,9 +58,14 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     {
         Dressing.Ring(s, "street", Land, scenery);
         Dressing.Wood(s, "street", Land, scenery, 700, 62);
+        DressSky(s, scenery);
+        PutDistances(s, scenery, Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2));
+    }
+
+    protected virtual void DressSky(SceneBuilder s, SceneObject scenery)
+    {
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));
-        PutDistances(s, scenery, Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2));
     }
 
     /// <summary>Round the block, across the vehicle's way at both ends.</summary>

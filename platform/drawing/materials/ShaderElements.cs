@@ -47,8 +47,8 @@ internal static class ShaderElements
             float side = way.x > 0.0 ? (at.x < -rows.x ? -rows.x : rows.x) : (at.x > rows.x ? rows.x : -rows.x);
             float far = clamp((side - at.x) / way.x, -1.0, 300.0);
             vec3 there = at + way * far;
-            float up = there.y - rows.y, wide = 2.6 + 0.08 * far, along = (fract(there.z / rows.z + 0.5) - 0.5) * rows.z / wide;
-            sum += rowLight.rgb * (1.3 * step(0.0, far) * exp(-along * along) / (wide * (1.0 + up * up * 0.05)));
+            float up = there.y - rows.y, wide = 1.5 + 0.05 * far, along = (fract(there.z / rows.z + 0.5) - 0.5) * rows.z / wide;
+            sum += rowLight.rgb * (1.3 * step(0.0, far) * exp(-along * along) / (wide * (1.0 + up * up * 0.12)));
           }
           float low = 1.0 - max(toEye.y, 0.0);
           return sum * (0.20 + 0.6 * low * low * low);

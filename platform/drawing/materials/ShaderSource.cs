@@ -364,7 +364,7 @@ internal static class ShaderSource
         #endif
         #ifndef SHORT
           // Single lamps, then the nearest of the rows. A second loop would cost a tenth of the picture, even by day.
-          int lamps = int(time.y);
+          int lamps = int(time.z);
           for (int i = 0; i < lamps + int(rows.w); i++) {
             bool single = i < lamps;
             vec4 lamp = single ? lampPlaces[i & 3]

@@ -1,0 +1,76 @@
+namespace GameContent;
+
+/// <summary>
+/// Large rings of light, one behind the other from who flies to the target, and all around it: they lead the eye there. They
+/// are only seen, and are wherever he is steered: nobody misses one. What counts hangs aside, is small, and has arrows in it.
+/// </summary>
+internal sealed class LightWay : Component
+{
+    /// <summary>As many are seen at once.</summary>
+    private const int Count = 3;
+
+    // Metres, the last two before the target.
+    private const float First = 42;
+    private const float Pitch = 46;
+    private const float End = 60;
+
+    /// <summary>Metres from the eye in which a new one comes out of the circle around the target.</summary>
+    private const float Coming = 25;
+
+    /// <summary>Metres: it goes around a vehicle that is before the eye.</summary>
+    private const float Radius = 5.4f;
+
+    /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
+    private const float Frame = 1.62f;
+
+    private static readonly Color[] Colors = [Palette.Cyan, NightThings.Magenta, Color.Hex("7A4DFF")];
+
+    public Light[] rings = [];
+
+    /// <summary>Around the target. While rings lead there, they would be some too many.</summary>
+    public SceneObject circles = null!;
+
+    public static void Build(SceneBuilder s, SceneObject circles)
+    {
+        var way = s.Object("LightWay").Add<LightWay>();
+        way.circles = circles;
+        way.rings = new Light[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            var ring = s.Put("Ring", NightThings.Hoop(1, 0.032f), NightThings.Neon(Colors[i]), way.Object).WithoutShadow();
+            ring.Transform.LocalScale = default;
+            var light = way.rings[i] = ring.Add<Light>();
+            (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 18, Colors[i], 0);
+        }
+    }
+
+    protected override void LateStep()
+    {
+        var flies = NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false };
+        if (!flies || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } || TargetOutline.InWorld is not { } disc)
+        {
+            Array.ForEach(rings, static ring => Show(ring, 0));
+            circles.SetActive(true);
+            return;
+        }
+        var from = eye.Position;
+        var off = disc.Middle.Z - from.Z;
+        var next = Math.Max((int)MathF.Ceiling((from.Z - First) / Pitch), 0);
+        circles.SetActive(First + next * Pitch > disc.Middle.Z - End);
+        for (var i = next; i < next + Count; i++)
+        {
+            var z = First + i * Pitch;
+            var way = z - from.Z;
+            var ring = rings[i % Count];
+            ring.Transform.Position = Vector3.Lerp(from, disc.Middle, way / off);
+            var come = Maths.Clamp01((Count * Pitch - way) / Coming);
+            Show(ring, z < disc.Middle.Z - End ? Radius * come + Frame * disc.Radius * way / off : 0);
+        }
+    }
+
+    private static void Show(Light ring, float radius)
+    {
+        ring.Transform.LocalScale = new Vector3(radius);
+        (ring.Radius, ring.Intensity) = (radius, radius > 0 ? 4 : 0);
+    }
+}
