@@ -22,6 +22,9 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Seconds behind the ramp, where it comes up the cliff: there the eye is behind the vehicle again.</summary>
     private const float UpWind = 0.5f;
 
+    /// <summary>Metres from the middle to a machine: it does not stand behind the first ring, nor behind the coins.</summary>
+    private const float BesideCoins = 30;
+
     /// <summary>Tries.</summary>
     private const int CalmAfter = 3;
 
@@ -224,7 +227,7 @@ internal sealed class BayCourse() : Course("Bay")
         var side = GiftSide;
         foreach (var share in (ReadOnlySpan<float>)[0.3f, 0.62f])
         {
-            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind, Petals);
+            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind, Petals, BesideCoins);
             side = -side;
         }
         // The last one blows away from the target: whatever was bought, who does not steer there is carried past it. Lost tries calm it.

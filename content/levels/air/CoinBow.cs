@@ -55,24 +55,28 @@ internal sealed class CoinBow : Component
         var pitch = after.Z - before.Z;
         from = Math.Max(from, before.Z);
         var (begin, end) = (Seen(camera, Vector3.Lerp(before, after, (from - before.Z) / pitch)), Seen(camera, heart));
-        var way = new Vector2(end.X - begin.X, end.Y - begin.Y);
+        var (middle, way) = ((Flat(begin) + Flat(end)) / 2, Flat(end) - Flat(begin));
         var straight = Math.Max(way.Length(), Smallest);
-        var bent = Math.Max(Bent * straight, LeastBent);
-        var aside = new Vector2(-way.Y, way.X) * (bent / straight);
+        way /= straight;
+        // A part of a circle, to the left of the way.
+        var half = 2 * MathF.Atan(2 * Math.Max(Bent, LeastBent / straight));
+        var radius = straight / (2 * MathF.Sin(half));
         var size = width / HeightAt(camera, begin.Z);
-        var kept = Math.Max(1 - Pitch * size / (straight + bent), LeastKept);
+        var kept = Math.Max(1 - Pitch * size / (2 * half * radius), LeastKept);
         for (var i = next; i < coins.Count; i++)
         {
             var place = PlaceOf(i);
             // Of the way to the heart, and of the first one's size.
             var left = MathF.Pow(kept, (place.Z - from) / pitch);
+            var (sin, cos) = MathF.SinCos(half * (1 - 2 * left));
+            var at = middle + radius * (way * sin + new Vector2(-way.Y, way.X) * (cos - MathF.Cos(half)));
             var depth = Seen(camera, place).Z;
-            var at = new Vector2(end.X, end.Y) - way * left + aside * (4 * left * (1 - left));
-            var eye = camera.Transform;
-            coins[i].Position = eye.Position + Vector3.Transform(new Vector3(at * HeightAt(camera, depth), depth), eye.Rotation);
+            coins[i].Position = camera.Transform.Position + Vector3.Transform(new Vector3(at * HeightAt(camera, depth), depth), camera.Transform.Rotation);
             coins[i].LocalScale = new Vector3(size * left < Smallest ? 0 : left * depth / begin.Z);
         }
     }
+
+    private static Vector2 Flat(Vector3 seen) => new(seen.X, seen.Y);
 
     /// <summary>Metres that the picture is high, so far from the eye.</summary>
     private static float HeightAt(Camera camera, float depth) => 2 * camera.HalfHeight() * depth;

@@ -6,6 +6,7 @@ internal sealed class Gust : Component
     /// <summary>Metres along the way.</summary>
     public const float Length = 46;
 
+    /// <summary>Metres from the middle to a machine.</summary>
     private const float Aside = 21;
 
     private static readonly Color[] Petals = [Color.Hex("EF3B4E"), Palette.White, Color.Hex("FFC62E"), Color.Hex("FF7FB0")];
@@ -16,17 +17,19 @@ internal sealed class Gust : Component
     /// <param name="stop">Goes up and down with those who will come by.</param>
     /// <param name="side">Where the machine stands.</param>
     /// <param name="petals">A second.</param>
-    public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70)
+    /// <param name="aside">Metres from the middle to the machine.</param>
+    public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70, float aside = Aside)
     {
-        PutMachine(s, stop, side, petals);
+        PutMachine(s, stop, side, petals, aside);
         stop.Add<Gust>().push = -side * push;
     }
 
     /// <summary>With the wind that comes out of it.</summary>
     /// <param name="petals">A second: few where one flies through the midst of them.</param>
-    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals)
+    /// <param name="aside">Metres from the middle to the machine.</param>
+    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float aside = Aside)
     {
-        var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f).WithoutShadow();
+        var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f).WithoutShadow();
         var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).WithoutShadow().Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, 14);
         var (from, source) = (new Vector3(side * Aside, 0, Length / 2), new Vector2(Length * 0.8f, 15));

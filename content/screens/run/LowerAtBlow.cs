@@ -11,6 +11,9 @@ internal sealed class LowerAtBlow : Component
 
     private const float Rate = 24;
 
+    /// <summary>Real seconds that it is told aloft. Then the target matters again.</summary>
+    private const float Aloft = 1.15f;
+
     public BlowPlace place = null!;
 
     /// <summary>The place after a win.</summary>
@@ -33,6 +36,7 @@ internal sealed class LowerAtBlow : Component
     private float _half;
     private bool _hasGauge;
     private bool _isDown;
+    private float _told;
 
     public static LowerAtBlow Build(SceneObject board, string name, BlowPlace place, BlowPlace won)
     {
@@ -57,8 +61,10 @@ internal sealed class LowerAtBlow : Component
         _isDown = isDown;
         // What was done in the air is over in the water.
         var isOver = aloft != null && vehicle is { isOnWaterHit: true } && PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls };
-        var low = isDown ? GameManager.win ? won : place : vehicle is { afterJump: true } ? aloft : null;
-        if (width() is > 0 and var wide && low != null && !isOver)
+        var wide = width();
+        _told = wide > 0 ? _told + Time.RealDelta : 0;
+        var low = isDown ? GameManager.win ? won : place : vehicle is { afterJump: true } && _told < Aloft ? aloft : null;
+        if (wide > 0 && low != null && !isOver)
         {
             _half = wide / 2 * low.Growth;
             if (isDown)
