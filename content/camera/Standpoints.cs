@@ -218,7 +218,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithFreeView(OnCourse(Aspect.Of(FullLength.From(FromUpright, _page).Moved(winner.Feet - middle)), middle), Behind, middle, Vector3.Zero),
             Moment.Win => Around(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle)),
+            Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, isCentred: true)),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(AtPads), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -315,7 +315,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// Where the target stands behind the vehicle the picture has room for both, one above the other: the lens is wider, and
     /// the eye nearer, so that the vehicle keeps its size.
     /// </summary>
-    private Aspect UnderTarget(Aspect seen, Vector3 middle)
+    /// <param name="isCentred">The vehicle does not make room to the side: the target is to be whole beside it.</param>
+    private Aspect UnderTarget(Aspect seen, Vector3 middle, bool isCentred = false)
     {
         if (IsOnFoot || SceneTarget.Ins.OrNone() is not { } target)
             return seen;
@@ -344,7 +345,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var up = Maths.Clamp(top - MathF.Atan((1 - 2 * TopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + Sinking)) * Maths.ToDegrees;
         // The nearer the target, the less it may stand beside the vehicle.
         var most = MathF.Atan(Beside * wide * rig.Cam.Aspect);
-        var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)) + most, 0) * Maths.ToDegrees * (away + reach) / away;
+        var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)) + (isCentred ? 0 : most), 0) * Maths.ToDegrees * (away + reach) / away;
         var aside = Maths.Clamp(off, -room, room);
         var near = seen with { Turn = seen.Turn + off - aside, Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
         var between = Maths.Clamp(aside / 2 * away / (away + reach), -most * Maths.ToDegrees, most * Maths.ToDegrees);

@@ -94,7 +94,7 @@ internal static class EffectLooks
     }
 
     /// <summary>What a body throws up where it lands. None of it hides the body.</summary>
-    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, ClearDust, 40, Color.Hex("F4E6CB"), new()
+    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, ClearDust, 40, Color.Hex("FFF4E0"), new()
     {
         Clear = BeforeVehicle,
         Behind = VehicleLength,
@@ -148,6 +148,29 @@ internal static class EffectLooks
         // None of it is lost in the ground.
         dust.Transform.LocalScale = new Vector3(1, 0.3f, 1);
         return dust;
+    }
+
+    /// <summary>They shoot away over the ground to all sides of where a vehicle comes down: one sees at once that it has met something.</summary>
+    /// <param name="ground">Its colour.</param>
+    public static ParticleSystem BlowRays(SceneObject owner, Color ground)
+    {
+        var rays = Make(owner, VehicleMaterials.Bead, 30, Color.White, new()
+        {
+            Clear = 1,
+            Life = (0.25f, 0.5f),
+            Speed = (8, 17),
+            Size = (0.09f, 0.21f),
+            SizeOverLife = Curve.Lines((0, 0.6f), (0.3f, 1), (1, 0)),
+            Drag = 5,
+            Shape = ParticleShape.Sphere,
+            Radius = 2.6f,
+            Stretch = 0.26f,
+            Turned = false,
+        });
+        rays.StartColors = Unmixed([Color.Hex("FFF8E4"), Color.Hex("FFF8E4"), (ground * 0.7f).WithAlpha(1)]);
+        rays.IsLocal = true;
+        rays.Transform.LocalScale = new Vector3(1, 0.02f, 1);
+        return rays;
     }
 
     /// <summary>Rolls away behind both rear wheels of a vehicle, along z.</summary>

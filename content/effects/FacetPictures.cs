@@ -10,7 +10,7 @@ internal static class FacetPictures
     private const int Samples = 2;
 
     /// <summary>From the lit side of a lump to the other.</summary>
-    private const float Darkest = 0.72f;
+    private const float Darkest = 0.8f;
 
     private static readonly Vector3 Light = Vector3.Normalize(new Vector3(-0.4f, 0.8f, 0.5f));
 

@@ -21,7 +21,7 @@ internal sealed class HardStop : Component
     private const int Bits = 36;
 
     /// <summary>Metres above the ground: whoever is higher has not come down on it.</summary>
-    private const float NearGround = 4;
+    private const float NearGround = 6;
 
     // Real seconds in which the first blow is seen in slow motion, and how fast time goes then.
     private const float Moment = 0.32f;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where a vehicle meets something hard, puffs of dust roll away from its wheels, and things of the place fly up on both sides of it, whole in the picture.</summary>
+/// <summary>Where a vehicle meets something hard, light and dust shoot away over the ground, and things of the place fly up on both sides of it, whole in the picture.</summary>
 internal sealed class Upheaval : Component
 {
     /// <summary>Seconds in the air.</summary>
@@ -20,7 +20,7 @@ internal sealed class Upheaval : Component
     private const float Size = 0.95f;
 
     /// <summary>Metres from the eye to the vehicle: out of its seat one would see nothing but them.</summary>
-    private const float Near = 4;
+    private const float Near = 3;
 
     /// <summary>Metres from the ground to the middle of the dust.</summary>
     private const float DustHeight = 0.7f;
@@ -29,8 +29,15 @@ internal sealed class Upheaval : Component
     private static readonly Color Earth = Color.Hex("FFEBC8");
     private const float OfGround = 0.08f;
 
-    private const int Puffs = 12;
+    /// <summary>Metres from a vehicle to what it has come down on, at most.</summary>
+    private const float Below = 1.2f;
+
+    private const int Puffs = 14;
     private const int Splinters = 30;
+    private const int Rays = 30;
+
+    /// <summary>Metres from them to the dust.</summary>
+    private const float OverRays = 0.5f;
 
     /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
     private const float Ahead = 1.9f;
@@ -46,6 +53,7 @@ internal sealed class Upheaval : Component
     private readonly Thing[] _things = new Thing[Ways.Length];
     private ParticleSystem _dust = null!;
     private ParticleSystem _splinters = null!;
+    private ParticleSystem _rays = null!;
     private float _age = Life;
     private float _dustAt;
 
@@ -64,7 +72,10 @@ internal sealed class Upheaval : Component
             upheaval._things[i] = new(look, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Maths.Normalise(chance.InUnitSphere), chance.Range(3f, 6f));
         }
         upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), Color.Lerp(Earth, ground, OfGround));
+        // A vehicle is long, and seen from its side it would hide them.
+        upheaval._dust.Look = upheaval._dust.Look with { Clear = EffectLooks.NearBumper, Speed = (4, 8), Radius = 3 };
         upheaval._splinters = DebrisLooks.FromBumper(s.Object("Splinters", upheaval.Object));
+        upheaval._rays = EffectLooks.BlowRays(s.Object("Rays", upheaval.Object), ground);
         return upheaval;
     }
 
@@ -77,10 +88,13 @@ internal sealed class Upheaval : Component
         _age = 0;
         var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
         var bumper = (Transform.Position + way * Ahead) with { Y = ground };
-        _dustAt = ground + DustHeight;
+        // Whoever comes down on a roof or a heap stirs up what lies there.
+        _dustAt = Math.Max(ground, Transform.Position.Y - Below) + DustHeight;
         _dust.Transform.Position = Transform.Position with { Y = _dustAt };
+        _rays.Transform.Position = Transform.Position with { Y = _dustAt - OverRays };
         _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
         _dust.Emit(Puffs);
+        _rays.Emit(Rays);
         if (Quality.DrawsShadows)
             _splinters.Emit(Splinters);
     }
@@ -93,6 +107,7 @@ internal sealed class Upheaval : Component
         _age += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
         // It moves on with the vehicle, but does not leap with it.
         _dust.Transform.Position = _dust.Transform.Position with { Y = _dustAt };
+        _rays.Transform.Position = _rays.Transform.Position with { Y = _dustAt - OverRays };
         var eye = camera.Transform;
         var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
         var fallen = Math.Max(_age - Aloft, 0);
