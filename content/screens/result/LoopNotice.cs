@@ -26,7 +26,10 @@ internal static class LoopNotice
         Sprite[] done = Levels.EndsRoad ? Levels.RoadPictures : [];
         var room = (done.Length + Columns - 1) / Columns * PicturePitch;
         if (room > 0)
-            root.Add<RoadConfetti>().confetti = ResultScreen.AddConfetti(root);
+        {
+            var confetti = root.Add<RoadConfetti>().confetti = ResultScreen.AddConfetti(root);
+            confetti.Object.Add<EndsWithMenu>();
+        }
         var card = Prize.Card(root, "Card", "next_run", out var take, 800 + room);
         take.OnClick.Bind(notice, static n => n.Hide());
         take.Object.Add<BackButtonHandler>();

@@ -24,9 +24,9 @@ internal sealed class LevelAimNote : Component
     /// <returns>The note that comes up on the slope, where the distance is told later.</returns>
     public static LevelAimNote Build(BoardAnim board)
     {
-        var place = Ui.Group(board.Object, "Aim", Place.Bottom(0, 158, 960, 130));
+        var place = Ui.Group(board.Object, "Aim", Place.Bottom(0, 158, 740, 130));
         var note = board.Object.Add<LevelAimNote>();
-        note.text = ScreenLook.Text(place, "Text", Place.Fill(), "", 68, outline: 11);
+        note.text = ScreenLook.Text(place, "Text", Place.Fill(), "", 64, outline: 10);
         note.panel = ScreenLook.Appear(place, text: RunText.Aim);
         note.panel.hideImmediatelyAtAwake = true;
         return note;
