@@ -22,6 +22,9 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Seconds behind the ramp, where it comes up the cliff: there the eye is behind the vehicle again.</summary>
     private const float UpWind = 0.5f;
 
+    /// <summary>The same of a boat that is seen below who has just leapt: the water would be empty there.</summary>
+    private const float Sailing = 0.78f;
+
     /// <summary>Metres from the middle to a machine: it does not stand behind the first ring, nor behind the coins.</summary>
     private const float BesideCoins = 30;
 
@@ -142,6 +145,8 @@ internal sealed class BayCourse() : Course("Bay")
             var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
             Float(boat, i);
         }
+        var dinghy = new Vector3(7.5f, Sea, Sailing * FlightWay.SpeedTo(target));
+        Float(s.Put("Dinghy", SeaThings.SailBoat(LevelVersion), Paints.Afloat, scenery, dinghy, new Vector3(0, 55, 0), 0.8f), 0);
         if (LevelVersion % 2 == 1)
             AddVisitors(s, scenery);
         Lanes.Ropes.Lay(s, marks, 25, 250, Sea);
