@@ -179,15 +179,15 @@ internal static class EffectLooks
         var dust = Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F6F1E8").WithAlpha(0.45f), new()
         {
             Clear = 1.2f,
-            Life = (0.25f, 0.5f),
-            Speed = (2, 5),
-            Size = (0.2f, 0.42f),
+            Life = (0.2f, 0.4f),
+            Speed = (1, 3),
+            Size = (0.18f, 0.34f),
             SizeOverLife = Curve.Line(0, 0.6f, 1, 1.9f),
             Shape = ParticleShape.Box,
             // Beside the bumper, not over it.
             Box = new Vector3(2.4f, 0.1f, 0.4f),
-            Gap = 0.95f,
-            Gravity = -0.25f,
+            Gap = 1.05f,
+            Gravity = 0.1f,
             ColorOverLife = Fading,
         });
         (dust.Loop, dust.RateOverDistance, dust.Emission, dust.PlayOnActivation) = (true, 1, false, true);

@@ -30,16 +30,16 @@ internal sealed class Skittles : Component
     private const float Middle = 0.6f;
 
     // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way.
-    private static readonly Vector2 Onward = new(0, 5);
-    private static readonly Vector2 Outward = new(4, 7);
+    private static readonly Vector2 Onward = new(2, 8);
+    private static readonly Vector2 Outward = new(2, 5);
 
     /// <summary>On top of that for what stands right before it: nothing hangs over its roof.</summary>
-    private const float OffRoof = 8;
+    private const float OffRoof = 5;
 
     /// <summary>Times: the eye is on the right, and what flies there would be large, and cut off by the picture's edge.</summary>
     private const float Rightward = 1.8f;
 
-    private static readonly Vector2 Upward = new(6, 12);
+    private static readonly Vector2 Upward = new(9, 16);
 
     private const float Gravity = 17;
 
