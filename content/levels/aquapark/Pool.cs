@@ -8,8 +8,8 @@ internal static class Pool
     /// <summary>From the rim inward.</summary>
     private static readonly Color[] Steps = [Color.Hex("9FEAF6"), Color.Hex("3FB4EA")];
 
-    private static readonly Color Bottom = Color.Hex("1C93E4");
-    private static readonly Color Line = Color.Hex("0B3F9A");
+    private static readonly Color Bottom = Color.Hex("1260CC");
+    private static readonly Color Line = Color.Hex("CFF4FF");
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
     {
