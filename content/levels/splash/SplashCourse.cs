@@ -221,6 +221,12 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // Flames are drawn after it, or they would be white.
         foam.Queue = 2999;
         s.Put("Foam", SplashThings.WaveFoam([.. crest]), foam, wave.Object).WithoutShadow();
+        // They ride on it, too, beside the vehicle and clear of its flames.
+        for (var i = 0; i < 5; i++)
+        {
+            var z = lip.Z + 45 + i * 4.5f;
+            s.Put("Duck", SplashThings.Duck, Paints.Gloss, wave.Object, new Vector3(2.2f - i % 2 * 0.5f, height.At(z) + 0.1f, z), new Vector3(0, i % 2 * 50 - 30, 0), i % 2 == 0 ? 0.34f : 0.24f).WithoutShadow();
+        }
         var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
         carry.forcePosY = Ride;
         var steady = Zone<FreezeRotationTrigger>(s, scenery, lip + new Vector3(0, 14, 52), new Vector3(24, 40, 92));
