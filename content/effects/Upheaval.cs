@@ -48,6 +48,9 @@ internal sealed class Upheaval : Component
     /// </summary>
     private static readonly (Vector2 Place, float Behind)[] Ways = [(new(0.86f, -0.06f), 3), (new(-0.84f, -0.1f), 3)];
 
+    /// <summary>From the picture's middle to its lower edge.</summary>
+    private const float Lowest = -0.3f;
+
     private readonly record struct Thing(MeshRenderer Look, Vector3 Middle, Vector3 Axis, float Spin);
 
     private readonly Thing[] _things = new Thing[Ways.Length];
@@ -77,6 +80,16 @@ internal sealed class Upheaval : Component
         upheaval._splinters = DebrisLooks.FromBumper(s.Object("Splinters", upheaval.Object));
         upheaval._rays = EffectLooks.BlowRays(s.Object("Rays", upheaval.Object), ground);
         return upheaval;
+    }
+
+    /// <summary>As far as there is room above what is told there.</summary>
+    private static Vector2 BelowTarget(Camera camera, Vector2 place, float away)
+    {
+        if (TargetOutline.InPicture(camera) is not { } target)
+            return place;
+        var (high, room) = (camera.HalfHeight(), target.Radius + Size / 2 / away);
+        var middle = 2 * target.Middle - Vector2.One;
+        return Math.Abs(place.X - middle.X) * high * camera.Aspect < room ? place with { Y = Maths.Clamp(middle.Y - room / high, Lowest, place.Y) } : place;
     }
 
     /// <summary>Nothing while the last one still flies.</summary>
@@ -115,7 +128,7 @@ internal sealed class Upheaval : Component
         {
             var (thing, (place, behind)) = (_things[i], Ways[i]);
             thing.Look.Enabled = _age < Life && away > Near;
-            var top = eye.Position + camera.WayTo(place) * (away + behind);
+            var top = eye.Position + camera.WayTo(BelowTarget(camera, place, away + behind)) * (away + behind);
             var at = Vector3.Lerp(Transform.Position + eye.Forward * behind, top, 1 - MathF.Exp(-Bang * _age)) - Vector3.UnitY * (Fall / 2 * fallen * fallen);
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age + i);
             (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle, turn), turn);
