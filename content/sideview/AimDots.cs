@@ -11,9 +11,6 @@ internal sealed class AimDots : Component
     /// <summary>Seconds of the flight, from dot to dot.</summary>
     private const float Pitch = 0.1f;
 
-    /// <summary>The share of a full draw that is meant as one.</summary>
-    private const float Least = 0.1f;
-
     private bool _wasHeld;
     private SlingshotController _slingshot = null!;
     private Transform[] _dots = [];
@@ -34,7 +31,7 @@ internal sealed class AimDots : Component
         var push = _slingshot.Push;
         // A finger that has only just come down has drawn nothing yet.
         var isHeld = push != Vector2.Zero;
-        var isAimed = isHeld && _wasHeld && _slingshot.GetSlingshotStretch() > Least;
+        var isAimed = isHeld && _wasHeld && _slingshot.IsMeant;
         _wasHeld = isHeld;
         if (_slingshot.CurrentCar is not { } car)
             return;

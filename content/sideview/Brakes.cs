@@ -42,7 +42,7 @@ internal sealed class Brakes : Component
             return;
         car.carRigid.Drag = Drag;
         _braked += Time.Delta;
-        if (_braked > Longest)
+        if (_braked > Longest && Collapse.Instance is not { IsGoing: true })
             car.TryGameOver();
     }
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Flies with a thrown car, behind and above it, so that it is seen large before what it is to hit. Who has hit all sees from there what he has done.</summary>
+/// <summary>Flies with a thrown car, behind and above it, so that it is seen large before what it is to hit. What it hits is seen until it lies.</summary>
 internal sealed class ShotEye : Component
 {
     // From the car to the eye: at the slingshot, and below its hill, which would hide a car that is seen from behind.
@@ -15,12 +15,18 @@ internal sealed class ShotEye : Component
     /// <summary>Degrees of the picture's height.</summary>
     private const float View = 50;
 
-    /// <summary>From where the last car was hit to the middle of the picture, and metres from there to the eye.</summary>
+    /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
     private static readonly Vector3 Middle = new(1.5f, 2.7f, 0);
     private const float Away = 23;
 
+    /// <summary>Of the height from which something falls.</summary>
+    private const float Rise = 0.4f;
+
     /// <summary>Of what still parts the eye from the car's place, in a second: a bump is not to shake the picture.</summary>
     private const float Following = 14;
+
+    /// <summary>The same, from one wreck to the next.</summary>
+    private const float Wandering = 3;
 
     /// <summary>Seconds from one way to look to the next.</summary>
     private const float Change = 0.6f;
@@ -40,6 +46,7 @@ internal sealed class ShotEye : Component
     private Quaternion _turn, _fromTurn;
     private float _wide, _height, _fromHeight;
     private float _part = 1;
+    private bool _isOver;
 
     public bool IsAtSlingshot => _subject == Subject.Slingshot && _part == 1;
 
@@ -50,7 +57,8 @@ internal sealed class ShotEye : Component
     /// <summary>From now on.</summary>
     public void Watch(Vector3 wreck)
     {
-        _wrecks = new Vector3(wreck.X, 0, 0) + Middle;
+        _wrecks = At(wreck);
+        _isOver = true;
         Turn(Subject.Wrecks);
     }
 
@@ -60,11 +68,8 @@ internal sealed class ShotEye : Component
         if (!_view.Enabled)
             return;
         var thrown = SlingshotController.Instance?.CurrentCar is { afterJump: true } car ? car : null;
-        if (_subject != Subject.Wrecks && thrown is not null != (_subject == Subject.Car))
-        {
-            _car = thrown?.Transform.Position ?? _car;
-            Turn(thrown is null ? Subject.Slingshot : Subject.Car);
-        }
+        if (!_isOver)
+            Choose(thrown);
         if (thrown is not null)
             _car = Maths.Lerp(_car, thrown.Transform.Position, Maths.Clamp01(Following * Time.Delta));
         _part = Math.Min(_part + Time.RealDelta / Change, 1);
@@ -80,6 +85,24 @@ internal sealed class ShotEye : Component
         (_turn, _height) = (Maths.Slerp(_fromTurn, turn, part), Maths.Lerp(_fromHeight, height, part));
         (_eye.Transform.Position, _jolt.still, _eye.FieldOfView) = (_place, _turn, _height);
     }
+
+    private void Choose(CarSlingshotController? thrown)
+    {
+        var fallen = Collapse.Instance!.Place;
+        var place = At(fallen) + new Vector3(0, fallen.Y * Rise, 0);
+        var subject = thrown is null ? Subject.Slingshot
+            : _subject == Subject.Wrecks || !thrown.itsFirstHit && Collapse.Instance.IsGoing ? Subject.Wrecks
+            : Subject.Car;
+        if (subject == _subject)
+        {
+            _wrecks = Maths.Lerp(_wrecks, place, Maths.Clamp01(Wandering * Time.Delta));
+            return;
+        }
+        (_car, _wrecks) = (thrown?.Transform.Position ?? _car, place);
+        Turn(subject);
+    }
+
+    private static Vector3 At(Vector3 wreck) => new Vector3(wreck.X, 0, 0) + Middle;
 
     private void Turn(Subject subject)
     {

@@ -107,6 +107,7 @@ internal static class SlingshotRange
         }
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();
+        s.Object("Collapse").Add<Collapse>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
         var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn, WideView.Down);
@@ -115,6 +116,8 @@ internal static class SlingshotRange
         view.Below<Camera>()!.FieldOfView = WideView.View;
         view.Object.Add<ShotEye>();
         s.Object("StillParked").Add<StillParked>().view = view;
+        // Whoever aims at once sees all that he is to hit.
+        view.slingshotRate = 4;
         view.camDistanceSensitivity = 0.004f;
         view.maxDeltaSpeedMagnitude = 3;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);

@@ -159,6 +159,23 @@ public class SideViewGameTests
     }
 
     [Fact]
+    public void Nobody_aims_again_before_all_that_he_has_hit_lies()
+    {
+        using var run = Start("Istrava", mission: 2);
+        var cars = Search.All<SceneCar2D>();
+        run.Step(180);
+        run.Pointer.Down(427, 1079);
+        run.Step(10);
+        run.Pointer.Move(272, 700);
+        run.Step(10);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => SlingshotController.Instance!.currentCarIndex == 1, seconds: 20));
+        Assert.Contains(cars, static car => car.IsDestroyed);
+        Assert.DoesNotContain(cars, static car => car.Get<Body2D>()!.Velocity.Length() > 1.5f);
+        End(run);
+    }
+
+    [Fact]
     public void Who_has_looked_ahead_sees_the_slingshot_again()
     {
         using var run = Start("Istrava");
@@ -226,10 +243,11 @@ public class SideViewGameTests
         End(run);
     }
 
-    private static GameRun Start(string edition, int level = 0, int upgrades = 0)
+    private static GameRun Start(string edition, int level = 0, int upgrades = 0, int mission = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Levels.Choose(level);
+        Preferences.Set("lomi", mission);
         foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
             Preferences.Set(key, upgrades);
         run.Load("Main");

@@ -12,15 +12,21 @@ public sealed partial class SlingshotController : Component
     private const float LeastPull = 5;
 
     private const float Arrived = 0.66f;
+
+    /// <summary>Metres from its place at which the pouch comes to rest: a car that was not thrown waits there.</summary>
+    private const float AtRest = 0.05f;
     private const float Overshoot = 0.5f;
 
-    /// <summary>Of the full pull: who lets go before has only touched it, or wants the car back. None flies farther than its own length then.</summary>
-    private const float Unmeant = 0.12f;
+    /// <summary>Of the full pull: who lets go before has only touched it, or wants the car back. It would fall at the slingshot's foot.</summary>
+    private const float Unmeant = 0.3f;
 
     private static SlingshotController? _instance;
 
-    /// <summary>Seconds in which nobody has aimed, however far from the pouch he has touched the screen.</summary>
-    private const double Tap = 0.12;
+    /// <summary>Seconds in which nobody has aimed who leaves his finger where it came down, however far from the pouch.</summary>
+    private const double Tap = 0.4;
+
+    /// <summary>Of the screen's height: a finger that has gone farther pulls.</summary>
+    private const float Still = 0.02f;
 
     public bool debug;
 
@@ -66,6 +72,8 @@ public sealed partial class SlingshotController : Component
     private Vector3 phase0Pos;
     private bool pointerDown;
     private double _heldSince;
+    private Vector2 _heldFrom;
+    private Quaternion _level;
     private bool phase0;
     private int _shownPercent;
     private CarSlingshotController? currentCarOnSlingshot;
@@ -96,6 +104,7 @@ public sealed partial class SlingshotController : Component
     protected override void OnFirstFrame()
     {
         linePos0 = currentLinePos = line![1];
+        _level = slingshotHandle!.Rotation;
         linePos0ForDistance = linePos0 - new Vector3(LeastPull, 0, 0);
         maxSlingshotLengthForDistance = maxSlingshotLength - LeastPull;
         Enabled = false;
@@ -115,7 +124,7 @@ public sealed partial class SlingshotController : Component
             CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshot);
         }
         pointerDown = true;
-        _heldSince = Time.RealNow;
+        (_heldSince, _heldFrom) = (Time.RealNow, PlayerInput.PointerPosition);
         Enabled = true;
         startSlingshotButton.OrNone()?.DisableButton();
         Missions?.SetShotGui(false);
@@ -166,7 +175,9 @@ public sealed partial class SlingshotController : Component
     {
         currentLinePos = Maths.Lerp(currentLinePos, linePos0, Time.Delta * phase1Speed);
         PlacePouch();
-        if (Vector3.Distance(currentLinePos, linePos0) >= Arrived)
+        var left = Vector3.Distance(currentLinePos, linePos0);
+        slingshotHandle!.Rotation = Maths.Slerp(_level, slingshotHandle.Rotation, Maths.Clamp01((left - AtRest) / LeastPull));
+        if (left >= AtRest)
             return;
         line![1] = linePos0;
         Enabled = false;
@@ -203,6 +214,11 @@ public sealed partial class SlingshotController : Component
     public float GetSlingshotStretch() =>
         Maths.Clamp01(Vector3.Distance(linePos0ForDistance, currentLinePos) / maxSlingshotLengthForDistance);
 
+    /// <summary>Whoever lets go now wants to shoot.</summary>
+    public bool IsMeant => GetSlingshotStretch() >= Unmeant;
+
+    private bool IsTap => Time.RealNow - _heldSince < Tap && Vector2.Distance(PlayerInput.PointerPosition, _heldFrom) < Still * Screen.Height;
+
     private void ShowPercent(int percent)
     {
         if (slingshotTxt == null || _shownPercent == percent)
@@ -226,7 +242,7 @@ public sealed partial class SlingshotController : Component
         // The game was not ready for a run, or the mission was won meanwhile: the pouch goes back with the car in it.
         if (blockInput || !GameManager.inGameplay)
             return;
-        if (GetSlingshotStretch() < Unmeant || Time.RealNow - _heldSince < Tap)
+        if (!IsMeant || IsTap)
         {
             ClearPercent();
             startSlingshotButton.OrNone()?.EnableButton();

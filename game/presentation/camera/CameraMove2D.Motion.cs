@@ -65,7 +65,7 @@ public sealed partial class CameraMove2D
 
     private void FrameSlingshot()
     {
-        slingshotPosFactor = Math.Min(slingshotPosFactor + Time.Delta, MostLead);
+        slingshotPosFactor = Math.Min(slingshotPosFactor + slingshotRate * Time.Delta, MostLead);
         if (slingshotTrans == null)
             slingshotTrans = Slingshot;
         if (slingshotTrans != null)

@@ -70,6 +70,9 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Seconds.</summary>
     public float cameraSmoothDampMaxSpeed = 0.05f;
 
+    /// <summary>How fast the camera stands off from the slingshot: 1 for two seconds.</summary>
+    public float slingshotRate = 1;
+
     /// <summary>The followed car.</summary>
     public Body2D? targetRigid;
 

@@ -30,19 +30,20 @@ public sealed class SlingshotCarTests
 
     /// <summary>A tap, wherever it is, and a car that is brought back cost none.</summary>
     [Theory]
-    [InlineData(3, 10)]
-    [InlineData(-6, 10)]
-    [InlineData(-20, 3)]
-    public void Who_has_not_drawn_keeps_his_car(float x, int frames)
+    [InlineData(3, true)]
+    [InlineData(-9, true)]
+    [InlineData(-20, false)]
+    public void Who_has_not_drawn_keeps_his_car(float x, bool pulls)
     {
         using var run = Build(cars: 1);
         var slingshot = SlingshotController.Instance!;
-        Draw(run, Rest + new Vector3(x, 0, 0), frames);
+        Draw(run, Rest + new Vector3(x, 0, 0), pulls);
         Assert.NotEqual("", slingshot.slingshotTxt!.Text);
         slingshot.OnSlingshotUp();
         run.Run.Pointer.Up();
         run.Run.Step(90);
         Assert.False(slingshot.CurrentCar!.afterJump);
+        Assert.InRange(Vector3.Distance(slingshot.CurrentCar.Transform.Position, Rest), 0, 0.5f);
         Draw(run, Rest - new Vector3(24, 0, 0));
         slingshot.OnSlingshotUp();
         Assert.True(slingshot.CurrentCar!.afterJump);
@@ -86,12 +87,15 @@ public sealed class SlingshotCarTests
         Assert.NotEqual(0, Time.Scale);
     }
 
-    private static void Draw(FlowRun run, Vector3 to, int frames = 10)
+    private static void Draw(FlowRun run, Vector3 to, bool pulls = true)
     {
         var point = Camera.Main!.WorldToScreen(to);
-        run.Run.Pointer.Down(point.X, point.Y);
+        var from = pulls ? Camera.Main.WorldToScreen(Rest) : point;
+        run.Run.Pointer.Down(from.X, from.Y);
+        run.Run.Step(1);
         SlingshotController.Instance!.OnSlingshotDown();
-        run.Run.Step(frames);
+        run.Run.Pointer.Move(point.X, point.Y);
+        run.Run.Step(10);
     }
 
     private static FlowRun Build(int cars) => SideViewRun.Start(
