@@ -54,7 +54,7 @@ internal static class Dressing
             var size = source.Range(0.8f, 1.45f);
             var kind = source.Range(0, Plants.Kinds);
             var pine = Relief.At(x * 0.02f, z * 0.02f, 12) + source.Range(-0.4f, 0.4f) > -0.15f;
-            if (Math.Abs(x) < clear + source.Range(0f, 26f) || free is not null && !free(x, z))
+            if (Math.Abs(x) < clear + source.Range(0f, 26f) || free is not null && !free(x, z) || land.Lakes?.IsDry(x, z) == false)
                 continue;
             var key = ((int)MathF.Floor(x / side), (int)MathF.Floor(z / side));
             if (!pieces.TryGetValue(key, out var piece))

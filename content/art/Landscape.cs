@@ -28,6 +28,9 @@ internal sealed class Landscape
     /// <summary>All around, where mountains are not of rock and snow: by the middle of a face, its share of the highest peak and its steepness.</summary>
     public Func<Vector3, float, float, Color>? Mountains { get; init; }
 
+    /// <summary>Beside the way.</summary>
+    public Lakes? Lakes { get; init; }
+
     /// <summary>Painted as it looks by night.</summary>
     public bool IsDark { get; init; }
 
@@ -72,17 +75,17 @@ internal sealed class Landscape
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder();
-        AddCells(mesh, From.X, From.Y, (int)MathF.Ceiling((To.X - From.X - 1) / Cell), (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell), []);
+        AddCells(mesh, From.X, From.Y, (int)MathF.Ceiling((To.X - From.X - 1) / Cell), (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell), [], isSeen: false);
         return mesh.Build(name);
     }
 
-    private void AddCells(MeshBuilder mesh, float left, float near, int columns, int rows, PavedStrip[] paved)
+    private void AddCells(MeshBuilder mesh, float left, float near, int columns, int rows, PavedStrip[] paved, bool isSeen = true)
     {
         for (var i = 0; i < columns; i++)
             for (var j = 0; j < rows; j++)
             {
                 var (x, z) = (left + i * Cell, near + j * Cell);
-                var (a, b, c, d) = (Corner(x, z), Corner(x, z + Cell), Corner(x + Cell, z + Cell), Corner(x + Cell, z));
+                var (a, b, c, d) = (Corner(x, z, isSeen), Corner(x, z + Cell, isSeen), Corner(x + Cell, z + Cell, isSeen), Corner(x + Cell, z, isSeen));
                 // The diagonal changes from cell to cell, so that no grain shows.
                 if ((i + j) % 2 == 0)
                 {
@@ -143,18 +146,20 @@ internal sealed class Landscape
         foreach (var strip in paved)
             if (strip.Hides(a) && strip.Hides(b) && strip.Hides(c))
                 return;
-        mesh.Paint(Paint((a + b + c) / 3)).Triangle(a, b, c);
+        var middle = (a + b + c) / 3;
+        mesh.Paint(Lakes?.IsSand(middle) == true ? Beach.Dry : Paint(middle)).Triangle(a, b, c);
     }
 
     // Corners stand a little off their grid; on the rim they keep to it, so that the ring joins.
-    private Vector3 Corner(float x, float z)
+    private Vector3 Corner(float x, float z, bool isSeen = true)
     {
         if (x > From.X + 1 && x < To.X - 1 && z > From.Y + 1 && z < To.Y - 1)
         {
             x += Relief.At(x * 0.91f, z * 0.77f, 3) * Cell * 0.28f;
             z += Relief.At(x * 0.83f, z * 0.97f, 4) * Cell * 0.28f;
         }
-        return new Vector3(x, Height(x, z), z);
+        var height = Height(x, z);
+        return new Vector3(x, isSeen && Lakes is { } lakes ? lakes.Bed(x, z, height) : height, z);
     }
 
     /// <summary>From the rim of the pieces outward: hills, then rock, then snow.</summary>

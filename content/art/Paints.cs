@@ -94,8 +94,11 @@ internal static class Paints
     public static Material Foam => ContentStore.Shared("paint foam", static () =>
         new Surface { Color = Color.Hex("F4FFFF"), Emission = Color.Hex("58B4C4") }.Make("foam"));
 
-    /// <summary>Of pools and lakes.</summary>
+    /// <summary>Of pools.</summary>
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface { Water = true }.Make("water"));
+
+    /// <summary>Of lakes that keep their colour below a red sky.</summary>
+    public static Material Lake => ContentStore.Shared("paint lake", static () => new Surface { Water = true, Emission = Color.Hex("00535C") }.Make("lake"));
 
     public static Material Sea => ContentStore.Shared("paint sea", static () => new Surface { Water = true, Waves = true }.Make("sea"));
 

@@ -115,7 +115,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         Maths.Clamp01(1 - shore / 6),
         Math.Max(0.8f * Maths.Clamp01(1 - shore / 24), Maths.Clamp01((Math.Abs(at.X) - 70) / 90)));
 
-    private static Color ColorAt(Vector3 at, float shore)
+    /// <param name="shore">Metres to the next land.</param>
+    public static Color ColorAt(Vector3 at, float shore)
     {
         if (shore <= 0)
             return Depths[0].Color;

@@ -275,6 +275,7 @@ internal abstract partial class Course(string name)
         var scenery = s.Object("Scenery");
         AddAmbience(s, scenery);
         Dress(s, scenery);
+        land.Lakes?.Build(s, scenery, name);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2);
         // A road stays whole.
         if (!IsOnGround)

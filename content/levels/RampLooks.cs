@@ -93,7 +93,7 @@ internal static class RampLooks
         Deck = Color.Hex("D42440"),
         DeckLight = Color.Hex("E63A52"),
         Rail = Palette.Gold,
-        Post = Color.Hex("4A3A66"),
+        Post = Color.Hex("F2DCC2"),
         Brace = Palette.Gold,
         Lip = Palette.Gold,
     };

@@ -5,6 +5,9 @@ internal sealed class YardCourse() : Course("Yard")
 {
     public override float[] Targets => [144, 285, 530, 520, 599, 588];
 
+    /// <summary>Fields are gold when the sun is.</summary>
+    public override Daylight LightOf(int version) => version == 1 ? Daylight.Afternoon : base.LightOf(version);
+
     public override Islet Islet => new(
         Palette.Grass,
         Palette.GrassDark,
@@ -28,8 +31,11 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override CourseLook RampLook => IsRipe ? RampLooks.Barn : RampLooks.Stunt;
 
-    private static readonly Landscape Spring = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
-    private static readonly Landscape Harvest = new() { Season = " at harvest", Height = HeightAt, Paint = Landscape.Fields, Hills = Landscape.Fields, To = new Vector2(150, FarEnd) };
+    /// <summary>The last houses stand on a headland.</summary>
+    private static readonly Lakes Lakes = new(84, 690, static z => 38 + 36 * Maths.Clamp01(2 - Math.Abs(z - 335) / 22));
+
+    private static readonly Landscape Spring = new() { Height = HeightAt, Lakes = Lakes, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Harvest = new() { Season = " at harvest", Height = HeightAt, Lakes = Lakes, Paint = Landscape.Fields, Hills = Landscape.Fields, To = new Vector2(150, FarEnd) };
 
     /// <summary>Whoever comes again finds it at harvest time.</summary>
     private static bool IsRipe => LevelVersion % 2 == 1 && Seasons.Now is null;

@@ -135,13 +135,14 @@ public sealed class RunViewTests
     [InlineData(1)]
     [InlineData(5)]
     [InlineData(13)]
-    public void Before_a_run_the_target_hangs_between_the_buttons_and_the_vehicle_stands_whole_above_the_words(int level)
+    public void Before_a_run_the_vehicle_stands_whole_above_the_words_and_hides_neither_the_jump_nor_the_target(int level)
     {
         using var run = Wait(level);
         var rig = CameraMove.Instance!;
         Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.7f and < 0.8f }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
         Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
+        Assert.InRange(Place(Search.First<JumpTrigger>()!.Transform.Position).Y, high.Y, 0.7f);
     }
 
     [Fact]

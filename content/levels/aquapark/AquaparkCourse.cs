@@ -7,6 +7,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     public override Daylight Light => Daylight.Summer;
 
+    protected override bool HasLakes => true;
+
     protected override CourseLook RampLook => RampLooks.Slide;
 
     protected override GroundCover Paving => Plaza.Baths;

@@ -45,6 +45,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     public override Daylight Light => Daylight.Afternoon;
 
+    protected override bool HasLakes => true;
+
     protected override CourseLook RampLook => RampLooks.Fairground;
 
     protected override Heap[] HeapsBehind { get; } = [Heap.Balls, Heap.Tins, Heap.Balls];

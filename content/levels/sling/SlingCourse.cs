@@ -111,8 +111,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         var mesh = new MeshBuilder(84) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.Wood).Rod(new(side * 4.6f, -0.5f, 1), new(side * 4.8f, 3.2f, 1), 0.5f, 8);
-            mesh.Paint(Palette.RailRed).Rod(new(side * 4.75f, 2.2f, 1), new(side * 4.8f, 2.9f, 1), 0.6f, 8);
+            mesh.Paint(Palette.Wood).Rod(new(side * 5.5f, -0.5f, 1), new(side * 5.7f, 3.2f, 1), 0.5f, 8);
+            mesh.Paint(Palette.RailRed).Rod(new(side * 5.65f, 2.2f, 1), new(side * 5.7f, 2.9f, 1), 0.6f, 8);
         }
         return mesh.Build("sling posts");
     }
@@ -125,7 +125,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         // Dark: what is to be done is written before it.
         mesh.Paint(Palette.Wood).Box(new(0, low, 0), new(2.4f, 0.26f, 0.36f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, low, 0), new(side * 4.6f, 2.4f, 0.9f), 0.16f, 6);
+            mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, low, 0), new(side * 5.5f, 2.4f, 0.9f), 0.16f, 6);
         return mesh.Build("sling handle");
     }
 }

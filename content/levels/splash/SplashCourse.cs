@@ -35,7 +35,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     /// <summary>No higher than the wave that carries vehicles on.</summary>
     protected override float LeapRise => 20;
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, static _ => PoolSide + 20), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Beach.Beside(PoolSide), 0, 150), (Beach.Sand, 150, LevelEnd)];
 

@@ -21,6 +21,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override RampLine Line => base.Line with { Drop = 38 };
 
+    protected override bool HasLakes => true;
+
     protected override CourseLook RampLook => RampLooks.Street;
 
     public override Islet Islet => new(

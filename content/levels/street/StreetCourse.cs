@@ -17,7 +17,14 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(-29, 0, 166)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Meadows = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+
+    private static readonly Landscape BetweenLakes = new() { Season = " between lakes", Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, static z => Maths.Lerp(60, 45, Maths.Clamp01((z - 150) / 40))), To = new Vector2(150, FarEnd) };
+
+    protected override Landscape Land => HasLakes ? BetweenLakes : Meadows;
+
+    /// <summary>The town stands between them.</summary>
+    protected virtual bool HasLakes => false;
 
     /// <summary>The stones of this town.</summary>
     protected virtual GroundCover Paving => Plaza.Boulevard;
@@ -57,7 +64,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     protected void DressLand(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "street", Land, scenery);
-        Dressing.Wood(s, "street", Land, scenery, 700, 62);
+        Dressing.Wood(s, "street" + Land.Season, Land, scenery, 700, 62);
         DressSky(s, scenery);
         PutDistances(s, scenery, Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2));
     }

@@ -8,6 +8,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     public override Daylight Light => Daylight.Dusk;
 
+    protected override bool HasLakes => true;
+
     protected override CourseLook RampLook => RampLooks.Premiere;
 
     protected override bool IsForEngine => true;
