@@ -135,14 +135,16 @@ public sealed class RunViewTests
     [InlineData(1)]
     [InlineData(5)]
     [InlineData(13)]
-    public void Before_a_run_the_vehicle_stands_whole_above_the_words_and_hides_neither_the_jump_nor_the_target(int level)
+    public void Before_a_run_the_vehicle_stands_whole_above_the_words_and_the_way_lies_open_from_the_jump_to_the_target(int level)
     {
         using var run = Wait(level);
         var rig = CameraMove.Instance!;
         Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.7f and < 0.8f }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
         Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
-        Assert.InRange(Place(Search.First<JumpTrigger>()!.Transform.Position).Y, high.Y, 0.7f);
+        // Over the edge of the deck one sees where the ramp ends.
+        var (eye, lip) = (rig.Cam.Transform.Position, Search.First<JumpTrigger>()!.Transform.Position + Vector3.UnitY);
+        Assert.False(Casts.Ray(eye, Vector3.Normalize(lip - eye), out var hit, Vector3.Distance(eye, lip), triggers: false), $"{hit.Collider?.Object.Name} before the jump");
     }
 
     [Fact]

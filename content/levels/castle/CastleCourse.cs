@@ -32,7 +32,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Vector3[] Billboards { get; } = [new(-36, 0, 18), new(36, 0, 30)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Heath.CartRoad, -150, LevelEnd)];
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Comes out at the top of the play menu, in the sky above the target, when a vehicle or a character was unlocked.</summary>
+/// <summary>Comes out at the top of the play menu, in the sky beside the target, when a vehicle or a character was unlocked.</summary>
 internal sealed class UnlockNotice : Component
 {
     /// <summary>Pixels by which it comes lower where a needle swings at the top, which is to be read.</summary>
@@ -11,13 +11,13 @@ internal sealed class UnlockNotice : Component
     public static void Build(SceneObject canvas, string text)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.Top(0, MenuKey.Top, 580, 92), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, LipHeight = 10 });
+        var panel = Ui.Button(notice.Object, "Panel", Place.Top(156, MenuKey.Top, 340, 112), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, LipHeight = 10 });
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;
-        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(20, 3, 84, 84), null);
+        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(16, 3, 88, 88), null);
         notice.Object.Add<UnlockNotice>().notice = notice;
-        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(116, 22, 14, 22)), text, 38);
+        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(108, 18, 14, 22)), text, 36);
     }
 
     protected override void OnFirstFrame()
