@@ -10,7 +10,7 @@ internal static class CameraRig
     /// Near the vehicle, and just so high that the whole way is one line: over the edge of the deck to the ramp's end, along the
     /// distances, to the target.
     /// </summary>
-    public static readonly Shot Menu = new(new(-1.5f, 5.1f, -7.2f), new(-1.05f, -1.3f, 6), 76);
+    public static readonly Shot Menu = new(new(-1.4f, 4.75f, -6.65f), new(-1.05f, -1.56f, 6), 76);
 
     /// <summary>The vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);

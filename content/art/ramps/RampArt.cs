@@ -12,7 +12,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private const float Cell = 0.9f;
 
     /// <summary>Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.</summary>
-    private static readonly (float X, float Z, float Size)[] Row = [(1.3f, 1.3f, 1), (2.1f, 0.2f, 0.95f), (1.5f, -1.1f, 1)];
+    private static readonly (float X, float Z, float Size)[] Row = [(1.5f, 1.6f, 1), (2.4f, 0.6f, 0.95f), (1.9f, -0.6f, 0.95f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
@@ -237,7 +237,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     /// <summary>Before the deck and beside the way, which he would hide from farther ahead.</summary>
-    public Vector3 StarterPlace => OnDeck(2.1f - Math.Min(_half, StartEdge), 4, 0);
+    public Vector3 StarterPlace => OnDeck(2.5f - Math.Min(_half, StartEdge), 4, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)
