@@ -92,6 +92,18 @@ internal sealed class AirPoses
             RightArm = new(-24, 0, -120), RightForeArm = new(-30, 0, 0), RightLeg = new(14, 0, -30), RightTibia = new(38, 0, 0), RightFoot = new(20, 0, 0),
         });
 
+    /// <summary>Belly down on the air: he kicks with one leg and waves with the arm on the other side.</summary>
+    public static readonly AirPoses Kicking = new(
+        new()
+        {
+            Hips = new(34, -10, 9), Chest = new(-8, -12, 8), Head = new(-24, 8, -6),
+            LeftArm = new(-24, 0, -152), LeftForeArm = new(-12, 0, 24), LeftLeg = new(34, 0, -14), LeftTibia = new(66, 0, 0), LeftFoot = new(20, 0, 0),
+            RightArm = new(-34, 0, -62), RightForeArm = new(-58, 0, 0), RightLeg = new(-44, 0, -40), RightTibia = new(12, 0, 0), RightFoot = new(20, 0, 0),
+        })
+    {
+        period = 0.62f,
+    };
+
     /// <summary>He has turned round, and rows with his arms.</summary>
     private static readonly BodyPose Swaying = new()
     {

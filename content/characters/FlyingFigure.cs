@@ -43,6 +43,7 @@ internal sealed class FlyingFigure : Component
     private readonly Quaternion[] _pose = new Quaternion[DriverBody.Limbs.Length];
     private Approach? _approach;
     private AirLine? _line;
+    private HeadOverHeels? _roll;
     private float _part;
     private float _since, _flat;
 
@@ -72,7 +73,7 @@ internal sealed class FlyingFigure : Component
 
     protected override void OnFirstFrame()
     {
-        (_approach, _line) = (Search.First<Approach>(), Search.First<AirLine>());
+        (_approach, _line, _roll) = (Search.First<Approach>(), Search.First<AirLine>(), Search.First<HeadOverHeels>());
         TakePose(1);
     }
 
@@ -82,6 +83,8 @@ internal sealed class FlyingFigure : Component
         var flier = RagdollController.Ins;
         _part = Maths.Lerp(_part, flier != null && Flies(flier) ? 1 : 0, Maths.Clamp01(Rate * Time.Delta));
         TakePose(1 - MathF.Exp(-poses.pace * Time.Delta));
+        var roll = _roll.OrNone();
+        roll?.Bend(_pose);
         var spin = Reel(flier);
         for (var i = 1; i < seen.Length; i++)
         {
@@ -90,8 +93,8 @@ internal sealed class FlyingFigure : Component
         }
         var hips = falling[DriverBody.Hips];
         var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * Lean, -MostLean, MostLean) : 0;
-        var turn = Maths.FromEuler(0, lean * poses.turn + spin, -lean) * _pose[DriverBody.Hips];
-        var at = _approach.OrNone()?.Place ?? hips.Position with { Y = Math.Max(hips.Position.Y, poses.height) };
+        var turn = Maths.FromEuler(0, lean * poses.turn + spin, -lean) * Maths.FromEuler(roll?.Turned ?? 0, 0, 0) * _pose[DriverBody.Hips];
+        var at = _approach.OrNone()?.Place ?? hips.Position with { Y = Math.Max(hips.Position.Y, roll?.Height ?? poses.height) };
         Hips.SetPose(Maths.Lerp(hips.Position, at, _part), Maths.Lerp(hips.Rotation, turn, _part));
         WearHat();
     }

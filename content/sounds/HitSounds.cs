@@ -84,6 +84,21 @@ internal static class HitSounds
             .Drive(1.3f).Room(0.12f, 0.7f).Finish(-16);
     }
 
+    /// <summary>A skin as wide as a room: one deep blow, and the sticks that go on after it, up to a last one.</summary>
+    public static float[] DrumRoll()
+    {
+        const int sticks = 9;
+        var stick = new SoundSketch(0.16f, seed: 967)
+            .Noise(Motion.Hit(0.03f, 0.7f, 0.0004f)).BandPass(1500, 0.6f)
+            .Struck(168, 0.7f, [new(1, 1, 0.12f), new(1.59f, 0.7f, 0.09f), new(2.14f, 0.5f, 0.07f), new(2.65f, 0.3f, 0.05f)]);
+        var roll = new SoundSketch(1, seed: 968)
+            .Tone(Waveform.Sine, Motion.Glide(150, 62, 0.06f), Motion.Hit(0.3f, 1.1f, 0.001f))
+            .Add(stick, 0, 1, 0.7f);
+        for (var i = 0; i < sticks; i++)
+            roll.Add(stick, 0.12f + i * 0.052f, 0.3f + 0.05f * i, i % 2 == 0 ? 1 : 1.08f);
+        return roll.Add(stick, 0.66f, 1.1f, 0.85f).Drive(1.4f).Room(0.2f, 1).Finish(-15);
+    }
+
     /// <summary>They go in one after another.</summary>
     public static float[] Spikes(int take)
     {

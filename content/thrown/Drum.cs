@@ -28,6 +28,7 @@ internal sealed class Drum : Component
     {
         var place = s.Object("Drum", parent, at);
         SpringySkin.Put(s, place, s.Shared("mesh band drum", Look), turn: 0, Near);
+        place.Add<AudioSource>().Clip = GameSounds.Clip("drum roll", HitSounds.DrumRoll);
         place.AddZone(new Vector3(0, Height, -0.2f), new Vector3(2 * Radius - 0.2f, 2 * Height, 2 * Radius + 0.4f));
         place.Add<Drum>()._ahead = metres * -PhysicsWorld.Gravity.Y / (2 * Up);
         var gain = place.Add<CoinsTriggerAdd>();
@@ -43,8 +44,12 @@ internal sealed class Drum : Component
         // Who tumbles onto it loses what he had.
         character.SetWholeRagdollVelocity(body.Velocity with { Y = Up, Z = PlayerInput.PointerHeld ? Math.Max(body.Velocity.Z, _ahead) : _ahead });
         Get<ClipPlayer>()!.Play();
-        Search.First<SpeedGain>()?.Call("great");
+        Search.First<HeadOverHeels>()?.Begin();
+        TapAnswer.Say(Transform.Parent!.AllBelow<Drum>().Exists(other => !other.Enabled && other != this) ? TapTiming.Perfect : TapTiming.Great);
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
+        var roll = Get<AudioSource>()!;
+        roll.Mute = !SfxManager.AudioEnabled;
+        roll.Play();
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position);
     }
 

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class DrumGlide : Component
 {
     /// <summary>Metres from a drum, ahead of it or behind it, where he would come down else.</summary>
-    private const float Along = 10;
+    private const float Along = 14;
 
     /// <summary>Metres beside a drum's rim where he still touches it.</summary>
     private const float Arm = 0.6f;

@@ -119,7 +119,7 @@ internal static class ThrownGames
         Aim = "steer_to_drums",
         Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
-        InAir = AirPoses.Gliding,
+        InAir = AirPoses.Kicking,
         Eye = static s => ThrownView.Build(s, steepness: 14, above: 0.7f, waiting: ThrownView.WaitsLow),
     };
 

@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>Grass: who has become slow on it soon lies still, and nobody has to watch his last metres.</summary>
+/// <summary>Grass: who comes down on it rolls a little way and soon lies still, and nobody has to watch his last metres.</summary>
 internal sealed class Turf : Component
 {
     // Metres a second: who is slower comes to nothing any more, and what he loses then in each second.
-    private const float Slow = 5;
+    private const float Slow = 13;
     private const float Grip = 9;
 
     /// <summary>Metres above the ground: who is higher is flying, or on something.</summary>

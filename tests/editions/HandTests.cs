@@ -27,6 +27,15 @@ public class HandTests
     public void A_first_kick_steered_against_the_wind_wins() =>
         Assert.True(Play("Estrago", -200).Won);
 
+    /// <summary>On the third level, with some upgrades: between the posts, and no drum on his way or the same from drum to drum.</summary>
+    [Fact]
+    public void From_drums_he_flies_much_farther_than_over_the_grass()
+    {
+        var over = Play("Estrago", -307, upgrades: 5, level: 2);
+        Assert.False(over.Won);
+        Assert.InRange(Play("Estrago", -390, upgrades: 5, level: 2).Distance, over.Distance * 1.3f, 200);
+    }
+
     /// <summary>Each comes down somewhere else, and the drums stand where they stand. Who is fast stays so.</summary>
     [Theory]
     [InlineData(15)]

@@ -39,6 +39,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>The first kicks come down long before the posts.</summary>
     protected override float Weakest => 0.58f;
 
+    /// <summary>Who comes to the posts without a drum has bought for long.</summary>
+    protected override int FirstUpgrades => 5;
+
     protected override float UpgradesPerLevel => 5;
 
     /// <summary>The wind drops for who has lost: a much stronger kick would take him over the drums.</summary>
@@ -71,8 +74,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         PutDrums(s, scenery, distance);
         s.Object("DrumGlide", scenery).Add<DrumGlide>();
-        DrumGuide.Put(s, scenery);
+        TapAnswer.Put(scenery);
+        DrumLesson.Put(s, scenery);
         s.Object("Turf", scenery).Add<Turf>();
+        s.Object("HeadOverHeels", scenery).Add<HeadOverHeels>();
         // Where the wind lays down who has not steered.
         PropField.Put(s, scenery, new Vector3(Math.Sign(wind) * (Half * SizeAt(distance) + 2), 0, distance - 21), Heap.Balls, PropKit.Yard);
         Cover(s, scenery, StuntGrounds.Field, -GroundCover.Length, 150);

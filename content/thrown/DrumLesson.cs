@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>In the first run time waits for who would come down beside the drums, and a hand points at the nearest of them.</summary>
-internal sealed class DrumGuide : Component
+internal sealed class DrumLesson : Component
 {
     /// <summary>Seconds before he comes down.</summary>
     private const float Late = 0.8f;
@@ -18,9 +18,9 @@ internal sealed class DrumGuide : Component
 
     public static void Put(SceneBuilder s, SceneObject scenery)
     {
-        var guide = s.Object("DrumGuide", scenery).Add<DrumGuide>();
+        var lesson = s.Object("DrumLesson", scenery).Add<DrumLesson>();
         TapHint.Put("steer_to_drums", TapHint.Low);
-        SlowLesson.AddTo(guide.Object, isNow: () => guide._missed != null, isDone: () => guide._struck >= Lessons);
+        SlowLesson.AddTo(lesson.Object, isNow: () => lesson._missed != null, isDone: () => lesson._struck >= Lessons);
     }
 
     protected override void OnFirstFrame()
