@@ -147,13 +147,15 @@ internal static class Things
     {
         var mesh = new MeshBuilder((ulong)(8 + kind)) { Variation = 0.04f };
         var (width, depth, height) = (6f + kind, 7f, 3.4f + kind * 0.6f);
-        mesh.Paint(kind == 1 ? Palette.Sand : Palette.White).Box(new Vector3(0, height / 2, 0), new Vector3(width, height, depth));
-        mesh.Paint(kind == 0 ? Palette.RailRed : kind == 1 ? Palette.SteelBlue : Palette.ConeOrange);
+        // White walls would outshine the windows in them.
+        var dark = isLit ? Color.Hex("7D86B8") : Color.White;
+        mesh.Paint((kind == 1 ? Palette.Sand : Palette.White) * dark).Box(new Vector3(0, height / 2, 0), new Vector3(width, height, depth));
+        mesh.Paint((kind == 0 ? Palette.RailRed : kind == 1 ? Palette.SteelBlue : Palette.ConeOrange) * dark);
         var (w, d, top) = (width / 2 + 0.6f, depth / 2 + 0.6f, height + 2.6f);
         var (a, b) = (new Vector3(0, top, -d), new Vector3(0, top, d));
         mesh.Quad(new Vector3(-w, height - 0.3f, -d), a, b, new Vector3(-w, height - 0.3f, d)).Quad(a, new Vector3(w, height - 0.3f, -d), new Vector3(w, height - 0.3f, d), b);
         mesh.Quad(new Vector3(-w, height - 0.3f, d), b, a, new Vector3(-w, height - 0.3f, -d)).Quad(b, new Vector3(w, height - 0.3f, d), new Vector3(w, height - 0.3f, -d), a);
-        mesh.Paint(Palette.White);
+        mesh.Paint(Palette.White * dark);
         foreach (var z in new[] { -depth / 2, depth / 2 })
             mesh.Triangle(new Vector3(-width / 2, height, z), new Vector3(0, top - 0.25f, z), new Vector3(width / 2, height, z))
                 .Triangle(new Vector3(-width / 2, height, z), new Vector3(width / 2, height, z), new Vector3(0, top - 0.25f, z));

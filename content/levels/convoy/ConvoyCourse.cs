@@ -69,6 +69,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
         AddRoads(s, scenery);
+        NightThings.PutEdges(s, scenery, 9.2f, Targets[LevelVersion], Palette.Cyan);
         AddOncoming(s, scenery);
         AddTraffic(s, scenery);
         AddConvoy(s, scenery);
@@ -85,7 +86,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (i, side, z) in SidesOfWay(0, 30))
+        foreach (var (i, side, z) in SidesOfWay(0, 46))
             Nightfall.PutFlats(s, scenery, i, side, z);
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
@@ -285,7 +286,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = -side;
-            var color = Levels.IsHere ? NightThings.Amber : colors[i++ % colors.Length];
+            var color = Levels.IsHere ? NightThings.Golden : colors[i++ % colors.Length];
             var hoop = NightThings.PutGate(s, stop, radius, color);
             var inside = new Vector3(2 * radius - 2, 2 * radius, 1);
             hoop.AddZone(inside);

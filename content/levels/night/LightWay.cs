@@ -23,7 +23,7 @@ internal sealed class LightWay : Component
     /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
     private const float Frame = 1.62f;
 
-    private static readonly Color[] Colors = [Palette.Cyan, NightThings.Magenta, Color.Hex("7A4DFF")];
+    private static readonly Color[] Colors = [Palette.Cyan, NightThings.Magenta, Color.Hex("FF4A12")];
 
     public Light[] rings = [];
 
@@ -40,14 +40,14 @@ internal sealed class LightWay : Component
             var ring = s.Put("Ring", NightThings.Hoop(1, 0.032f), NightThings.Neon(Colors[i]), way.Object).WithoutShadow();
             ring.Transform.LocalScale = default;
             var light = way.rings[i] = ring.Add<Light>();
-            (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 18, Colors[i], 0);
+            (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 9, Colors[i], 0);
         }
     }
 
     protected override void LateStep()
     {
         var flies = NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false };
-        if (!flies || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } || TargetOutline.InWorld is not { } disc)
+        if (!flies || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } || TargetOutline.InWorld is not { } disc || disc.Middle.Z - eye.Position.Z < End)
         {
             Array.ForEach(rings, static ring => Show(ring, 0));
             circles.SetActive(true);

@@ -7,7 +7,7 @@ internal static class NightThings
     public static readonly Color Magenta = Color.Hex("FF2AC0");
 
     /// <summary>Of rings that throw on, so that they are not taken for those that only lead to the target.</summary>
-    public static readonly Color Amber = Color.Hex("FF8A1E");
+    public static readonly Color Golden = Color.Hex("FFC81E");
 
     /// <summary>A light tube: nearly white, with a halo in its colour.</summary>
     public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => new Surface
@@ -46,6 +46,15 @@ internal static class NightThings
         }
         var light = s.Object("Lantern light", parent, new Vector3(LanternAside, LanternHeight, 0)).Add<Light>();
         (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 16, Color.Hex("FFB860"), 6.5f);
+    }
+
+    /// <summary>Two lines of light along the way: from the start on one sees where it leads.</summary>
+    /// <param name="aside">From its middle.</param>
+    public static void PutEdges(SceneBuilder s, SceneObject parent, float aside, float to, Color color)
+    {
+        var edge = s.Shared("mesh edge of light", static () => new MeshBuilder { Variation = 0 }.Box(new Vector3(0, 0.12f, 0.5f), new Vector3(0.4f, 0.1f, 1)).Build("edge of light"));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            s.Put("Edge", edge, Neon(color), parent, new Vector3(side * aside, 0, 0)).WithoutShadow().Transform.LocalScale = new Vector3(1, 1, to);
     }
 
     /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter. High enough for a car that nods.</summary>

@@ -66,7 +66,9 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         base.Dress(s, scenery);
         AddSling(s, new RampArt(Line, static (_, _) => 0).Start);
         Lanterns.Build(s, scenery, Line);
-        foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 36))
+        if (Daylight.IsNight)
+            NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], NightThings.Magenta);
+        foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 46))
             Nightfall.PutFlats(s, scenery, i, side, z);
         // Before the street that leads across.
         PropField.Scatter(s, scenery, 126, 137, Heaps);

@@ -49,6 +49,38 @@ public sealed class ElementTests
     }
 
     [Fact]
+    public void Lamps_light_what_is_around_them_for_an_eye_that_is_near_enough()
+    {
+        Light small = null!, large = null!;
+        Camera camera = null!;
+        using var picture = new Picture(s =>
+        {
+            camera = AddCamera(s);
+            (camera.Transform.Position, camera.Transform.Rotation) = (new(0, 30, 0), Maths.FromEuler(90, 0, 0));
+            s.Scene.Lighting.Ambient = Color.Black;
+            s.Object("Ground", euler: new(90, 0, 0), scale: new(4)).Add<MeshRenderer>().Show(Wall(), new Surface { Fog = false }.Make("ground"));
+            small = AddLamp(2, 0.6f);
+            large = AddLamp(20, 0.5f);
+
+            Light AddLamp(float range, float height)
+            {
+                var lamp = s.Object("Lamp", at: new(0, height, 0)).Add<Light>();
+                (lamp.Kind, lamp.Range, lamp.Intensity) = (LightKind.Point, range, 6);
+                return lamp;
+            }
+        }, quality: 1);
+        Assert.True(IsLit(), "The large one is lit, though the small one before it is not.");
+        large.Enabled = false;
+        picture.Draw();
+        Assert.False(IsLit());
+        camera.Transform.Position = new(0, 10, 0);
+        picture.Draw();
+        Assert.True(IsLit());
+
+        bool IsLit() => picture.At(0.5f, 0.5f).G > 0.3f;
+    }
+
+    [Fact]
     public void Some_meshes_are_always_simple_in_the_plain_look()
     {
         using var picture = new Picture(static s =>
