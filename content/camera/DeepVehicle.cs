@@ -8,4 +8,7 @@ internal sealed class DeepVehicle : Component
 
     /// <summary>Metres above its origin, of what falls into it.</summary>
     public float inside;
+
+    /// <summary>The same of who sits in it: he is seen as a part of it.</summary>
+    public float head;
 }

@@ -137,6 +137,9 @@ internal sealed class RunView : Component
     /// <summary>Of the vehicle, from its origin.</summary>
     public Bounds Shape { get; private set; }
 
+    /// <summary>The same with who sits in it.</summary>
+    public Bounds Seen { get; private set; }
+
     /// <summary>Metres by which the eye stands higher beside the vehicle, to look into it.</summary>
     public float Rise { get; private set; }
 
@@ -284,7 +287,9 @@ internal sealed class RunView : Component
         Room = own?.distance ?? 1;
         Shape = VehicleOutline.Of(_vehicle);
         Size = Math.Min(Shape.Size.Z / CarLength, 1);
-        Rise = _vehicle.OrNone()?.Get<DeepVehicle>()?.rise ?? 0;
+        var deep = _vehicle.OrNone()?.Get<DeepVehicle>();
+        Rise = deep?.rise ?? 0;
+        Seen = Bounds.Between(Shape.Min, Shape.Max with { Y = Math.Max(Shape.Max.Y, deep?.head ?? 0) });
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size, Nearest) : 1) };

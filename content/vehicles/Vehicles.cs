@@ -6,6 +6,9 @@ internal static class Vehicles
     /// <summary>Metres. What is higher is seen from farther off.</summary>
     private const float HighRoof = 2.1f;
 
+    /// <summary>Metres from the hips of who sits in the open to his hands in the air.</summary>
+    private const float Reach = 1;
+
     private static readonly (CarSettings Entry, CarShape Shape, CarHandling Handling)[] All =
     [
         (new() { name = "Rally", displayNameKey = "vehicle_rally" }, CarShapes.Rally, new()),
@@ -49,7 +52,7 @@ internal static class Vehicles
                 if (shape.LookInto > 0)
                 {
                     var deep = vehicle.Object.Add<DeepVehicle>();
-                    (deep.rise, deep.inside) = (shape.LookInto, shape.Belt);
+                    (deep.rise, deep.inside, deep.head) = (shape.LookInto, shape.Belt, shape.Seat.Y + Reach);
                 }
                 equip?.Invoke(s, vehicle, shape);
             });

@@ -167,7 +167,7 @@ internal sealed class RingLook : Component
     {
         if (Camera.Main is not { } camera)
             return false;
-        var roof = body.Position + new Vector3(0, (_view.OrNone()?.Shape.Max.Y ?? 0) + OverRoof, 0);
+        var roof = body.Position + new Vector3(0, (_view.OrNone()?.Seen.Max.Y ?? 0) + OverRoof, 0);
         var (top, edge) = (camera.WorldToViewport(roof), camera.WorldToViewport(roof + new Vector3(HalfWidth, 0, 0)));
         var at = camera.WorldToViewport(Transform.Position - new Vector3(0, ArrowFoot, 0));
         return at.Y < top.Y && Math.Abs(at.X - top.X) < Math.Abs(edge.X - top.X);

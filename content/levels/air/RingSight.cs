@@ -42,7 +42,7 @@ internal sealed class RingSight
         {
             var (seen, high) = (camera.WorldToViewport(at), 2 * camera.HalfHeight());
             var off = Math.Max(seen.Z, 1);
-            var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / off, Aside / off, vehicle.Transform, view.Shape) * off;
+            var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / off, Aside / off, vehicle.Transform, view.Seen) * off;
             wanted = Vector2.Clamp(shift, new(-Aside, Lowest), new(Aside, Highest)) * Maths.InverseLerp(Back, Leaving, seconds);
         }
         _shift = Vector2.Lerp(_shift, wanted, Math.Min(Rate * Time.Delta, 1));
