@@ -5,57 +5,64 @@ internal static class FoamPictures
 {
     private const int Side = 256;
 
-    /// <summary>Metres of a vehicle's: its clouds are as long as wide there.</summary>
+    /// <summary>Metres of a vehicle's: its bubbles are round there.</summary>
     private static readonly Vector2 Size = new(4.1f, 8);
 
-    /// <summary>Where the water shows through.</summary>
-    private static readonly Color Thin = Color.Hex("A5E6F8");
+    /// <summary>Metres to each side by which a pixel is wide: an edge is no softer.</summary>
+    private const float Edge = 0.035f;
 
-    /// <summary>Churned water, white and thick along the hull, which covers the middle. Farther out it is torn into soft clouds, and some are open.</summary>
+    /// <summary>Where foam is low, on the side away from the sun.</summary>
+    private static readonly Color Shade = Color.Hex("8FDCF3");
+
+    /// <summary>Foam as a cartoon draws it: white heaps side by side around the hull, which covers the middle, and single bubbles farther out.</summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () =>
     {
         var chance = new ChanceSource(498);
-        var holes = new Vector3[26];
-        for (var i = 0; i < holes.Length; i++)
+        var heaps = new Vector3[58];
+        for (var i = 0; i < heaps.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var away = chance.Range(0.62f, 0.9f);
-            holes[i] = new Vector3(cos * away * Size.X / 2, sin * away * Size.Y / 2, chance.Range(0.12f, 0.3f));
+            var isSingle = i >= 34;
+            var (sin, cos) = MathF.SinCos(isSingle ? i * 2.4f : i * MathF.Tau / 34);
+            // Nearer to a square than to a circle.
+            var away = (isSingle ? chance.Range(0.84f, 0.95f) : chance.Range(0.54f, 0.68f)) / MathF.Cbrt(MathF.Pow(Math.Abs(sin), 3) + MathF.Pow(Math.Abs(cos), 3));
+            heaps[i] = new Vector3(cos * Math.Min(away, 0.92f) * Size.X / 2, sin * Math.Min(away, 0.92f) * Size.Y / 2, isSingle ? chance.Range(0.05f, 0.13f) : chance.Range(0.3f, 0.52f));
+        }
+        var hollows = new Vector3[16];
+        for (var i = 0; i < hollows.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + chance.Range(-0.3f, 0.3f)) * MathF.Tau / hollows.Length);
+            var away = chance.Range(0.56f, 0.72f);
+            hollows[i] = new Vector3(cos * away * Size.X / 2, sin * away * Size.Y / 2, chance.Range(0.07f, 0.2f));
         }
         return Paint("foam skirt", at =>
         {
-            var turn = MathF.Atan2(at.Y, at.X);
-            // Nearer to a square than to a circle, and uneven.
-            var away = MathF.Cbrt(MathF.Pow(Math.Abs(at.X), 3) + MathF.Pow(Math.Abs(at.Y), 3)) + 0.05f * MathF.Sin(turn * 3 + 1) + 0.04f * MathF.Sin(turn * 7);
             var place = at * Size / 2;
-            var cloud = 0.5f + 0.5f * Relief.Rough(place.X * 0.9f, place.Y * 0.9f, 36);
-            var thick = Maths.Clamp01((0.96f - away) / 0.5f) * 1.5f - (1 - cloud) * 0.9f;
-            foreach (var hole in holes)
-                thick -= 0.8f * Maths.Soften(Maths.Clamp01(1.5f - Vector2.Distance(place, new(hole.X, hole.Y)) / hole.Z));
-            var white = Maths.Soften(Maths.Clamp01(thick / 0.55f));
-            // It is stirred, or it would be snow.
-            var stirred = 0.5f + 0.5f * Relief.Rough(place.X * 2.2f + cloud * 2, place.Y * 1.3f, 39);
-            return Color.Lerp(Thin, Color.White, white * Maths.Clamp01(stirred * 2.6f - 0.6f)).WithAlpha(0.92f * white * Maths.Clamp01((1 - away) / 0.1f));
+            var (inside, lit) = (Inside(place), Inside(place + new Vector2(0.1f, 0.13f)));
+            foreach (var hollow in hollows)
+                lit = Math.Min(lit, Vector2.Distance(place, new(hollow.X, hollow.Y)) - hollow.Z);
+            return Color.Lerp(Shade, Color.White, Maths.Clamp01(lit / Edge)).WithAlpha(Maths.Clamp01(inside / Edge));
         });
+
+        float Inside(Vector2 place)
+        {
+            var inside = 0.6f - (place / Size * 2).Length();
+            foreach (var heap in heaps)
+                inside = Math.Max(inside, heap.Z - Vector2.Distance(place, new(heap.X, heap.Y)));
+            return inside;
+        }
     });
 
-    /// <summary>
-    /// Light water full of air, and the waves that go out from there: each has a white crest, and it is darker behind that. They are
-    /// open here and there.
-    /// </summary>
+    /// <summary>Light water full of air, and the waves that go out from there: each is a white ring that swells, gets thin and is open here and there.</summary>
     public static Texture Waves => ContentStore.Shared("picture waves around foam", static () => Paint("waves around foam", static at =>
     {
+        const float edge = 0.014f;
         var turn = MathF.Atan2(at.Y, at.X);
-        var away = at.Length() + 0.012f * MathF.Sin(turn * 5) + 0.008f * MathF.Sin(turn * 11);
-        var (crest, trough) = (0f, 0f);
-        foreach (var (ring, half, strong) in (ReadOnlySpan<(float, float, float)>)[(0.5f, 0.03f, 1), (0.7f, 0.022f, 0.75f), (0.88f, 0.016f, 0.5f)])
-        {
-            var open = strong * Maths.Clamp01(0.55f + MathF.Sin(turn * 3 + ring * 23));
-            crest = Math.Max(crest, open * Maths.Clamp01(1 - Math.Abs(away - ring) / half));
-            trough = Math.Max(trough, open * Maths.Clamp01(1 - Math.Abs(away - ring + half * 1.7f) / half / 1.4f));
-        }
-        var air = Maths.Soften(Maths.Clamp01(1.35f - away * 2));
-        return Color.Lerp(Color.Lerp(Color.Hex("8FEBFB"), Color.Hex("0A86C8"), trough * 2), Color.Hex("EAFCFF"), crest * 3).WithAlpha(Math.Max(air * 0.4f, Math.Max(crest * 0.45f, trough * 0.3f)));
+        var away = at.Length() + 0.014f * MathF.Sin(turn * 5) + 0.008f * MathF.Sin(turn * 11);
+        var crest = 0f;
+        foreach (var (ring, half) in (ReadOnlySpan<(float, float)>)[(0.56f, 0.03f), (0.73f, 0.022f), (0.88f, 0.016f)])
+            crest = Math.Max(crest, Maths.Clamp01((half * Math.Min(0.75f + MathF.Sin(turn * 3 + ring * 23), 1) - Math.Abs(away - ring)) / edge));
+        var air = Maths.Soften(Maths.Clamp01((0.95f - away) * 2));
+        return Color.Lerp(Color.Hex("7DEBF5"), Color.White, crest).WithAlpha(Math.Max(air * 0.3f, crest * 0.95f));
     }));
 
     /// <param name="colorAt">From the middle to the edges.</param>

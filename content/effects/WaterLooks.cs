@@ -110,7 +110,7 @@ internal static class WaterLooks
             Clear = BeforeVehicle,
             Life = (0.8f, 1.6f),
             Speed = (5, 14),
-            Size = (0.07f, 0.34f),
+            Size = (0.12f, 0.6f),
             SizeOverLife = Curve.Lines((0, 1), (0.7f, 0.9f), (1, 0)),
             Turned = false,
             Gravity = 1.3f,

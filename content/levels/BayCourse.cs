@@ -19,14 +19,14 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>A second, of each machine: they show its wind, and leave the view of the sea free.</summary>
     private const float Petals = 12;
 
-    /// <summary>Seconds behind the ramp, where it comes up the cliff: there the eye is behind the vehicle again.</summary>
-    private const float UpWind = 0.5f;
+    /// <summary>Seconds behind the ramp, where it comes up the cliff: who is rolled over there is on his wheels again soon after the eye is behind him.</summary>
+    private const float UpWind = 0.255f;
 
     /// <summary>The same of a boat that is seen below who has just leapt: the water would be empty there.</summary>
     private const float Sailing = 0.78f;
 
     /// <summary>Metres from the middle to a machine: it does not stand behind the first ring, nor behind the coins.</summary>
-    private const float BesideCoins = 30;
+    private const float BesideCoins = 54;
 
     /// <summary>Tries.</summary>
     private const int CalmAfter = 3;
@@ -127,7 +127,7 @@ internal sealed class BayCourse() : Course("Bay")
         var target = Targets[LevelVersion];
         AddSea(s, scenery, "bay", target, at => ShoreAt(at, target)).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
-        Dressing.Balloons(s, scenery, (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
+        Dressing.Balloons(s, scenery, (50, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
         // Low over the water: higher up they would fly before the lens.
         Dressing.Birds(s, scenery, (0, 7, 96, 34), (-20, 6, 200, 26), (26, 8, 300, 38));
         for (var i = 0; i < 26; i++)
@@ -159,7 +159,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static void AddVisitors(SceneBuilder s, SceneObject scenery)
     {
         var number = 0;
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(37, 66), (-36, 140), (42, 192), (-50, 268), (56, 330), (-54, 404)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(37, 66), (-58, 150), (42, 192), (-50, 268), (56, 330), (-54, 404)])
             Float(s.Put("Galleon", SeaThings.Galleon, Paints.Matte, scenery, new Vector3(x, Sea, z), new Vector3(0, x * 0.4f, 0)), number++);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 112), (26, 168), (-26, 232), (27, 292)])
         {

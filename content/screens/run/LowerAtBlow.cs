@@ -11,8 +11,13 @@ internal sealed class LowerAtBlow : Component
 
     private const float Rate = 24;
 
-    /// <summary>Real seconds that it is told aloft. Then the target matters again.</summary>
-    private const float Aloft = 1.15f;
+    /// <summary>Real seconds that it is told aloft. Then the way ahead matters again.</summary>
+    private const float Aloft = 1.1f;
+
+    /// <summary>Times its usual size, beside a target that leaves no room for more.</summary>
+    private const float LeastAloft = 0.8f;
+
+    private const float Unseen = 0.01f;
 
     public BlowPlace place = null!;
 
@@ -59,23 +64,32 @@ internal sealed class LowerAtBlow : Component
         if (isDown && !_isDown)
             _hasGauge = Search.First<DamageCounter>(inactive: true) is not null;
         _isDown = isDown;
-        // What was done in the air is over in the water.
-        var isOver = aloft != null && vehicle is { isOnWaterHit: true } && PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls };
         var wide = width();
         _told = wide > 0 ? _told + Time.RealDelta : 0;
-        var low = isDown ? GameManager.win ? won : place : vehicle is { afterJump: true } && _told < Aloft ? aloft : null;
+        var flies = aloft != null && !isDown && vehicle is { afterJump: true };
+        // What was done in the air is over in the water, and before it when something else is told above it.
+        var isOver = flies
+            ? _told is 0 or > Aloft || RunTexts.IsTold(RunText.SpeedGain)
+            : aloft != null && vehicle is { isOnWaterHit: true } && PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls };
+        var low = isDown ? GameManager.win ? won : place : flies ? aloft : null;
+        var screen = ((RectTransform)_holder.Parent!).Width;
+        var growth = low?.Growth ?? 1;
         if (wide > 0 && low != null && !isOver)
         {
-            _half = wide / 2 * low.Growth;
+            wide *= low.Weights.X;
+            if (flies)
+                growth = Maths.Clamp((Bullseye.LeftEdge() * screen - 2 * Margin) / wide, LeastAloft, growth);
+            _half = wide / 2 * growth;
             if (isDown)
                 RunTexts.HasRoom(RunText.Blow);
         }
-        var right = low?.Right ?? Margin + _half - ((RectTransform)_holder.Parent!).Width / 2;
+        var right = low?.Right ?? Margin + _half - screen / 2;
         var wanted = low == null ? _high : new Vector2(right, -low.Down - (isDown && _hasGauge ? low.Gauge : 0));
-        _at = Vector2.Lerp(_at, wanted, Math.Min(Rate * Time.RealDelta, 1));
-        _growth = Maths.Lerp(_growth, low?.Growth ?? 1, Rate * Time.RealDelta);
+        // What is not seen yet is there at once.
+        _at = _growth < Unseen ? wanted : Vector2.Lerp(_at, wanted, Math.Min(Rate * Time.RealDelta, 1));
+        _growth = Maths.Lerp(_growth, isOver ? 0 : growth, Math.Min(Rate * Time.RealDelta, 1));
         _holder.AnchoredPosition = _at;
-        _holder.LocalScale = new Vector3(isOver ? 0 : _growth);
+        _holder.LocalScale = new Vector3(_growth);
         _weights = Vector2.Lerp(_weights, low?.Weights ?? Vector2.One, Math.Min(Rate * Time.RealDelta, 1));
         words.OrNone()?.LocalScale = new Vector3(_weights.X);
         number.OrNone()?.LocalScale = new Vector3(_weights.Y);

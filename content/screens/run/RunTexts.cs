@@ -19,11 +19,17 @@ internal static class RunTexts
     {
         if (text == RunText.Apart)
             return true;
-        ref var place = ref text <= RunText.Score ? ref _crest : ref text <= RunText.Blow ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
+        ref var place = ref PlaceOf(text);
         // Who has not asked since the last frame has left.
         if (place.Text > text && Time.Frame - place.Frame is 0 or 1)
             return false;
         place = (text, Time.Frame);
         return true;
     }
+
+    /// <summary>It is seen now.</summary>
+    public static bool IsTold(RunText text) => PlaceOf(text) is var place && place.Text == text && Time.Frame - place.Frame is 0 or 1;
+
+    private static ref (RunText Text, long Frame) PlaceOf(RunText text) =>
+        ref text <= RunText.Score ? ref _crest : ref text <= RunText.Blow ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
 }

@@ -560,7 +560,7 @@ public class FlightTests
     public void Who_comes_down_in_the_sea_is_seen_to_swim_before_the_run_ends()
     {
         using var run = Start(level: 2);
-        Jump(run);
+        Jump(run, after: 2);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         (vehicle.Rigid.Position, vehicle.Rigid.Velocity) = (new Vector3(0, 4, 120), new Vector3(0, -10, 30));
         Assert.True(run.StepUntil(() => vehicle.isOnWaterHit, seconds: 3));
