@@ -91,7 +91,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
-            s.Put("Flats", SiteThings.Flats(i + 3), FlatsWall.PaintInDark, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
+            s.Put("Flats", SiteThings.Flats(i + 3), Nightfall.Walls, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
         var near = quarter.Add<RenderDistanceController>();
         (near.includeChilds, near.renderDistance) = (true, 300);
     }

@@ -39,7 +39,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         },
     ];
 
-    protected override GroundCover Paving => Plaza.DarkTown;
+    protected override GroundCover Paving => Daylight.IsNight ? Plaza.DarkTown : Plaza.OldTown;
 
     public override Islet Islet => new(
         Palette.Navy,
