@@ -21,7 +21,10 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     private static readonly Color Bank = Color.Hex("3FDCD8");
     private static readonly Color Reef = Color.Hex("0C93BE");
     private static readonly Color Crest = Color.Hex("8BE6F2");
-    private static readonly Color Deep = Color.Hex("0A5FB6");
+    private static readonly Color Usual = Color.Hex("0A5FB6");
+
+    /// <summary>Far from land, if it is another colour than usual.</summary>
+    public Color? Deep { get; init; }
 
     /// <summary>In pieces across the course, so that few are seen at once.</summary>
     public Mesh[] Build(string name, float half, float near, float far)
@@ -44,7 +47,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     }
 
     /// <param name="step">How many cells are one. Wide ones have painted crests: no light plays on them.</param>
-    private static MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
+    private MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {
         var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = step == 1 ? 0.035f : 0.13f };
         var (end, tone) = (corners.GetLength(0) - 1, step == 1 ? 1 : PlainTone);
@@ -104,10 +107,10 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         return (new Vector3(x, 0, z), shore(new Vector2(x, z)));
     }
 
-    private static void Face(MeshBuilder mesh, (Vector3 At, float Shore) a, (Vector3 At, float Shore) b, (Vector3 At, float Shore) c, float tone)
+    private void Face(MeshBuilder mesh, (Vector3 At, float Shore) a, (Vector3 At, float Shore) b, (Vector3 At, float Shore) c, float tone)
     {
         mesh.TextureMap = at => Nature(at, at == a.At ? a.Shore : at == b.At ? b.Shore : c.Shore);
-        mesh.Paint(ColorAt((a.At + b.At + c.At) / 3, (a.Shore + b.Shore + c.Shore) / 3) * tone).Triangle(a.At, b.At, c.At);
+        mesh.Paint(ColorAt((a.At + b.At + c.At) / 3, (a.Shore + b.Shore + c.Shore) / 3, Deep) * tone).Triangle(a.At, b.At, c.At);
     }
 
     /// <summary>How near the shore is, for the surf, and how calm the water. Wide cells lie still, or they would swing like doors.</summary>
@@ -116,7 +119,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         Math.Max(0.8f * Maths.Clamp01(1 - shore / 24), Maths.Clamp01((Math.Abs(at.X) - 70) / 90)));
 
     /// <param name="shore">Metres to the next land.</param>
-    public static Color ColorAt(Vector3 at, float shore)
+    public static Color ColorAt(Vector3 at, float shore, Color? deep = null)
     {
         if (shore <= 0)
             return Depths[0].Color;
@@ -124,7 +127,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         for (var i = Depths.Length - 1; i > 0 && shore < Depths[i].Out; i--)
             near = Color.Lerp(Depths[i - 1].Color, Depths[i].Color, (shore - Depths[i - 1].Out) / (Depths[i].Out - Depths[i - 1].Out));
         var ground = Relief.Rough(at.X * 0.02f, at.Z * 0.02f, 35) * 3 - 0.7f;
-        var open = Color.Lerp(near, ground > 0 ? Bank : Deep, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9));
+        var open = Color.Lerp(near, ground > 0 ? Bank : deep ?? Usual, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9));
         var reef = Maths.Clamp01(Relief.Rough(at.X * 0.07f, at.Z * 0.07f, 37) * 4 - 0.3f) * Maths.Clamp01((shore - 3) / 3) * Maths.Clamp01((34 - shore) / 12);
         return Color.Lerp(open, Reef, 0.75f * reef);
     }

@@ -5,6 +5,9 @@ internal static class FoamPictures
 {
     private const int Side = 256;
 
+    /// <summary>The same of what is seen from near the farthest.</summary>
+    private const int WideSide = 512;
+
     /// <summary>Metres of a vehicle's: its bubbles are round there.</summary>
     private static readonly Vector2 Size = new(4.1f, 8);
 
@@ -34,7 +37,7 @@ internal static class FoamPictures
             var away = chance.Range(0.56f, 0.72f);
             hollows[i] = new Vector3(cos * away * Size.X / 2, sin * away * Size.Y / 2, chance.Range(0.07f, 0.2f));
         }
-        return Paint("foam skirt", at =>
+        return Paint("foam skirt", Side, at =>
         {
             var place = at * Size / 2;
             var (inside, lit) = (Inside(place), Inside(place + new Vector2(0.1f, 0.13f)));
@@ -53,7 +56,7 @@ internal static class FoamPictures
     });
 
     /// <summary>Light water full of air, and the waves that go out from there: each is a white ring that swells, gets thin and is open here and there.</summary>
-    public static Texture Waves => ContentStore.Shared("picture waves around foam", static () => Paint("waves around foam", static at =>
+    public static Texture Waves => ContentStore.Shared("picture waves around foam", static () => Paint("waves around foam", WideSide, static at =>
     {
         const float edge = 0.014f;
         var turn = MathF.Atan2(at.Y, at.X);
@@ -62,15 +65,15 @@ internal static class FoamPictures
         foreach (var (ring, half) in (ReadOnlySpan<(float, float)>)[(0.56f, 0.03f), (0.73f, 0.022f), (0.88f, 0.016f)])
             crest = Math.Max(crest, Maths.Clamp01((half * Math.Min(0.75f + MathF.Sin(turn * 3 + ring * 23), 1) - Math.Abs(away - ring)) / edge));
         var air = Maths.Soften(Maths.Clamp01((0.95f - away) * 2));
-        return Color.Lerp(Color.Hex("7DEBF5"), Color.White, crest).WithAlpha(Math.Max(air * 0.3f, crest * 0.95f));
+        return Color.Lerp(Color.Hex("2BC3EC"), Color.White, crest).WithAlpha(Math.Max(air * 0.4f, crest * 0.95f));
     }));
 
     /// <param name="colorAt">From the middle to the edges.</param>
-    private static Texture Paint(string name, Func<Vector2, Color> colorAt)
+    private static Texture Paint(string name, int side, Func<Vector2, Color> colorAt)
     {
-        var picture = new Texture(Side, Side) { Name = name, Wrap = TextureWrap.Clamp };
-        for (var i = 0; i < Side * Side; i++)
-            picture.SetPixel(i % Side, i / Side, colorAt((new Vector2(i % Side, i / Side) + new Vector2(0.5f)) / Side * 2 - Vector2.One));
+        var picture = new Texture(side, side) { Name = name, Wrap = TextureWrap.Clamp };
+        for (var i = 0; i < side * side; i++)
+            picture.SetPixel(i % side, i / side, colorAt((new Vector2(i % side, i / side) + new Vector2(0.5f)) / side * 2 - Vector2.One));
         picture.Apply();
         return picture;
     }

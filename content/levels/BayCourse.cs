@@ -19,6 +19,9 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>A second, of each machine: they show its wind, and leave the view of the sea free.</summary>
     private const float Petals = 12;
 
+    /// <summary>Below blue vehicles there are shallows wherever the sea would be deep.</summary>
+    private static readonly Color Lagoon = Color.Hex("2CCFD0");
+
     /// <summary>Seconds behind the ramp, where it comes up the cliff: who is rolled over there is on his wheels again soon after the eye is behind him.</summary>
     private const float UpWind = 0.255f;
 
@@ -125,7 +128,7 @@ internal sealed class BayCourse() : Course("Bay")
         var marks = s.Object("Marks", scenery);
         PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
         var target = Targets[LevelVersion];
-        AddSea(s, scenery, "bay", target, at => ShoreAt(at, target)).marks = marks;
+        AddSea(s, scenery, "bay", target, at => ShoreAt(at, target), LevelVersion == 1 ? Lagoon : null).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (50, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
         // Low over the water: higher up they would fly before the lens.
@@ -181,10 +184,11 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>It takes whoever comes down in it: the run ends after a splash.</summary>
     /// <param name="target">So far out vehicles come down in it.</param>
     /// <param name="shore">How far a place is from the next land.</param>
-    public static Flotsam AddSea(SceneBuilder s, SceneObject scenery, string name, float target, Func<Vector2, float> shore)
+    /// <param name="depths">The colour far from land, if it is another one than usual.</param>
+    public static Flotsam AddSea(SceneBuilder s, SceneObject scenery, string name, float target, Func<Vector2, float> shore, Color? depths = null)
     {
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
-        foreach (var piece in s.Shared($"mesh {name} sea {target}", () => new SeaSurface(shore).Build("sea", 66, -50, target)))
+        foreach (var piece in s.Shared($"mesh {name} sea {target}", () => new SeaSurface(shore) { Deep = depths }.Build("sea", 66, -50, target)))
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Sea, 0)).WithoutShadow();
         var sea = s.Object("Sea", scenery, new Vector3(0, Sea, 280));
         sea.Layer = Layers.Index("Water");

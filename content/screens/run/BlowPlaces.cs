@@ -9,7 +9,7 @@ internal sealed record BlowPlaces(BlowPlace Score, BlowPlace Sum, BlowPlace Won)
     private static readonly BlowPlace BelowCoins = new(1.4f, 247);
 
     /// <summary>The name of a stunt, below the gauges and above who flies, as large as there is room on the left of the target.</summary>
-    public static readonly BlowPlace InSky = new(1.6f, 468) { Right = null, Weights = new(1.25f, 0.8f) };
+    public static readonly BlowPlace InSky = new(1.6f, 486) { Right = null, Weights = new(1.25f, 0.8f) };
 
     private static readonly BlowPlace BesideThrown = new(1.05f, 320) { Right = null };
 

@@ -15,7 +15,7 @@ internal sealed class LowerAtBlow : Component
     private const float Aloft = 1.1f;
 
     /// <summary>Times its usual size, beside a target that leaves no room for more.</summary>
-    private const float LeastAloft = 0.8f;
+    private const float LeastAloft = 0.6f;
 
     private const float Unseen = 0.01f;
 
@@ -84,7 +84,8 @@ internal sealed class LowerAtBlow : Component
                 RunTexts.HasRoom(RunText.Blow);
         }
         var right = low?.Right ?? Margin + _half - screen / 2;
-        var wanted = low == null ? _high : new Vector2(right, -low.Down - (isDown && _hasGauge ? low.Gauge : 0));
+        // A smaller one does not hang lower.
+        var wanted = low == null ? _high : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
         // What is not seen yet is there at once.
         _at = _growth < Unseen ? wanted : Vector2.Lerp(_at, wanted, Math.Min(Rate * Time.RealDelta, 1));
         _growth = Maths.Lerp(_growth, isOver ? 0 : growth, Math.Min(Rate * Time.RealDelta, 1));
