@@ -13,7 +13,7 @@ internal sealed class SlopeView
     private static readonly Vector2 Target = new(0.75f, 0.77f);
 
     /// <summary>How high it is at most, on the slope and in the leap: over a tall one, too, the end of the deck is to be seen.</summary>
-    private static readonly Vector2 Highest = new(0.3f, 0.42f);
+    private static readonly Vector2 Highest = new(0.3f, 0.7f);
 
     /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>
     private const float ToWheels = 0.7f;
@@ -43,9 +43,11 @@ internal sealed class SlopeView
     private static readonly Vector2 Wider = new(-28, 16);
     private static readonly Vector2 Between = new(0.7f, 0.8f);
 
-    // Over the lip the lens opens, and the eye comes near: in those degrees, from so many of its fall on, and within so many.
+    // Over the lip the lens opens, and the eye comes near: in those degrees, by a share of the picture, from so many degrees of its
+    // fall on, and within so many.
     private const float WiderInLeap = -10;
-    private const float LeapFrom = 3;
+    private const float LargerInLeap = 0.12f;
+    private const float LeapFrom = 11;
     private const float LeapWithin = 9;
 
     // How soon the eye feels that the way bends, and finds its place, in shares a second.
@@ -106,7 +108,7 @@ internal sealed class SlopeView
             _turn = Maths.Clamp(_turn - off.X * PlaceRate * Time.Delta, Turns.X, Turns.Y);
             _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * Time.Delta, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
         }
-        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / Maths.Lerp(Widths.X, Widths.Y, slide), height / Maths.Lerp(Highest.X, Highest.Y, leap)), PlaceRate * Time.Delta);
+        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / (Maths.Lerp(Widths.X, Widths.Y, slide) + LargerInLeap * leap), height / Maths.Lerp(Highest.X, Highest.Y, leap)), PlaceRate * Time.Delta);
         return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, roll));
 
         Vector2 Placed(Vector3 point) => Seen(Vector3.Transform(Vector3.Transform(point, turned) - rise, deck) + rise - eye);

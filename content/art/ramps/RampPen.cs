@@ -87,12 +87,11 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     /// <summary>Across the last metres, in the colours of the lip: whoever comes down sees where the deck ends.</summary>
     public void LipBand()
     {
-        const int rows = 2;
+        const float length = 0.4f;
         var marks = (int)half * 2 + 1;
         var cell = half * 2 / marks;
-        for (var row = 0; row < rows; row++)
-            for (var i = 0; i < marks; i++)
-                Field((i + row) % 2 == 0 ? look.Lip : Palette.Dark, i * cell - half, (i + 1) * cell - half, Pieces - rows + row, Pieces - rows + row + 1, 0.1f);
+        for (var i = 0; i < marks; i++)
+            Field(i % 2 == 0 ? Palette.Dark : look.Lip, i * cell - half, (i + 1) * cell - half, Pieces - length, Pieces, 0.1f);
     }
 
     /// <summary>A track of wheels over an arrow.</summary>
