@@ -59,5 +59,5 @@ internal sealed class RaceView : Component
     }
 
     public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 17 + 1.05f * Math.Max(0, behind - 3) + 8 * inAir, ahead: -1.5f - 0.5f * Math.Max(0, behind) - 4.5f * inAir, up: 2.2f);
+        RaceScene.Seen(from: 17 + 1.05f * Math.Max(0, behind - 3) + 8 * inAir, ahead: -1.5f - 0.6f * Math.Max(0, behind) - 4.5f * inAir, up: 2.2f);
 }

@@ -122,6 +122,41 @@ public sealed class RaceSceneTests : IDisposable
         Assert.False(Race.ItsVictory);
     }
 
+    // Whoever looks needs a second for it.
+    [Fact]
+    public void Who_looks_wins_and_who_switches_by_the_beat_seldom_does()
+    {
+        const int Races = 24;
+        const double Beat = 2.5;
+        var (looking, blind) = (0, 0);
+        for (var i = 0; i < 2 * Races; i++)
+        {
+            Preferences.Set("cpl", 1);
+            Preferences.Set("trackLevel", -1);
+            _run.Load("Main");
+            WaitForMenu();
+            Press("playMenu/Start");
+            var (looks, wrong, next) = (i % 2 == 0, 0f, Time.Now + Beat * (1 + i / 2 % 8 / 8.0) / 2);
+            while (Race.IsGame)
+            {
+                var wanted = ChunkTypeController.Instance!.CurrentChunk!.BestCarType;
+                wrong = Race.CurrentCarType == wanted ? 0 : wrong + Time.Delta;
+                if (looks && wrong > 1)
+                    Race.ChangeCar(wanted, false);
+                if (!looks && Time.Now > next)
+                {
+                    next += Beat;
+                    Race.ChangeCar(Race.AvailableCarTypes.First(static type => type != Race.CurrentCarType), false);
+                }
+                _run.Step();
+            }
+            looking += looks && Race.ItsVictory ? 1 : 0;
+            blind += !looks && Race.ItsVictory ? 1 : 0;
+        }
+        Assert.InRange(looking, Races - 2, Races);
+        Assert.InRange(blind, 0, Races / 4);
+    }
+
     [Fact]
     public void Who_stays_on_the_wrong_wheels_meets_an_opponent_who_makes_no_mistake()
     {

@@ -49,8 +49,6 @@ internal static class RacePicker
         hint.hand = Ui.Group(button.Object, "Hint", Place.Fill());
         Sheet.Picture(hint.hand, "Hand", Place.Middle(84, -92, 170, 170), MenuIcons.Hand);
         ScreenLook.Text(hint.hand, "Text", Place.Top(0, -86, 480, 76), "faster_here", 58, outline: 9);
-        var spurt = button.Object.Add<SpurtHint>();
-        (spurt.type, spurt.hand) = (type, Sheet.Picture(button.Object, "Tap", Place.Middle(70, -70, 190, 190), MenuIcons.Hand).Object);
         var flip = type.image.Object.Add<AnimatedObject>();
         (flip.animDuration, flip.useScale) = (0.16f, true);
         flip.scaleCurve = Curve.Flat((0, 1), (0.05f, 0.75f), (0.16f, 1));

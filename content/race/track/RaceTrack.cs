@@ -35,6 +35,7 @@ internal static class RaceTrack
         var root = s.Object(kind.Name, parent);
         var chunk = root.Add<ChunkType>();
         chunk.dontUseAsFirst = kind.NotFirst;
+        root.Add<PieceLength>();
         chunk.startAnchor = s.Object("Start", root).Transform;
         chunk.endAnchor = s.Object("End", root, new Vector3(TrackKind.Length, 0, 0)).Transform;
         chunk.vehicleParams = [.. Params(kind)];

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A kind of ground: how it looks, and who gets on with it.</summary>
 internal sealed record TrackKind(string Name)
 {
-    /// <summary>The way that a piece of the track is long.</summary>
+    /// <summary>The way that most pieces of the track are long.</summary>
     public const float Length = 36;
 
     /// <summary>The middle of both lanes.</summary>
