@@ -55,6 +55,9 @@ internal sealed class YieldingWall : Component
     /// <summary>How soon that is over.</summary>
     private const float Slide = 1;
 
+    /// <summary>Metres that were missing for each that he has come on the ground: of two who slide up to it, he who has flown farther did better.</summary>
+    private const float ByGround = 0.3f;
+
     private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers, EditionSet.Heroes);
 
     public Face face = null!;
@@ -84,6 +87,9 @@ internal sealed class YieldingWall : Component
 
     private Body? _guest;
     private bool _isOver;
+
+    /// <summary>How far out he came down, or is in the air.</summary>
+    private float _flownTo;
 
     /// <summary>Of somebody who has come without his vehicle.</summary>
     private Body[] _limbs = [];
@@ -117,6 +123,7 @@ internal sealed class YieldingWall : Component
     protected override void PhysicsStep()
     {
         CatchFlier();
+        FollowFlight();
         if (_guest.OrNone() is not { } guest || !IsInside(guest))
             return;
         if (_grip == 0)
@@ -149,6 +156,14 @@ internal sealed class YieldingWall : Component
         Catch(body, flier.ragdollObject!);
     }
 
+    private void FollowFlight()
+    {
+        if (RagdollController.Ins is { ragdollEnabled: true } flier)
+            _flownTo = flier.IsSteered ? flier.position.Z : _flownTo;
+        else if (NewCarCounterManager.Instance?.CarScript is { braking: false, isOnWaterHit: false } vehicle)
+            _flownTo = vehicle.Rigid.Position.Z;
+    }
+
     /// <summary>He matters more than the vehicle that he has left.</summary>
     private void Catch(Body body, SceneObject whole)
     {
@@ -169,7 +184,8 @@ internal sealed class YieldingWall : Component
             if (isForUpgrades && Held == face)
                 _pace = speed;
             blow.ForceSlowMotion();
-            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, Math.Min(Transform.ToLocal(guest.Position).Y - Bullseye.Foot, -1) * Transform.Scale.Y);
+            var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
+            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - ByGround * Math.Max(guest.Position.Z - _flownTo, 0));
             // Who breaks nothing has nothing to be praised for.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
