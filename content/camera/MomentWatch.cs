@@ -47,6 +47,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
+    /// <summary>The editions in which others fly right before the player: he steers for them from the edge on.</summary>
+    private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash);
+
     private float _struck;
     private bool _isOut;
     private float _leapTime;
@@ -90,7 +93,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (isClear)
             _leapTime += Time.Delta;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
-        if (_leapTime >= LeapTime || RunView.DriverFlies)
+        if (_leapTime >= LeapTime || RunView.DriverFlies || SteersAtOnce.HasCurrent)
             return Moment.None;
         return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }
@@ -98,7 +101,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
-        _isOut |= Strikes(vehicle);
+        // Who comes too low would see nothing but what holds the target.
+        _isOut |= IsClose(vehicle);
         if (_isOut)
             return false;
         _struck = vehicle.afterFirstHit ? _struck + Time.RealDelta : 0;
