@@ -15,7 +15,7 @@ internal static class FoamPictures
     private const float Edge = 0.035f;
 
     /// <summary>Where foam is low, on the side away from the sun.</summary>
-    private static readonly Color Shade = Color.Hex("8FDCF3");
+    private static readonly Color Shade = Color.Hex("5CC8EE");
 
     /// <summary>Foam as a cartoon draws it: white heaps side by side around the hull, which covers the middle, and single bubbles farther out.</summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () =>
@@ -27,15 +27,15 @@ internal static class FoamPictures
             var isSingle = i >= 34;
             var (sin, cos) = MathF.SinCos(isSingle ? i * 2.4f : i * MathF.Tau / 34);
             // Nearer to a square than to a circle.
-            var away = (isSingle ? chance.Range(0.84f, 0.95f) : chance.Range(0.54f, 0.68f)) / MathF.Cbrt(MathF.Pow(Math.Abs(sin), 3) + MathF.Pow(Math.Abs(cos), 3));
-            heaps[i] = new Vector3(cos * Math.Min(away, 0.92f) * Size.X / 2, sin * Math.Min(away, 0.92f) * Size.Y / 2, isSingle ? chance.Range(0.05f, 0.13f) : chance.Range(0.3f, 0.52f));
+            var away = (isSingle ? chance.Range(0.84f, 0.95f) : chance.Range(0.5f, 0.62f)) / MathF.Cbrt(MathF.Pow(Math.Abs(sin), 3) + MathF.Pow(Math.Abs(cos), 3));
+            heaps[i] = new Vector3(cos * Math.Min(away, 0.92f) * Size.X / 2, sin * Math.Min(away, 0.92f) * Size.Y / 2, isSingle ? chance.Range(0.05f, 0.13f) : chance.Range(0.28f, 0.48f));
         }
-        var hollows = new Vector3[16];
+        var hollows = new Vector3[24];
         for (var i = 0; i < hollows.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((i + chance.Range(-0.3f, 0.3f)) * MathF.Tau / hollows.Length);
-            var away = chance.Range(0.56f, 0.72f);
-            hollows[i] = new Vector3(cos * away * Size.X / 2, sin * away * Size.Y / 2, chance.Range(0.07f, 0.2f));
+            var away = chance.Range(0.54f, 0.68f);
+            hollows[i] = new Vector3(cos * away * Size.X / 2, sin * away * Size.Y / 2, chance.Range(0.08f, 0.24f));
         }
         return Paint("foam skirt", Side, at =>
         {

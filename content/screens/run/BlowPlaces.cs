@@ -11,6 +11,9 @@ internal sealed record BlowPlaces(BlowPlace Score, BlowPlace Sum, BlowPlace Won)
     /// <summary>The name of a stunt, below the gauges and above who flies, as large as there is room on the left of the target.</summary>
     public static readonly BlowPlace InSky = new(1.6f, 486) { Right = null, Weights = new(1.25f, 0.8f) };
 
+    /// <summary>The same as long as a target stands there: between the gauges and the way out.</summary>
+    public static readonly BlowPlace AboveTarget = new(0.95f, 244) { Right = 26, Weights = InSky.Weights };
+
     private static readonly BlowPlace BesideThrown = new(1.05f, 320) { Right = null };
 
     public static readonly BlowPlaces InMiddle = new(BelowCoins, BelowCoins, BelowCoins);

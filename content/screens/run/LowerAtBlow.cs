@@ -14,8 +14,9 @@ internal sealed class LowerAtBlow : Component
     /// <summary>Real seconds that it is told aloft. Then the way ahead matters again.</summary>
     private const float Aloft = 1.1f;
 
-    /// <summary>Times its usual size, beside a target that leaves no room for more.</summary>
-    private const float LeastAloft = 0.6f;
+    /// <summary>Between the gauges and the way out, and between it and the target.</summary>
+    private const float Gap = 480;
+    private const float BesideTarget = 16;
 
     private const float Unseen = 0.01f;
 
@@ -78,7 +79,11 @@ internal sealed class LowerAtBlow : Component
         {
             wide *= low.Weights.X;
             if (flies)
-                growth = Maths.Clamp((Bullseye.LeftEdge() * screen - 2 * Margin) / wide, LeastAloft, growth);
+            {
+                growth = Math.Min((Bullseye.LeftEdge() * screen - Margin - BesideTarget) / wide, growth);
+                if (growth < BlowPlaces.AboveTarget.Growth)
+                    (low, growth) = (BlowPlaces.AboveTarget, Math.Min(BlowPlaces.AboveTarget.Growth, Gap / wide));
+            }
             _half = wide / 2 * growth;
             if (isDown)
                 RunTexts.HasRoom(RunText.Blow);
@@ -86,8 +91,8 @@ internal sealed class LowerAtBlow : Component
         var right = low?.Right ?? Margin + _half - screen / 2;
         // A smaller one does not hang lower.
         var wanted = low == null ? _high : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
-        // What is not seen yet is there at once.
-        _at = _growth < Unseen ? wanted : Vector2.Lerp(_at, wanted, Math.Min(Rate * Time.RealDelta, 1));
+        // What is not seen yet is there at once, and what goes does so where it is.
+        _at = _growth < Unseen ? wanted : isOver ? _at : Vector2.Lerp(_at, wanted, Math.Min(Rate * Time.RealDelta, 1));
         _growth = Maths.Lerp(_growth, isOver ? 0 : growth, Math.Min(Rate * Time.RealDelta, 1));
         _holder.AnchoredPosition = _at;
         _holder.LocalScale = new Vector3(_growth);
