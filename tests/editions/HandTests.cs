@@ -302,6 +302,29 @@ public class HandTests
         };
     }
 
+    /// <summary>Both slide up to the wall below the target.</summary>
+    [Fact]
+    public void Who_has_flown_farther_reads_that_less_was_missing()
+    {
+        Assert.InRange(Below(28) - Below(8), 2, 15);
+
+        static float Below(float before)
+        {
+            using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sorvello"), Hooks = Product.Hooks() });
+            run.Load("Main");
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+            run.Step(90);
+            run.Pointer.Down(540, 1000);
+            Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+            run.Step(30);
+            var vehicle = NewCarCounterManager.Instance!.CarScript!.Rigid;
+            (vehicle.Position, vehicle.Rotation) = (new Vector3(0, 1.5f, Search.First<YieldingWall>()!.FaceAt(0) - before), Quaternion.Identity);
+            (vehicle.Velocity, vehicle.Spin) = (new Vector3(0, -14, 70), Vector3.Zero);
+            Assert.True(run.StepUntil(static () => SceneTarget.Ins!.MissedBy.Y < 0, seconds: 5));
+            return -SceneTarget.Ins!.MissedBy.Y;
+        }
+    }
+
     [Fact]
     public void Who_is_caught_in_the_cloth_each_time_flies_to_the_clinic()
     {
