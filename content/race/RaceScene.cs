@@ -31,6 +31,7 @@ internal static class RaceScene
         RaceVehicles.Build(s, race);
         race.opponentParent = lane.Transform;
         s.Object("LastSpurt").Add<LastSpurt>();
+        WinnersPaper.Put(s);
         s.Object("RivalsChance").Add<RivalsChance>();
         var names = s.Object("OpponentNames").Add<OpponentNames>();
         Opponents.Fill(names);

@@ -10,14 +10,15 @@ internal sealed class RaceView : Component
     private const float Lost = 15;
     private const float Leaving = 4;
 
-    /// <summary>Degrees around who has arrived, and the seconds until there.</summary>
-    private const float FaceTurn = -66, Turning = 1;
+    /// <summary>Degrees around who has arrived, until the eye is over the road before him, and the seconds until there.</summary>
+    private const float FaceTurn = -78, Turning = 0.8f;
 
-    /// <summary>Degrees by which the eye looks down then: from higher up there is much grass before him.</summary>
-    private const float Low = 7;
+    // Degrees by which the eye looks down, while he rolls and beside the page of the result: from higher up there is much ground before him.
+    private const float Level = -2, Low = 7;
 
-    // Metres above him that the eye looks at, while he rolls and beside the page of the result.
-    private const float Above = 2.6f, BelowPage = -0.2f;
+    // Metres above him that the eye looks at, and to him, at the same times.
+    private const float Above = 3, BelowPage = -0.2f;
+    private const float Close = 9.5f, BesidePage = 12.5f;
 
     public CameraFollow? follow;
     public OpponentLane? lane;
@@ -48,11 +49,11 @@ internal sealed class RaceView : Component
         _page.Follow();
         _around = Math.Min(_around + Time.RealDelta / Turning, 1);
         var part = Maths.Soften(_around);
-        var view = Maths.Lerp(RaceScene.View, new Vector3(Low, FaceTurn, 0), part);
+        var view = Maths.Lerp(RaceScene.View, new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0), part);
         eye.Transform.Rotation = Maths.FromEuler(view);
         // He is still fast: an eye that lagged behind its turn would lose him.
         eye.smoothDamp3D = new Vector3(0.03f);
-        eye.SetTargetDelta(RaceScene.Seen(Maths.Lerp(17, 12.5f, part), ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
+        eye.SetTargetDelta(RaceScene.Seen(Maths.Lerp(17, BesidePage + _page.Left(Close - BesidePage), part), ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
         // Who has lost stops anywhere, also behind a log.
         if (eye.target.OrNone() is { } car)
             _sight.Clear(eye.Transform.Position, car);

@@ -1,0 +1,27 @@
+namespace GameContent;
+
+/// <summary>Confetti flies up on both sides of who has won, as he rolls out.</summary>
+internal sealed class WinnersPaper : Component
+{
+    // Metres before him and beside him: he drives into it.
+    private const float Ahead = 9, Aside = 3.4f;
+
+    private readonly List<ParticleSystem> _cannons = [];
+
+    public static void Put(SceneBuilder s)
+    {
+        var paper = s.Object("WinnersPaper").Add<WinnersPaper>();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            paper._cannons.Add(PartyLooks.ConfettiCannon(s.Object("Cannon", paper.Object, new Vector3(0, 0, side * Aside), new Vector3(-80, 0, 0)), 200));
+    }
+
+    protected override void FrameStep()
+    {
+        if (CarTypeController.Instance is not { IsFinishAnim: true, CurrentCar: { } car })
+            return;
+        Transform.Position = car.WorldPosition + new Vector3(Ahead, 0, 0);
+        foreach (var cannon in _cannons)
+            cannon.Play();
+        Enabled = false;
+    }
+}
