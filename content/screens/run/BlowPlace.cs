@@ -11,6 +11,9 @@ internal sealed record BlowPlace(float Growth, float Down)
     /// <summary>Of the words above the number and of the number itself: how much larger each is than elsewhere.</summary>
     public Vector2 Weights { get; init; } = Vector2.One;
 
+    /// <summary>Between what stands on both sides of it: what is wider is told smaller.</summary>
+    public float Room { get; init; } = float.PositiveInfinity;
+
     /// <summary>By which it is lower where one more gauge tells what is down.</summary>
     public float Gauge { get; init; }
 }

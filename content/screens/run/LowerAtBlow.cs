@@ -20,6 +20,9 @@ internal sealed class LowerAtBlow : Component
 
     private const float Unseen = 0.01f;
 
+    /// <summary>Between the coins and the level.</summary>
+    private const float HighRoom = 440;
+
     public BlowPlace place = null!;
 
     /// <summary>The place after a win.</summary>
@@ -88,6 +91,8 @@ internal sealed class LowerAtBlow : Component
             if (isDown)
                 RunTexts.HasRoom(RunText.Blow);
         }
+        if (wide > 0)
+            growth = Math.Min(growth, (low?.Room ?? HighRoom) / wide);
         var right = low?.Right ?? Margin + _half - screen / 2;
         // A smaller one does not hang lower.
         var wanted = low == null ? _high : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
