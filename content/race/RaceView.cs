@@ -17,8 +17,11 @@ internal sealed class RaceView : Component
     private const float Level = -2, Low = 7;
 
     // Metres above him that the eye looks at, and to him, at the same times.
-    private const float Above = 3, BelowPage = -0.2f;
-    private const float Close = 9.5f, BesidePage = 12.5f;
+    private const float Above = 3.1f, BelowPage = -0.2f;
+    private const float Close = 10, BesidePage = 12.5f;
+
+    /// <summary>Seconds that he is seen alone: the page covers him only later.</summary>
+    private const float Rolling = 1.1f;
 
     public CameraFollow? follow;
     public OpponentLane? lane;
@@ -27,6 +30,8 @@ internal sealed class RaceView : Component
     private readonly OpenSight _sight = new();
     private bool _races;
     private float _around;
+    private float _rolled;
+    private Transform? _coins;
 
     protected override void FrameStep()
     {
@@ -46,11 +51,17 @@ internal sealed class RaceView : Component
 
     private void GoAround(CameraFollow eye)
     {
-        _page.Follow();
+        _rolled += Time.RealDelta;
+        if (_rolled > Rolling)
+            _page.Follow();
         _around = Math.Min(_around + Time.RealDelta / Turning, 1);
         var part = Maths.Soften(_around);
         var view = Maths.Lerp(RaceScene.View, new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0), part);
         eye.Transform.Rotation = Maths.FromEuler(view);
+        // What he has earned is read from before him, too.
+        if (_coins == null)
+            _coins = Search.First<CoinsPerfect>()?.coinsContent;
+        _coins.OrNone()?.Rotation = eye.Transform.Rotation;
         // He is still fast: an eye that lagged behind its turn would lose him.
         eye.smoothDamp3D = new Vector3(0.03f);
         eye.SetTargetDelta(RaceScene.Seen(Maths.Lerp(17, BesidePage + _page.Left(Close - BesidePage), part), ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
