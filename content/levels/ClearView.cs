@@ -57,6 +57,9 @@ internal sealed class ClearView : Component
     /// <summary>Something else is seen in its place.</summary>
     public bool isReplaced;
 
+    /// <summary>It is seen altogether or not at all: of a car that is too near nobody wants to see the wheels alone.</summary>
+    public bool isWhole;
+
     /// <summary>Metres to each side of the middle of a vehicle that has hit something: nothing loose stands before it.</summary>
     private const float HalfVehicle = 2.4f;
 
@@ -93,8 +96,7 @@ internal sealed class ClearView : Component
     {
         if (isReplaced)
         {
-            foreach (var part in _parts)
-                part.OrNone()?.Enabled = false;
+            HideAll();
             return;
         }
         if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
@@ -152,6 +154,14 @@ internal sealed class ClearView : Component
             if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
                 body.Velocity += (isAside ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);
         }
+        if (isWhole && Array.Exists(_parts, static part => part.OrNone() is { Enabled: false }))
+            HideAll();
+    }
+
+    private void HideAll()
+    {
+        foreach (var part in _parts)
+            part.OrNone()?.Enabled = false;
     }
 
     /// <param name="to">From the eye, as the heart.</param>

@@ -77,7 +77,7 @@ internal sealed class DriverThrow : Component
                 PhysicsWorld.Ignore(limb, part);
         driver.rearWheelDrive.rigid.Drag = drag;
         // Nor does any of it come to lie before him.
-        driver.rearWheelDrive.Object.Add<ClearView>();
+        driver.rearWheelDrive.Object.Add<ClearView>().isWhole = true;
     }
 
     /// <summary>Of what throws him on in the air: nobody needs more than leads him into the middle of the target.</summary>
