@@ -48,7 +48,7 @@ internal static class SideScreens
         var (way, distance) = GameplayScreen.AddDistance(board);
         distance.barImage = Ui.Bar(way, "Progress", Place.Bottom(0, 0, 780, 56), ScreenLook.Bar with { KnobSize = 0 }).Fill;
 
-        var panel = Ui.Group(board.Object, "AirCoins", Place.Top(0, 330, 700, 130));
+        var panel = Ui.Group(board.Object, "AirCoins", Place.Top(0, 172, 490, 130));
         var coins = ScreenLook.Number(panel, "Value", Place.Fill(), 100, outline: 12);
         coins.Color = ScreenLook.Sun;
         wallets.airCoinsTxt = coins;
@@ -57,7 +57,7 @@ internal static class SideScreens
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
         AddFinger(board);
-        var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 520, 1000, 240));
+        var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 320, 1000, 240));
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
         board.Object.Add<DriveOn>().hint = hint;
@@ -71,7 +71,7 @@ internal static class SideScreens
     private static void AddBalance(SceneObject board)
     {
         var balance = board.Add<Balance>();
-        balance.panel = Ui.Group(board, "Balance", Place.Top(0, 480, 1000, 200));
+        balance.panel = Ui.Group(board, "Balance", Place.Top(0, 320, 1000, 200));
         balance.holdText = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14);
         balance.letGoText = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14);
         (balance.hold, balance.letGo) = (balance.holdText.Object, balance.letGoText.Object);
