@@ -14,7 +14,13 @@ internal static class BikeGames
         Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = AddViews<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = AddViews<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = ViewTerraces }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+
+    private static void ViewTerraces(SceneBuilder s, Camera eye)
+    {
+        OwnView.AddTo<DownTerraces>(s, eye);
+        AddViews<OverParasol>(s, eye);
+    }
 
     /// <summary>It flies on below its rider.</summary>
     private static OwnVehicle OverSaddle(OwnVehicle bike) =>
