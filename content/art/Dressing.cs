@@ -61,7 +61,7 @@ internal static class Dressing
                 pieces[key] = piece = (MakePiece(i), MakePiece(i));
             var far = Math.Abs(x) > clear + 30;
             var mesh = plant is not null ? plant(i, far) : i % 9 == 0 ? Plants.Rock(kind, far) : i % 7 == 0 ? Plants.Bush(kind, far) : pine ? Plants.Pine(kind, far) : Plants.Round(kind, far);
-            var at = new Vector3(x, land.Height(x, z) - 0.1f, z);
+            var at = new Vector3(x, land.SeenHeight(x, z) - 0.1f, z);
             piece.Near.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh).Pop();
             piece.Far.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh.Far!).Pop();
         }

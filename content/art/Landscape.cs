@@ -158,9 +158,11 @@ internal sealed class Landscape
             x += Relief.At(x * 0.91f, z * 0.77f, 3) * Cell * 0.28f;
             z += Relief.At(x * 0.83f, z * 0.97f, 4) * Cell * 0.28f;
         }
-        var height = Height(x, z);
-        return new Vector3(x, isSeen && Lakes is { } lakes ? lakes.Bed(x, z, height) : height, z);
+        return new Vector3(x, isSeen ? SeenHeight(x, z) : Height(x, z), z);
     }
+
+    /// <summary>What stands there without being touched stands on this.</summary>
+    public float SeenHeight(float x, float z) => Lakes?.Bed(x, z, Height(x, z)) ?? Height(x, z);
 
     /// <summary>From the rim of the pieces outward: hills, then rock, then snow.</summary>
     public Mesh Ring(string name, float peak = UsualPeak)

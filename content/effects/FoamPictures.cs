@@ -3,9 +3,10 @@ namespace GameContent;
 /// <summary>What lies on water around something that swims.</summary>
 internal static class FoamPictures
 {
+    /// <summary>Pixels to each side.</summary>
     private const int Side = 256;
 
-    /// <summary>The same of what is seen from near the farthest.</summary>
+    /// <summary>The same for waves, which are seen larger.</summary>
     private const int WideSide = 512;
 
     /// <summary>Metres of a vehicle's: its bubbles are round there.</summary>

@@ -56,7 +56,7 @@ internal sealed class BayCourse() : Course("Bay")
     public override Daylight Light => Daylight.Morning;
 
     /// <summary>Turquoise water belongs below a blue sky, the second time, too.</summary>
-    public override Daylight LightOf(int version) => version == 1 ? Daylight.Summer : base.LightOf(version);
+    protected override Daylight SecondLight => Daylight.Summer;
 
     protected override float LeapRise => 40;
 

@@ -211,8 +211,12 @@ internal abstract partial class Course(string name)
     /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
+    /// <summary>What the place was made for, the second time. Another edition has a light of its own.</summary>
+    protected virtual Daylight SecondLight => Light.Later(1);
+
     /// <summary>Whoever comes again later finds other weather.</summary>
-    public virtual Daylight LightOf(int version) => (OtherLight ?? OtherSeason?.Weather ?? Light).Later(version);
+    public virtual Daylight LightOf(int version) =>
+        (OtherLight ?? OtherSeason?.Weather) is { } other ? other.Later(version) : version == 1 ? SecondLight : Light.Later(version);
 
     /// <summary>Each pass through all levels has its targets farther out, as far as there are places for them.</summary>
     /// <param name="first">The version in the first pass.</param>

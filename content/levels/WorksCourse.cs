@@ -38,7 +38,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Landscape Land => IsWinter ? Snowy : Dry;
 
-    public override Daylight LightOf(int version) => version == 1 ? Daylight.Winter : base.LightOf(version);
+    protected override Daylight SecondLight => Daylight.Winter;
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 92), new(33, 0, 124), new(-33, 0, 198), new(33, 0, 232)];
 

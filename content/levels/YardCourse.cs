@@ -6,7 +6,7 @@ internal sealed class YardCourse() : Course("Yard")
     public override float[] Targets => [144, 285, 530, 520, 599, 588];
 
     /// <summary>Fields are gold when the sun is.</summary>
-    public override Daylight LightOf(int version) => version == 1 ? Daylight.Afternoon : base.LightOf(version);
+    protected override Daylight SecondLight => Daylight.Afternoon;
 
     public override Islet Islet => new(
         Palette.Grass,

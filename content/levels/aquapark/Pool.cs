@@ -5,10 +5,15 @@ internal static class Pool
 {
     private const float Rim = 0.7f;
 
+    /// <summary>Of the rim: down to where a shore may be beside it.</summary>
+    private const float Bottom = -0.95f;
+
+    private const float Top = 0.25f;
+
     /// <summary>From the rim inward.</summary>
     private static readonly Color[] Steps = [Color.Hex("9FEAF6"), Color.Hex("3FB4EA")];
 
-    private static readonly Color Bottom = Color.Hex("1260CC");
+    private static readonly Color Deep = Color.Hex("1260CC");
     private static readonly Color Line = Color.Hex("CFF4FF");
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
@@ -46,7 +51,7 @@ internal static class Pool
         for (var i = 0; i < count; i++)
         {
             var left = i * wide - half.X;
-            Add(mesh.Paint(Bottom), left, -half.Y, left + wide * 0.86f, half.Y);
+            Add(mesh.Paint(Deep), left, -half.Y, left + wide * 0.86f, half.Y);
             Add(mesh.Paint(Line), left + wide * 0.86f, -half.Y, left + wide, half.Y);
         }
         return mesh.Build("pool water");
@@ -87,13 +92,14 @@ internal static class Pool
     {
         var mesh = new MeshBuilder(462) { Variation = 0.03f };
         var (x, z) = (size.X / 2 + Rim / 2, size.Y / 2 + Rim / 2);
+        var (middle, height) = ((Top + Bottom) / 2, Top - Bottom);
         var count = 0;
         for (var at = -z; at < z; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-x, x])
-                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(side, 0.12f, Math.Min(at + 1, z)), new(Rim, 0.26f, 2), 0.05f);
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(side, middle, Math.Min(at + 1, z)), new(Rim, height, 2), 0.05f);
         for (var at = -x; at < x; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-z, z])
-                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(Math.Min(at + 1, x), 0.12f, side), new(2, 0.26f, Rim), 0.05f);
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(Math.Min(at + 1, x), middle, side), new(2, height, Rim), 0.05f);
         return mesh.Build("pool rim");
     }
 }

@@ -69,7 +69,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
         AddRoads(s, scenery);
-        NightThings.PutEdges(s, scenery, 9.2f, Targets[LevelVersion], Palette.Cyan);
+        if (Daylight.IsNight)
+            NightThings.PutEdges(s, scenery, 9.2f, Targets[LevelVersion], Palette.Cyan);
         AddOncoming(s, scenery);
         AddTraffic(s, scenery);
         AddConvoy(s, scenery);

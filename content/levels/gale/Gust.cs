@@ -6,7 +6,7 @@ internal sealed class Gust : Component
     /// <summary>Metres along the way.</summary>
     public const float Length = 46;
 
-    /// <summary>Metres from the middle to a machine.</summary>
+    /// <summary>Metres from the middle to a machine, and to where its wind is first seen.</summary>
     private const float Aside = 21;
 
     private static readonly Color[] Petals = [Color.Hex("EF3B4E"), Palette.White, Color.Hex("FFC62E"), Color.Hex("FF7FB0")];
@@ -24,7 +24,7 @@ internal sealed class Gust : Component
         stop.Add<Gust>().push = -side * push;
     }
 
-    /// <summary>With the wind that comes out of it.</summary>
+    /// <summary>With its wind, which blows across the way from near by even if the machine stands farther off: no petal lives long enough to come from there.</summary>
     /// <param name="petals">A second: few where one flies through the midst of them.</param>
     /// <param name="aside">Metres from the middle to the machine.</param>
     public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float aside = Aside)

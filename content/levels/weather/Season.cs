@@ -44,8 +44,8 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
         {
             var side = number % 2 * 2 - 1;
             var x = side * (GiantsAside + number % 3 * 5);
-            // In the sea they swim.
-            s.Put("Giant", Giant(number), GiantPaint(), scenery, new Vector3(x, Math.Max(land.Height(x, z), BayCourse.Sea) - 0.4f, z), new Vector3(0, side * 24, 0), GiantSize);
+            // In water they swim.
+            s.Put("Giant", Giant(number), GiantPaint(), scenery, new Vector3(x, Math.Max(land.SeenHeight(x, z), BayCourse.Sea) - 0.4f, z), new Vector3(0, side * 24, 0), GiantSize);
             if (Aloft is not { } aloft)
                 continue;
             var drift = s.Put("Aloft", aloft(number), Paints.Shining, scenery, new Vector3(-x * 0.7f, 22 + number % 3 * 8, z)).WithoutShadow().Add<Swaying>();
