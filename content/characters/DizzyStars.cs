@@ -6,7 +6,11 @@ internal sealed class DizzyStars : Component
     private const int Count = 5;
 
     // Metres.
-    private const float Above = 0.41f;
+    private const float Above = 0.26f;
+
+    /// <summary>From the neck to the middle of the head, which may lie.</summary>
+    private const float Middle = 0.15f;
+
     private const float Radius = 0.46f;
     private const float Bob = 0.05f;
 
@@ -45,7 +49,7 @@ internal sealed class DizzyStars : Component
         var come = Maths.Clamp01((_age - Delay) / Coming);
         // They spring in, a little too large at first.
         Transform.LocalScale = new Vector3(come * (1 + 0.5f * MathF.Sin(come * MathF.PI)));
-        Transform.Position = head.Position + new Vector3(0, Above + Bob * MathF.Sin(_age * 5), 0);
+        Transform.Position = head.ToWorld(new Vector3(0, Middle, 0)) + new Vector3(0, Above + Bob * MathF.Sin(_age * 5), 0);
         Transform.Rotation = Maths.FromEuler(8, _age * Pace, 0);
     }
 

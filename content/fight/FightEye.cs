@@ -31,10 +31,10 @@ internal sealed class FightEye : Component
     private const float Page = 1.5f;
 
     // From beside the two, and so low that he is seen to fly; then from near by, as he lies.
-    private static readonly Vector3 BesideFall = new(5.4f, 1.2f, 0), BesideLying = new(4, 1.15f, 0);
+    private static readonly Vector3 BesideFall = new(5.2f, 1.1f, 0), BesideLying = new(3.8f, 0.85f, 0);
 
     /// <summary>Metres above the canvas that the eye looks at then.</summary>
-    private const float FlyingHeight = 0.7f, LyingHeight = 0.42f;
+    private const float FlyingHeight = 0.95f, LyingHeight = 0.85f;
 
     // Of the way from the winner: the picture is narrow, and the loser flies. He falls with his head toward him.
     private const float AtLoser = 0.72f, AtLying = 0.9f;

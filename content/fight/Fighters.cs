@@ -42,7 +42,7 @@ internal static class Fighters
         AddEffects(s, fighter);
         fighter.fighterHealthController = root.Add<FighterLifeController>();
         if (opponent is not null)
-            Riposte.AddTo(s, fighter, bones[DriverBody.Head]);
+            Riposte.AddTo(s, fighter, bones[DriverBody.Head], fallen[DriverBody.Head]);
         return fighter;
     }
 

@@ -38,13 +38,14 @@ internal sealed class Riposte : Component
 
     public bool IsOpen => GameManager.inGameplay && Time.Now < _until;
 
-    public static void AddTo(SceneBuilder s, FighterController opponent, Transform head)
+    /// <param name="fallen">The head of his loose body: who lies on the canvas sees stars, too.</param>
+    public static void AddTo(SceneBuilder s, FighterController opponent, Transform head, Transform fallen)
     {
         var riposte = opponent.Object.Add<Riposte>();
         var impact = s.Object("Impact");
         (riposte._opponent, riposte._impact, riposte._flash) = (opponent, impact.Add<SlowMotionTrigger>(), EffectLooks.Impact(s.Object("Flash", impact), Palette.Yellow, 1.7f));
         (riposte._impact.useSlowMotionWithDuration, riposte._impact.slowMotionDuration, riposte._impact.initMinTimeScale) = (true, 0.2f, 0.25f);
-        DizzyStars.AddTo(s, opponent.Object, () => riposte.IsOpen ? head : null);
+        DizzyStars.AddTo(s, opponent.Object, () => riposte.IsOpen ? head : GameManager.win ? fallen : null);
     }
 
     protected override void OnFirstFrame() => _opponent.anim.AddClip(_reeling.animClip!);
