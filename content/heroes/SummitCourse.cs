@@ -70,6 +70,12 @@ internal sealed class SummitCourse() : Course("Summit")
         pen.ScatterBeside(26, 9, 31, at => pen.Stone(at, pen.Chance(0.3f, 1.1f), pen.One(Palette.RockDark, Palette.Rock, Palette.Snow)));
         for (var i = 0; i < 8; i++)
             pen.Put(i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false), new((i % 2 * 2 - 1) * (13.5f + i % 3 * 4), i * 6.2f + 3), 0.9f, Color.Hex("B9D2EE"), i * 60, 0.5f + i % 3 * 0.12f);
+        // Who slides over it has something around him.
+        pen.Arrows(Color.Hex("8FE4F5"), 1.9f, 0.5f, count: 16, layer: 3);
+        if (pen.IsFar)
+            return;
+        pen.Scatter(50, -3, 3, at => pen.Bar(Palette.White, at, new(0.05f, pen.Chance(0.5f, 1.2f)), pen.Chance(-70, 70), 4));
+        pen.Scatter(40, -3, 3, at => pen.Patch(Palette.Snow, at, pen.Chance(0.1f, 0.35f), 5, 1.5f));
     });
 
     private static float HeightAt(float x, float z)
