@@ -53,16 +53,6 @@ internal static class Bullseye
 
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
-    /// <summary>Of the disc as it is seen, as a share of the picture's width. 1 where there is none.</summary>
-    public static float LeftEdge()
-    {
-        if (SceneTarget.Ins.OrNone() is not { } target || Camera.Main is not { } camera)
-            return 1;
-        var middle = camera.WorldToViewport(MiddleOf(target));
-        var half = Size / 2 * target.Transform.Scale.X * (target.Get<SeenFromAfar>()?.Grown ?? 1);
-        return middle.Z > 0 ? middle.X - half / (2 * camera.HalfHeight() * camera.Aspect * middle.Z) : 1;
-    }
-
     /// <summary>Metres to the right or up from the disc's edge, whichever is more, of who passes it at a place.</summary>
     public static Vector2 MissOf(Transform target, Vector3 place)
     {

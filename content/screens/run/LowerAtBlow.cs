@@ -32,7 +32,7 @@ internal sealed class LowerAtBlow : Component
     public BlowPlace? aloft;
 
     /// <summary>What is told there: a number, and the words above it.</summary>
-    public Transform? words, number;
+    public UiText? words, number;
 
     /// <summary>Of what is told there, 0 for nothing: as long as it is seen, nothing else is told in the lower place.</summary>
     public Func<float> width = static () => 0;
@@ -46,6 +46,7 @@ internal sealed class LowerAtBlow : Component
     private bool _hasGauge;
     private bool _isDown;
     private float _told;
+    private string _name = "";
 
     public static LowerAtBlow Build(SceneObject board, string name, BlowPlace place, BlowPlace won)
     {
@@ -69,7 +70,10 @@ internal sealed class LowerAtBlow : Component
             _hasGauge = Search.First<DamageCounter>(inactive: true) is not null;
         _isDown = isDown;
         var wide = width();
-        _told = wide > 0 ? _told + Time.RealDelta : 0;
+        // The next stunt's name may come before the last one is gone.
+        var name = words.OrNone()?.Text ?? "";
+        _told = wide == 0 ? 0 : name == _name ? _told + Time.RealDelta : Time.RealDelta;
+        _name = name;
         var flies = aloft != null && !isDown && vehicle is { afterJump: true };
         // What was done in the air is over in the water, and before it when something else is told above it.
         var isOver = flies
@@ -83,7 +87,7 @@ internal sealed class LowerAtBlow : Component
             wide *= low.Weights.X;
             if (flies)
             {
-                growth = Math.Min((Bullseye.LeftEdge() * screen - Margin - BesideTarget) / wide, growth);
+                growth = Math.Min((TargetsEdge() * screen - Margin - BesideTarget) / wide, growth);
                 if (growth < BlowPlaces.AboveTarget.Growth)
                     (low, growth) = (BlowPlaces.AboveTarget, Math.Min(BlowPlaces.AboveTarget.Growth, Gap / wide));
             }
@@ -102,7 +106,11 @@ internal sealed class LowerAtBlow : Component
         _holder.AnchoredPosition = _at;
         _holder.LocalScale = new Vector3(_growth);
         _weights = Vector2.Lerp(_weights, low?.Weights ?? Vector2.One, Math.Min(Rate * Time.RealDelta, 1));
-        words.OrNone()?.LocalScale = new Vector3(_weights.X);
-        number.OrNone()?.LocalScale = new Vector3(_weights.Y);
+        words.OrNone()?.Transform.LocalScale = new Vector3(_weights.X);
+        number.OrNone()?.Transform.LocalScale = new Vector3(_weights.Y);
     }
+
+    /// <summary>The left one, as a share of the picture's width. 1 where there is no target.</summary>
+    private static float TargetsEdge() =>
+        Camera.Main is { } camera && TargetOutline.InPicture(camera) is { } target ? target.Middle.X - target.Radius / (2 * camera.HalfHeight() * camera.Aspect) : 1;
 }

@@ -25,7 +25,7 @@ internal static class PointsDisplay
         if (Levels.HasRoad.HasCurrent)
             crest.aloft = BlowPlaces.InSky;
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(crest.Object, RunText.Score, Place.Fill());
-        (crest.words, crest.number) = (points.notificationTxtLabel.Transform, points.notificationTxtValue.Transform);
+        (crest.words, crest.number) = (points.notificationTxtLabel, points.notificationTxtValue);
         var panel = points.notificationAnim.Get<CanvasGroup>()!;
         var (label, value) = (points.notificationTxtLabel, points.notificationTxtValue);
         crest.width = () => panel.Alpha > 0 ? Math.Max(label.PreferredWidth, value.PreferredWidth) : 0;

@@ -238,6 +238,21 @@ public class FlightTests
         Assert.Equal(1, PointsManager.Instance!.currentPoints[(int)PointsType.barrelRolls]);
     }
 
+    /// <summary>It comes when the first name has gone from the sky, and the panel has not.</summary>
+    [Fact]
+    public void A_second_stunt_in_one_flight_is_named_too()
+    {
+        using var run = Start(level: 12, upgrades: 23);
+        Jump(run, after: 20);
+        var name = Search.All<LowerAtBlow>().Single(static one => one.aloft != null).Transform;
+        PointsManager.Instance!.AddRoll(360);
+        Assert.True(run.StepUntil(() => name.LocalScale.X > 0.5f, seconds: 0.5f));
+        Assert.True(run.StepUntil(() => name.LocalScale.X < 0.1f, seconds: 2));
+        PointsManager.Instance.AddRoll(360);
+        Assert.True(run.StepUntil(() => name.LocalScale.X > 0.5f, seconds: 0.5f));
+        Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
+    }
+
     private static float AsideOf(Transform? next) => next?.Position.X ?? 0;
 
     /// <param name="aim">Metres from the middle, by what throws on next.</param>
