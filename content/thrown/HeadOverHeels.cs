@@ -24,21 +24,30 @@ internal sealed class HeadOverHeels : Component
 
     private float _left, _share;
 
+    // Degrees: where he was when he left the ground, and the full turn at which he stops.
+    private float _from, _to;
+
     /// <summary>Degrees.</summary>
     public float Turned { get; private set; }
 
     /// <summary>Metres above the ground at least.</summary>
     public float Height => _share * Round;
 
-    public void Begin() => _left = Once;
+    public void Begin() => TurnOn(180);
+
+    /// <param name="least">Degrees.</param>
+    private void TurnOn(float least) => (_left, _from, _to) = (Once, Turned, 360 * MathF.Ceiling((Turned + least) / 360));
 
     protected override void FrameStep()
     {
         var body = Stuntman.Thrown?.ragdollMainRigid;
         var rolls = body != null && body.Position.Y < Low && body.Velocity.Y < 1;
+        // Off the grass he turns on as he has rolled.
+        if (!rolls && _left == 0 && Turned != _to)
+            TurnOn(0);
         _left = rolls ? 0 : Math.Max(_left - Time.Delta, 0);
         _share = Maths.Lerp(_share, rolls || _left > Once / 3 ? 1 : 0, Maths.Clamp01(Rate * Time.Delta));
-        Turned = rolls ? Turned + Rolling * body!.Velocity.Z * Time.Delta : 360 * Maths.Soften(1 - _left / Once);
+        Turned = rolls ? Turned + Rolling * body!.Velocity.Z * Time.Delta : Maths.Lerp(_to, _from, _left * _left / (Once * Once));
     }
 
     /// <summary>Draws in the limbs of a pose as far as he is rolled up.</summary>
