@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Who steers for a drum comes down on it, however hard he was kicked: he glides a little farther, or drops a little sooner.</summary>
 internal sealed class DrumGlide : Component
 {
-    /// <summary>Metres from a drum, ahead of it or behind it, where he would come down else.</summary>
-    private const float Along = 14;
+    /// <summary>Metres from a drum, ahead of it or behind it, where he would come down else. They stand now on one side, now on the other: nobody passes between two of a side.</summary>
+    private const float Along = 17;
 
     /// <summary>Metres beside a drum's rim where he still touches it.</summary>
     private const float Arm = 0.6f;

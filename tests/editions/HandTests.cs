@@ -67,6 +67,39 @@ public class HandTests
         Assert.True(body.Velocity.Z > pace - 1);
     }
 
+    /// <summary>He rolls over the grass, into a drum and, from there, over the grass again.</summary>
+    [Fact]
+    public void Who_rolls_is_thrown_up_and_comes_down_again_turns_smoothly()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Estrago"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
+        RagdollController.Ins!.SetWholeRagdollVelocity(new Vector3(0, -5, 24));
+        var (roll, most, last) = (Search.First<HeadOverHeels>()!, 0f, 0f);
+        Assert.True(run.StepUntil(() =>
+        {
+            most = Math.Max(most, Math.Abs(Maths.DeltaAngle(last, roll.Turned)));
+            last = roll.Turned;
+            return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
+        }, seconds: 20));
+        Assert.Contains(Search.All<Drum>(), static drum => !drum.Enabled);
+        Assert.InRange(most, 5, 40);
+    }
+
+    /// <summary>In a later level, where the wind carries him past all drums.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_only_holds_flies_farther_with_each_of_the_first_upgrades(int level)
+    {
+        var last = 0;
+        for (var upgrades = 0; upgrades < 4; upgrades++)
+            Assert.True(last < (last = Play("Estrago", 0, upgrades, level: level).Distance));
+    }
+
     /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
     [Theory]
     [InlineData("Yorvane", 6)]

@@ -7,10 +7,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
-    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, and to the side on the first level.
+    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, to the side on the first level, and from the first row to who is carried past it.
     private const float NetWide = 34;
     private const float NetBefore = 12;
-    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f;
+    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f, DrumsClear = 1.1f;
 
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
@@ -118,20 +118,23 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
 
     /// <summary>
-    /// The band has left them on the way. The first row stands where the first kick comes down, as wide as the wind may carry him:
-    /// everybody feels what a drum does. Then they stand now on one side, now on the other, and fewer of them on each level.
+    /// The band has left them on the way. The first row stands where the first kick comes down, and on the first level as wide as the
+    /// wind may carry him: everybody feels what a drum does. Later the wind carries whoever does not steer past all of them: else a
+    /// stronger kick, which clears the first ones, would end sooner. Then they stand now on one side, now on the other, and fewer of
+    /// them on each level.
     /// </summary>
-    private static void PutDrums(SceneBuilder s, SceneObject scenery, float distance)
+    private void PutDrums(SceneBuilder s, SceneObject scenery, float distance)
     {
         var level = LevelSelectController.CurrentLevelIndex;
         var downwind = Math.Sign(Wind[level]);
         var end = distance - DrumsEnd;
         var rows = (int)MathF.Round((end - FirstDrums) / DrumRows);
+        var first = level == 0 ? 0 : Half * SizeAt(distance) + Past - Drum.Radius - DrumsClear - 1.5f * DrumPitch;
         for (var row = 0; row <= rows; row++)
         {
             var isFirst = row == 0;
             var count = isFirst ? 4 : Math.Max(2 - level, 1);
-            var middle = isFirst ? 0 : row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * (level + 1);
+            var middle = isFirst ? first : row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * (level + 1);
             for (var i = 0; i < count; i++)
                 Drum.Put(s, scenery, new Vector3(downwind * (middle + (i - (count - 1) / 2f) * DrumPitch), 0, Maths.Lerp(FirstDrums, end, row / (float)rows)), row == rows ? DrumsEnd - 4 : (end - FirstDrums) / rows);
         }
