@@ -264,6 +264,27 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
+    public void Things_fill_a_longer_piece_of_the_track_and_keep_their_shape()
+    {
+        var lengths = new HashSet<int>();
+        for (var i = 0; i < 6; i++)
+        {
+            foreach (var piece in ChunkTypeController.Instance!.Chunks)
+            {
+                lengths.Add(Maths.Round(piece.EndPosition.X - piece.StartPosition.X));
+                foreach (var thing in piece.AllBelow<MeshRenderer>(inactive: true).Where(static thing => thing.Name is "Scenery" or "Fans" or "Extra"))
+                {
+                    Assert.Equal(thing.Transform.Scale.Z, thing.Transform.Scale.X, 0.001f);
+                    if (thing.Name != "Extra")
+                        Assert.InRange(piece.EndPosition.X - thing.Bounds.Max.X, -1, 9);
+                }
+            }
+            Race.CreateLevel(useLegendary: true);
+        }
+        Assert.Equal([36, 54], lengths.Order());
+    }
+
+    [Fact]
     public void Who_has_won_each_fifth_race_is_asked_for_a_rating()
     {
         Assert.Equal([false, true, false], new[] { 3, 4, 5 }.Select(won =>

@@ -5,9 +5,25 @@ internal sealed class PieceLength : Component
 {
     private const float Long = 1.5f;
 
+    /// <summary>Its place among all kinds.</summary>
+    public int kind;
+
+    /// <summary>The ground, up to the end of the piece: it is stretched. What stands on it keeps its shape.</summary>
+    public Transform ground = null!;
+
+    public MeshRenderer scenery = null!;
+    public MeshRenderer? fans;
+    public List<SceneObject> extras = [];
+
     protected override void OnCreated()
     {
-        if (Chance.Value < 0.5f && CarTypeController.Instance is { CurrentLevel: > 0 })
-            Transform.LocalScale = new Vector3(Long, 1, 1);
+        if (Chance.Value >= 0.5f || CarTypeController.Instance is not { CurrentLevel: > 0 })
+            return;
+        var longer = TrackKinds.All[kind] with { Way = TrackKind.Length * Long };
+        ground.LocalScale = new Vector3(Long, 1, 1);
+        scenery.Mesh = longer.Scenery;
+        fans.OrNone()?.Mesh = TrackKind.Fans(longer.Way);
+        foreach (var extra in extras)
+            extra.Transform.LocalPosition *= new Vector3(Long, 1, 1);
     }
 }

@@ -35,18 +35,20 @@ internal static class RaceTrack
         var root = s.Object(kind.Name, parent);
         var chunk = root.Add<ChunkType>();
         chunk.dontUseAsFirst = kind.NotFirst;
-        root.Add<PieceLength>();
+        var (length, land) = (root.Add<PieceLength>(), s.Object("Land", root));
         chunk.startAnchor = s.Object("Start", root).Transform;
-        chunk.endAnchor = s.Object("End", root, new Vector3(TrackKind.Length, 0, 0)).Transform;
+        chunk.endAnchor = s.Object("End", land, new Vector3(TrackKind.Length, 0, 0)).Transform;
         chunk.vehicleParams = [.. Params(kind)];
-        s.Put("Ground", kind.Ground, Paints.Matte, root);
-        s.Put("Scenery", kind.Scenery, Paints.Matte, root);
+        s.Put("Ground", kind.Ground, Paints.Matte, land);
+        (length.kind, length.ground) = (Array.IndexOf(TrackKinds.All, kind), land.Transform);
+        length.scenery = s.Put("Scenery", kind.Scenery, Paints.Matte, root).Get<MeshRenderer>()!;
         if (kind.HasFans)
-            s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root).WithoutShadow();
+            length.fans = s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root).WithoutShadow().Get<MeshRenderer>();
         foreach (var (thing, at, size) in kind.Extras)
             chunk.randomEnableObjects.Add(s.Put("Extra", thing(), Paints.Matte, root, at, size: size));
+        length.extras = chunk.randomEnableObjects;
         if (kind.Water is { } height)
-            s.Put("Water", Water, Paints.Water, root, new Vector3(0, height, 0));
+            s.Put("Water", Water, Paints.Water, land, new Vector3(0, height, 0));
         AddDust(s, root, kind);
         root.SetActive(false);
         return chunk;

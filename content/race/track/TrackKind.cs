@@ -28,7 +28,10 @@ internal sealed record TrackKind(string Name)
 
     public bool NotFirst { get; init; }
 
-    /// <summary>Height of the ground at a place along and across the track.</summary>
+    /// <summary>The way that a piece is long.</summary>
+    public float Way { get; init; } = Length;
+
+    /// <summary>Height of the ground at a place along and across a piece of the usual length.</summary>
     public Func<float, float, float> Height { get; init; } = Hills;
 
     public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;
@@ -61,6 +64,15 @@ internal sealed record TrackKind(string Name)
     /// <summary>1 inside the piece, 0 at both ends. Who sinks does so at its start, but only rises behind its end.</summary>
     public static float Inside(float x) => Maths.Soften(Math.Min(x / 3.2f, (Length - x) / 1.1f));
 
+    /// <summary>Where on this piece is what is there on one of the usual length.</summary>
+    public float At(float x) => x * Way / Length;
+
+    /// <summary>So many on a piece of the usual length.</summary>
+    public int Count(int usual) => (int)(usual * Way / Length);
+
+    /// <summary>Height of the ground on this piece.</summary>
+    public float HeightAt(float x, float z) => Height(x * Length / Way, z);
+
     public Mesh Ground => Land(Name, 0, Length, Height, Paint, Cliff);
 
     public static Mesh Land(string name, float from, float to, Func<float, float, float> height, Func<Vector3, Color> paint, Color cliff) => ContentStore.Shared("mesh track " + name, () =>
@@ -90,14 +102,14 @@ internal sealed record TrackKind(string Name)
         MeshBuilder Face(Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(paint((a + b + c) / 3)).Triangle(a, b, c);
     });
 
-    public Mesh Scenery => ContentStore.Shared("mesh scenery " + Name, () =>
+    public Mesh Scenery => ContentStore.Shared($"mesh scenery {Name} {Way}", () =>
     {
         var mesh = new MeshBuilder(612) { Variation = 0.04f };
         // Never empty.
-        mesh.Paint(Cliff).Box(new Vector3(Length / 2, Foot, 0), new Vector3(1));
+        mesh.Paint(Cliff).Box(new Vector3(Way / 2, Foot, 0), new Vector3(1));
         Dress(mesh, this);
         if (Tufts is { } color)
-            AddTufts(mesh, color, Length, Height);
+            AddTufts(mesh, color, Way, HeightAt);
         return mesh.Build("scenery " + Name);
     });
 
@@ -152,17 +164,18 @@ internal sealed record TrackKind(string Name)
     });
 
     /// <summary>Sets things beside the track, at random places that stay the same.</summary>
+    /// <param name="count">On a piece of the usual length.</param>
     /// <param name="near">Some of them between the track and the camera: only for what is low.</param>
     public void Scatter(MeshBuilder mesh, int count, Func<int, Mesh> thing, float from = 9, float to = 34, float least = 0.7f, float most = 1.2f, bool near = false)
     {
         var source = new ChanceSource((ulong)(613 + count + Name.Length));
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < Count(count); i++)
         {
             var z = source.Range(from, to);
             if (near && i % 3 == 0)
                 z = -source.Range(7.5f, 24f);
-            var x = source.Range(2f, Length - 2);
-            mesh.Push().Move(x, Height(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(least, most)).Add(thing(i)).Pop();
+            var x = source.Range(2f, Way - 2);
+            mesh.Push().Move(x, HeightAt(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(least, most)).Add(thing(i)).Pop();
         }
     }
 }

@@ -4,7 +4,6 @@ namespace GameContent;
 internal static class TrackKinds
 {
     private const float Lane = TrackKind.Middle;
-    private const float Length = TrackKind.Length;
 
     private static readonly CarTypeEnum[] Road = [CarTypeEnum.Mustang, CarTypeEnum.Porche, CarTypeEnum.Lambo];
     private static readonly CarTypeEnum[] Terrain = [CarTypeEnum.Jeep, CarTypeEnum.YellowJeep, CarTypeEnum.Hummer];
@@ -31,12 +30,12 @@ internal static class TrackKinds
         Others = [(Fast, 0.85f, 0), (Terrain, 0.74f, 0), (Monster, 0.7f, 0), (Air, 0.66f, 0), (Rail, 0.55f, 0), Aground],
         Dress = static (mesh, kind) =>
         {
-            Band(mesh, Asphalt, 9);
+            Band(mesh, kind, Asphalt, 9);
             foreach (var z in (ReadOnlySpan<float>)[Lane - 4.2f, Lane + 4.2f])
-                mesh.Paint(Palette.White).Box(new(Length / 2, 0.1f, z), new(Length, 0.02f, 0.18f));
-            for (var x = 1.5f; x < Length; x += 4)
+                mesh.Paint(Palette.White).Box(new(kind.Way / 2, 0.1f, z), new(kind.Way, 0.02f, 0.18f));
+            for (var x = 1.5f; x < kind.Way - 2; x += 4)
                 mesh.Paint(Palette.Yellow).Box(new(x + 0.5f, 0.1f, Lane), new(2, 0.02f, 0.2f));
-            for (var x = 2f; x < Length; x += 4)
+            for (var x = 2f; x < kind.Way; x += 4)
             {
                 mesh.Paint(Palette.Steel).Box(new(x, 0.5f, 7.2f), new(0.2f, 1, 0.2f)).Box(new(x, 0.85f, 7.1f), new(4, 0.3f, 0.1f));
                 if (x % 12 < 4)
@@ -44,7 +43,7 @@ internal static class TrackKinds
             }
             kind.Scatter(mesh, 16, static i => Plants.Round(i % 3), from: 11);
             kind.Scatter(mesh, 15, static i => Plants.Bush(i % 3), near: true);
-            mesh.Push().Move(24, kind.Height(24, 26), 26).Add(Things.House(1)).Pop();
+            mesh.Push().Move(kind.At(24), kind.Height(24, 26), 26).Add(Things.House(1)).Pop();
         },
         Extras = [(static () => SkyThings.Balloon(0), new(10, 17, 30), 0.7f), (static () => Things.House(0), new(9, 1.5f, 21), 1)],
     };
@@ -62,12 +61,12 @@ internal static class TrackKinds
         Dress = static (mesh, kind) =>
         {
             var source = new ChanceSource(621);
-            for (var i = 0; i < 9; i++)
-                mesh.Paint(Color.Hex("5F3F28")).Cylinder(new(source.Range(2f, 34f), -0.02f, source.Range(-1.4f, 5f)), source.Range(0.6f, 1.3f), 0.1f, 9);
+            for (var i = 0; i < kind.Count(9); i++)
+                mesh.Paint(Color.Hex("5F3F28")).Cylinder(new(source.Range(2f, kind.Way - 2), -0.02f, source.Range(-1.4f, 5f)), source.Range(0.6f, 1.3f), 0.1f, 9);
             kind.Scatter(mesh, 12, static i => Plants.Rock(i % 3), from: 8, to: 20, near: true);
             kind.Scatter(mesh, 18, static i => i % 4 == 0 ? Plants.Bush(0) : Plants.Pine(i % 3), from: 12);
-            Log(mesh, new(7, 0.4f, -5.2f), 15);
-            Log(mesh, new(25, 0.4f, 8.4f), -10);
+            Log(mesh, new(kind.At(7), 0.4f, -5.2f), 15);
+            Log(mesh, new(kind.At(25), 0.4f, 8.4f), -10);
         },
         Dust = Color.Hex("8A6038"),
         Extras = [(static () => SiteThings.Digger, new(18, 0.5f, 13), 1), (static () => Plants.Rock(1), new(30, 0.2f, 10), 1.8f)],
@@ -86,10 +85,10 @@ internal static class TrackKinds
         Dress = static (mesh, kind) =>
         {
             foreach (var z in (ReadOnlySpan<float>)[-0.5f, 0.5f, 2.9f, 3.9f])
-                mesh.Paint(Color.Hex("C3D8EE")).Box(new(Length / 2, 0.05f, z), new(Length, 0.05f, 0.3f));
+                mesh.Paint(Color.Hex("C3D8EE")).Box(new(kind.Way / 2, 0.05f, z), new(kind.Way, 0.05f, 0.3f));
             kind.Scatter(mesh, 22, static i => SnowThings.Pine(i % 3));
-            mesh.Push().Move(14, kind.Height(14, 9.5f), 9.5f).Turn(0, 160, 0).Add(SnowThings.Snowman).Pop();
-            mesh.Push().Move(27, kind.Height(27, 12), 12).Add(SnowThings.Igloo).Pop();
+            mesh.Push().Move(kind.At(14), kind.Height(14, 9.5f), 9.5f).Turn(0, 160, 0).Add(SnowThings.Snowman).Pop();
+            mesh.Push().Move(kind.At(27), kind.Height(27, 12), 12).Add(SnowThings.Igloo).Pop();
         },
         Dust = Color.White,
         Extras = [(static () => SnowThings.Snowman, new(21, 0.1f, -6.5f), 0.9f), (static () => SnowThings.Igloo, new(6, 0.4f, 14), 1.3f)],
@@ -107,10 +106,10 @@ internal static class TrackKinds
         Dress = static (mesh, kind) =>
         {
             foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(6, 10, 2.6f), (17, -9, 2.4f), (22, 14, 4), (31, 8.5f, 1.6f), (11, 22, 4.5f), (30, -15, 3.4f)])
-                mesh.Push().Move(x, kind.Height(x, z) - 0.25f, z).Scale(size).Add(SpaceThings.Crater).Pop();
+                mesh.Push().Move(kind.At(x), kind.Height(x, z) - 0.25f, z).Scale(size).Add(SpaceThings.Crater).Pop();
             kind.Scatter(mesh, 10, static i => Plants.Rock(i % 3), from: 8, to: 26, near: true);
-            mesh.Push().Move(12, kind.Height(12, 13), 13).Add(SpaceThings.Lander).Pop();
-            mesh.Push().Move(27, kind.Height(27, 22), 22).Scale(1.5f).Add(SpaceThings.Dome).Pop();
+            mesh.Push().Move(kind.At(12), kind.Height(12, 13), 13).Add(SpaceThings.Lander).Pop();
+            mesh.Push().Move(kind.At(27), kind.Height(27, 22), 22).Scale(1.5f).Add(SpaceThings.Dome).Pop();
         },
         Dust = Color.Hex("CFC8E0"),
         Extras = [(static () => SpaceThings.Flag, new(20, 0, 8.6f), 1), (static () => SpaceThings.Dome, new(4, 0.6f, 20), 1)],
@@ -129,20 +128,20 @@ internal static class TrackKinds
         Dress = static (mesh, kind) =>
         {
             var source = new ChanceSource(631);
-            for (var i = 0; i < 90; i++)
+            for (var i = 0; i < kind.Count(90); i++)
             {
                 mesh.Paint((i % 4) switch { 0 => Color.Hex("C9694A"), 1 => Color.Hex("9F9A94"), 2 => Palette.WoodLight, _ => Color.Hex("B9B2A6") });
-                mesh.Push().Move(source.Range(0.8f, Length - 0.8f), source.Range(0f, 0.16f), source.Range(-1.8f, 5.4f)).Turn(source.Range(-20f, 20f), source.Range(0f, 180f), source.Range(-20f, 20f));
+                mesh.Push().Move(source.Range(0.8f, kind.Way - 0.8f), source.Range(0f, 0.16f), source.Range(-1.8f, 5.4f)).Turn(source.Range(-20f, 20f), source.Range(0f, 180f), source.Range(-20f, 20f));
                 mesh.Box(Vector3.Zero, new(source.Range(0.4f, 1.3f), 0.34f, source.Range(0.3f, 0.8f)), 0.05f).Pop();
             }
-            for (var x = 3f; x < Length; x += 6)
+            for (var x = 3f; x < kind.Way; x += 6)
             {
                 mesh.Push().Move(x, 0.1f, x % 4 < 2 ? -4.2f : 7.6f).Turn(0, 20 + x * 7, 0).Add(WarThings.Hedgehog).Pop();
                 mesh.Push().Move(x + 3, 0, 8.2f).Add(WarThings.Sandbags).Pop();
             }
             foreach (var (x, kindOf) in (ReadOnlySpan<(float, int)>)[(8, 0), (24, 2)])
-                mesh.Push().Move(x, 0, 21).Scale(0.8f).Add(SiteThings.Flats(kindOf, broken: true)).Pop();
-            mesh.Push().Move(30, 0, -9).Add(SiteThings.Rubble(1)).Pop();
+                mesh.Push().Move(kind.At(x), 0, 21).Scale(0.8f).Add(SiteThings.Flats(kindOf, broken: true)).Pop();
+            mesh.Push().Move(kind.At(30), 0, -9).Add(SiteThings.Rubble(1)).Pop();
         },
         Extras = [(static () => SiteThings.Rubble(0), new(16, 0, 12), 1), (static () => WarThings.Sandbags, new(20, 0, -5.5f), 1)],
     };
@@ -159,19 +158,19 @@ internal static class TrackKinds
             mesh.Paint(Color.Hex("A59C98"));
             foreach (var z in (ReadOnlySpan<float>)[0, 3.4f])
             {
-                mesh.Paint(Color.Hex("A59C98")).Box(new(Length / 2, 0.03f, z), new(Length, 0.12f, 3));
-                for (var x = 0.6f; x < Length; x += 1.2f)
+                mesh.Paint(Color.Hex("A59C98")).Box(new(kind.Way / 2, 0.03f, z), new(kind.Way, 0.12f, 3));
+                for (var x = 0.6f; x < kind.Way; x += 1.2f)
                     mesh.Paint(Palette.Wood).Box(new(x, 0.14f, z), new(0.45f, 0.14f, 2.5f), 0.03f);
                 foreach (var side in (ReadOnlySpan<float>)[-0.75f, 0.75f])
-                    mesh.Paint(Palette.Steel).Box(new(Length / 2, 0.27f, z + side), new(Length, 0.14f, 0.13f));
+                    mesh.Paint(Palette.Steel).Box(new(kind.Way / 2, 0.27f, z + side), new(kind.Way, 0.14f, 0.13f));
             }
-            for (var x = 4f; x < Length; x += 14)
+            for (var x = 4f; x < kind.Way; x += 14)
             {
                 mesh.Paint(Palette.White).Box(new(x, 1.8f, 6.6f), new(0.2f, 3.6f, 0.2f), 0.03f);
                 mesh.Paint(Palette.RailRed).Box(new(x, 3.4f, 6.6f), new(0.16f, 0.4f, 2), 0.04f);
             }
             kind.Scatter(mesh, 20, static i => i % 3 == 0 ? Plants.Bush(2) : Plants.Pine(i % 3), from: 10);
-            mesh.Push().Move(18, kind.Height(18, 13), 13).Add(Things.House(2)).Pop();
+            mesh.Push().Move(kind.At(18), kind.Height(18, 13), 13).Add(Things.House(2)).Pop();
         },
         Extras = [(static () => SiteThings.Container(0), new(28, 0.4f, 9.5f), 0.9f), (static () => SkyThings.Balloon(2), new(24, 19, 32), 0.7f)],
     };
@@ -183,16 +182,16 @@ internal static class TrackKinds
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.7f,
         Dress = static (mesh, kind) =>
         {
-            Band(mesh, Color.Hex("474B5E"), 8.4f);
-            for (var x = 0.75f; x < Length; x += 1.5f)
+            Band(mesh, kind, Color.Hex("474B5E"), 8.4f);
+            for (var x = 0.75f; x < kind.Way; x += 1.5f)
                 foreach (var z in (ReadOnlySpan<float>)[Lane - 4.5f, Lane + 4.5f])
                     mesh.Paint((int)(x / 1.5f) % 2 == 0 ? Palette.RailRed : Palette.White).Box(new(x, 0.08f, z), new(1.5f, 0.16f, 0.7f), 0.03f);
-            for (var x = 3f; x < Length; x += Signs.BoardLength)
+            for (var x = 3f; x < kind.Way - 4; x += Signs.BoardLength)
                 mesh.Push().Move(x + 1.5f, 0, 8.4f).Turn(0, 90, 0).Add(Signs.Board((int)x)).Pop();
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < kind.Count(4); i++)
                 mesh.Push().Move(4 + i * 9.3f, 0, 9.6f).Add(Signs.Banner(i)).Pop();
-            Stack(mesh, 10);
-            Stack(mesh, 26);
+            Stack(mesh, kind.At(10));
+            Stack(mesh, kind.At(26));
             kind.Scatter(mesh, 10, static i => Plants.Round(i % 3), from: 24);
             kind.Scatter(mesh, 12, static i => Plants.Bush(i % 3), near: true);
         },
@@ -214,11 +213,11 @@ internal static class TrackKinds
         Dress = static (mesh, kind) =>
         {
             foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(9, 9.5f, 1.3f), (21, 12, 1.9f), (29, 9, 1.1f), (4, 13, 1.5f), (33, 16, 2.2f)])
-                mesh.Push().Move(x, kind.Height(x, z) - 0.3f, z).Scale(size).Add(DesertThings.Rock).Pop();
+                mesh.Push().Move(kind.At(x), kind.Height(x, z) - 0.3f, z).Scale(size).Add(DesertThings.Rock).Pop();
             for (var i = 0; i < 7; i++)
             {
                 var (x, z) = (5 + i * 4.4f, i % 2 == 0 ? -6.5f - i : 6.6f);
-                mesh.Push().Move(x, kind.Height(x, z), z).Turn(0, i * 50, 0).Scale(0.8f).Add(DesertThings.Cactus).Pop();
+                mesh.Push().Move(kind.At(x), kind.Height(x, z), z).Turn(0, i * 50, 0).Scale(0.8f).Add(DesertThings.Cactus).Pop();
             }
         },
         Dust = Color.Hex("E5A878"),
@@ -241,15 +240,15 @@ internal static class TrackKinds
         {
             foreach (var (x, z, island) in (ReadOnlySpan<(float, float, int)>)[(11, 17, 0), (27, 26, 1)])
             {
-                mesh.Push().Move(x, kind.Water!.Value, z).Add(SeaThings.Island(island, 4, 1)).Add(SeaThings.Foam(island, 4)).Pop();
-                mesh.Push().Move(x, kind.Water.Value + 0.7f, z).Scale(0.9f).Add(SeaThings.Palm(island)).Pop();
+                mesh.Push().Move(kind.At(x), kind.Water!.Value, z).Add(SeaThings.Island(island, 4, 1)).Add(SeaThings.Foam(island, 4)).Pop();
+                mesh.Push().Move(kind.At(x), kind.Water.Value + 0.7f, z).Scale(0.9f).Add(SeaThings.Palm(island)).Pop();
             }
-            for (var i = 0; i < 4; i++)
+            for (var i = 0; i < kind.Count(4); i++)
                 mesh.Push().Move(4 + i * 9, kind.Water!.Value, i % 2 == 0 ? 7.6f : -4.6f).Scale(0.7f).Add(SeaThings.Buoy).Pop();
             // Crests of small waves.
             var source = new ChanceSource(641);
-            for (var i = 0; i < 34; i++)
-                mesh.Paint(Color.Hex("C9F4FF")).Box(new(source.Range(3.5f, 32.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)), new(source.Range(0.8f, 2.2f), 0.03f, 0.12f));
+            for (var i = 0; i < kind.Count(34); i++)
+                mesh.Paint(Color.Hex("C9F4FF")).Box(new(source.Range(3.5f, kind.Way - 3.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)), new(source.Range(0.8f, 2.2f), 0.03f, 0.12f));
         },
         Dust = Color.Hex("D6F6FF"),
         Extras = [(static () => SeaThings.SailBoat(0), new(20, -0.3f, 12), 0.9f), (static () => SeaThings.SailBoat(1), new(6, -0.3f, 25), 0.9f)],
@@ -266,11 +265,11 @@ internal static class TrackKinds
         Paint = static at => at.Z is > -4 and < 8 ? Color.Hex("B98D5C") : Relief.At(at.X * 0.1f, at.Z * 0.1f, 40) > 0 ? Color.Hex("C79C68") : Landscape.Meadow(at),
         Dress = static (mesh, kind) =>
         {
-            for (var i = 0; i < 12; i++)
+            for (var i = 0; i < kind.Count(12); i++)
                 foreach (var z in (ReadOnlySpan<float>)[0, 3.5f])
                     mesh.Push().Move(2 + i * 2.9f, 0, z).Turn(0, i % 2 * 180 + (i * 37 % 14 - 7), 0).Add(WreckThings.Flat((i + (int)z) % 4)).Pop();
-            for (var i = 0; i < 5; i++)
-                mesh.Push().Move(4 + i * 7, kind.Height(4 + i * 7, 10), 10).Add(WreckThings.Pile(i % 2)).Pop();
+            for (var i = 0; i < kind.Count(5); i++)
+                mesh.Push().Move(4 + i * 7, kind.HeightAt(4 + i * 7, 10), 10).Add(WreckThings.Pile(i % 2)).Pop();
             kind.Scatter(mesh, 9, static i => Things.Barrel(i % 3), from: 8, to: 13, least: 1, most: 1.3f);
             kind.Scatter(mesh, 9, static i => Plants.Round(i % 3), from: 18);
         },
@@ -284,9 +283,9 @@ internal static class TrackKinds
     /// <summary>Too much alike to be told apart in a hurry.</summary>
     public static readonly (TrackKind, TrackKind)[] Alike = [(Highway, Speedway), (Mud, Wrecks)];
 
-    private static void Band(MeshBuilder mesh, Color color, float width)
+    private static void Band(MeshBuilder mesh, TrackKind kind, Color color, float width)
     {
-        for (var x = 0f; x < Length; x += 6)
+        for (var x = 0f; x < kind.Way; x += 6)
             mesh.Paint(color).Box(new(x + 3, 0.02f, Lane), new(6, 0.14f, width));
     }
 
