@@ -13,7 +13,7 @@ internal sealed class SlopeView
     private static readonly Vector2 Target = new(0.75f, 0.77f);
 
     /// <summary>How high it is at most, on the slope and in the leap: over a tall one, too, the end of the deck is to be seen.</summary>
-    private static readonly Vector2 Highest = new(0.3f, 0.7f);
+    private static readonly Vector2 Highest = new(0.37f, 0.7f);
 
     /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>
     private const float ToWheels = 0.7f;
@@ -24,7 +24,7 @@ internal sealed class SlopeView
 
     // Degrees from straight behind the vehicle, and metres above the deck.
     private static readonly Vector2 Turns = new(9, 20);
-    private static readonly Vector2 Heights = new(1.5f, 2);
+    private static readonly Vector2 Heights = new(2, 2.8f);
 
     // Where the slope bends up, its end would hide the target: by metres, from so many degrees of its fall on.
     private const float OverEnd = 1.6f;

@@ -171,13 +171,17 @@ internal class CarArt(CarShape car)
         mesh.Slot = 0;
     }
 
+    /// <summary>Metres from the rear edge of a door to its opening.</summary>
+    private const float Seam = 0.1f;
+
     // What shows when a door or the bonnet is gone.
     private void Openings(MeshBuilder mesh)
     {
         foreach (var side in new[] { -1, 1 })
         {
             mesh.Paint(Color.Hex("1C1C26"));
-            Panel(mesh, side, 0.004f, 0.012f);
+            // Within the door: who looks along it from behind would see it stand open.
+            Panel(mesh, side, 0.004f, 0.012f, Seam);
             AddSeat(mesh, side * (Half + 0.014f));
         }
         var z = (car.Screen + Front) / 2;
@@ -198,7 +202,8 @@ internal class CarArt(CarShape car)
     private void AddSeat(MeshBuilder mesh, float x)
     {
         var (low, high) = (car.Sill + 0.14f, car.Belt - 0.2f);
-        mesh.Paint(Color.Hex("B9673A")).Push().Move(x, low, (car.RoofFront + car.RoofRear) / 2);
+        var rear = car.RearAxle + car.WheelRadius + 0.2f + Seam;
+        mesh.Paint(Color.Hex("B9673A")).Push().Move(x, low, Math.Max((car.RoofFront + car.RoofRear) / 2, rear + 0.36f));
         mesh.Box(new Vector3(0, 0.07f, 0.12f), new Vector3(0.008f, 0.14f, 0.5f));
         mesh.Turn(-14, 0, 0).Box(new Vector3(0, (high - low) / 2, -0.16f), new Vector3(0.008f, high - low, 0.15f)).Pop();
     }
@@ -224,9 +229,9 @@ internal class CarArt(CarShape car)
 
     private float BonnetSlope => MathF.Atan2(car.Belt - car.Nose - 0.05f, Front - 0.35f - car.Screen) * Maths.ToDegrees;
 
-    private void Panel(MeshBuilder mesh, int side, float gap, float thickness)
+    private void Panel(MeshBuilder mesh, int side, float gap, float thickness, float within = 0)
     {
-        var from = car.RearAxle + car.WheelRadius + 0.2f;
+        var from = car.RearAxle + car.WheelRadius + 0.2f + within;
         var to = car.FrontAxle - car.WheelRadius - 0.2f;
         var (low, high) = (car.Sill + 0.07f, car.Belt - 0.16f);
         var x = side * (Half + gap + thickness / 2);

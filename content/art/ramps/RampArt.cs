@@ -32,10 +32,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private readonly float _posts = Math.Max(Math.Min(ramp.Width / 2 + 0.1f, Stance), ramp.Width / 2 * WideStance);
     private readonly CourseLook _look = look ?? CourseLook.Bright;
 
-    public Mesh Deck(string name)
+    /// <param name="hasMarks">With what else is a mesh of its own.</param>
+    public Mesh Deck(string name, bool hasMarks = true)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
-        var pen = new RampPen(mesh, _line, _half, _look);
+        var pen = new RampPen(mesh, hasMarks ? mesh : new MeshBuilder(), _line, _half, _look);
         // Before the deck itself, which is not drawn then where something lies on it.
         _look.Dress.Cover(pen);
         if (_look.Dress.HasBoards)
@@ -63,6 +64,22 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             foreach (var side in new[] { -1, 1 })
                 shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0)), ShadowSection);
         });
+    }
+
+    /// <summary>What leads down the deck.</summary>
+    public Mesh Marks(string name)
+    {
+        var mesh = new MeshBuilder(28) { Variation = 0.025f };
+        _look.Dress.Cover(new RampPen(new MeshBuilder(), mesh, _line, _half, _look));
+        return mesh.Build(name + " marks");
+    }
+
+    /// <summary>A few large arrows, which are read from afar and from before the ramp.</summary>
+    public Mesh FarMarks(string name)
+    {
+        var mesh = new MeshBuilder(29);
+        new RampPen(new MeshBuilder(), mesh, _line, _half, _look).FarArrows(StartPiece + 6);
+        return mesh.Build(name + " far marks");
     }
 
     // Thin enough to hide in the rail.

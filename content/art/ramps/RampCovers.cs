@@ -115,7 +115,7 @@ internal static class RampCovers
             pen.Lane(look.Post, side > 0 ? wide : -pen.Half, side > 0 ? pen.Half : -wide, 0, pen.Pieces);
         }
         for (var i = First + 1; i + 2 < pen.Pieces; i += Pitch)
-            Star(pen, i, 1.5f);
+            Star(pen, i, 1.1f);
     }
 
     private static void Star(RampPen pen, float at, float size)

@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>Draws on the deck of a ramp and along its edges. Places along it are counted in its pieces, from the back on.</summary>
+/// <param name="marks">Takes what leads and flits past whoever drives there.</param>
 /// <param name="half">Of the deck's width.</param>
-internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, CourseLook look)
+internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] line, float half, CourseLook look)
 {
     public const float RailWidth = 0.55f;
     public const float RailHeight = 0.75f;
@@ -39,15 +40,21 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
 
     /// <summary>Painted on one piece.</summary>
     public void Field(Color color, float left, float right, float from, float to, float lift = Lift) =>
-        mesh.Paint(color).Quad(On(left, from, lift), On(left, to, lift), On(right, to, lift), On(right, from, lift));
+        Field(mesh, color, left, right, from, to, lift);
+
+    private void Field(MeshBuilder on, Color color, float left, float right, float from, float to, float lift) =>
+        on.Paint(color).Quad(On(left, from, lift), On(left, to, lift), On(right, to, lift), On(right, from, lift));
 
     /// <summary>Painted over any number of pieces.</summary>
-    public void Lane(Color color, float left, float right, float from, float to, float lift = Lift)
+    public void Lane(Color color, float left, float right, float from, float to, float lift = Lift) =>
+        Lane(mesh, color, left, right, from, to, lift);
+
+    private void Lane(MeshBuilder on, Color color, float left, float right, float from, float to, float lift)
     {
         while (from < to)
         {
             var next = Math.Min(MathF.Floor(from) + 1, to);
-            Field(color, left, right, from, next, lift);
+            Field(on, color, left, right, from, next, lift);
             from = next;
         }
     }
@@ -57,7 +64,7 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     {
         var side = new Vector3(width / 2, 0, 0);
         var (near, far) = (On(from, piece, lift), On(to, piece + 1, lift));
-        mesh.Paint(color).Quad(near - side, far - side, far + side, near + side);
+        marks.Paint(color).Quad(near - side, far - side, far + side, near + side);
     }
 
     /// <summary>Points ahead, over the middle of the deck.</summary>
@@ -70,8 +77,26 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
         foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowThick - ArrowLine])
         {
             var (wing, end, notch, tip) = (On(0, from, lift), On(0, from + ArrowLine, lift), On(0, from + ArrowLength, lift), On(0, from + ArrowLength + ArrowLine, lift));
-            mesh.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
+            marks.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
         }
+    }
+
+    /// <summary>Nearly as wide as the deck, and each a single broad line.</summary>
+    public void FarArrows(int from)
+    {
+        const int pitch = 12;
+        const int length = 3;
+        marks.Paint(Mark);
+        // Piece by piece: the deck bends.
+        for (var at = from; at + 2 * length < Pieces; at += pitch)
+            for (var i = 0; i < length; i++)
+                for (var row = 0; row < length; row++)
+                {
+                    marks.Quad(Spot(-1, i + 1, row), Spot(-1, i + 1, row + 1), Spot(-1, i, row + 1), Spot(-1, i, row));
+                    marks.Quad(Spot(1, i, row), Spot(1, i, row + 1), Spot(1, i + 1, row + 1), Spot(1, i + 1, row));
+
+                    Vector3 Spot(int side, int aside, int ahead) => On(side * half * 0.8f * aside / length, at + length - aside + ahead, 0.12f);
+                }
     }
 
     /// <summary>Broken lines on both sides of the arrows, which flit past and run together at the end of the way.</summary>
@@ -81,7 +106,7 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
         const float length = 2.8f;
         for (var i = from; i + length < Pieces; i += pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Lane(color, side * Dash - 0.1f, side * Dash + 0.1f, i, i + length, 0.08f);
+                Lane(marks, color, side * Dash - 0.1f, side * Dash + 0.1f, i, i + length, 0.08f);
     }
 
     /// <summary>Across the last metres, in the colours of the lip: whoever comes down sees where the deck ends.</summary>
@@ -99,7 +124,7 @@ internal sealed class RampPen(MeshBuilder mesh, Vector3[] line, float half, Cour
     {
         const float lift = 0.09f;
         var (left, right) = (x - width / 2, x + width / 2);
-        mesh.Paint(color).Quad(On(left, Foot(left), lift), On(left, Foot(left) + ArrowThick, lift), On(right, Foot(right) + ArrowThick, lift), On(right, Foot(right), lift));
+        marks.Paint(color).Quad(On(left, Foot(left), lift), On(left, Foot(left) + ArrowThick, lift), On(right, Foot(right) + ArrowThick, lift), On(right, Foot(right), lift));
 
         float Foot(float side) => at + ArrowLength * (1 - Math.Abs(side) / ArrowHalf);
     }
