@@ -19,6 +19,8 @@ public sealed class RunBoardTests
     [InlineData("Varnoque", 0, 8, "German")]
     [InlineData("Wendral", 0, 8, "German")]
     [InlineData("Bexhal", 0, 8, "German")]
+    [InlineData("Olvane", 0, 0, "English")]
+    [InlineData("Elmaric", 0, 0, "German")]
     public void No_text_or_gauge_of_a_run_lies_over_another_or_leaves_the_screen(string edition, int level, int upgrades, string language) =>
         Assert.Empty(Play(edition, level, upgrades, language));
 

@@ -6,7 +6,7 @@ namespace GameContent;
 /// <param name="Won">The score of a winner: nothing hangs behind him that it could cover.</param>
 internal sealed record BlowPlaces(BlowPlace Score, BlowPlace Sum, BlowPlace Won)
 {
-    private static readonly BlowPlace BelowCoins = new(1.4f, 247) { Room = 450 };
+    private static readonly BlowPlace BelowCoins = new(1.4f, 262) { Room = 450 };
 
     /// <summary>The name of a stunt, below the gauges and above who flies, as large as there is room on the left of the target.</summary>
     public static readonly BlowPlace InSky = new(1.6f, 486) { Right = null, Weights = new(1.25f, 0.8f) };

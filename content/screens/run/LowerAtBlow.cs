@@ -21,7 +21,7 @@ internal sealed class LowerAtBlow : Component
     private const float Unseen = 0.01f;
 
     /// <summary>Between the coins and the level.</summary>
-    private const float HighRoom = 440;
+    private const float HighRoom = 360;
 
     public BlowPlace place = null!;
 
