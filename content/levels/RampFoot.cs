@@ -17,7 +17,7 @@ internal sealed record RampFoot
 
     // People cheer on a stage before the legs, and that far beside the ramp, below the vehicle: they are seen above the numbers, which
     // stand before its cloth. In metres.
-    private static readonly (float First, float Later) StageHeight = (3.4f, 2.3f);
+    private static readonly (float First, float Later) StageHeight = (3.8f, 2.3f);
     private const float StageDepth = 2.6f;
     private const int FanRows = 2;
     private const float FansAt = 0.6f;
@@ -46,7 +46,7 @@ internal sealed record RampFoot
     };
 
     /// <summary>On the first levels vehicles are slow, and the eye is still near when it looks back.</summary>
-    private static float Stage => Maths.Lerp(StageHeight.First, StageHeight.Later, Levels.IsHere ? LevelSelectController.CurrentLevelIndex / 5f : 1);
+    private static float Stage => Maths.Lerp(StageHeight.First, StageHeight.Later, Levels.IsHere ? LevelSelectController.CurrentLevelIndex / 6f : 1);
 
     /// <summary>In heaps of three, by their numbers.</summary>
     public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;
@@ -86,7 +86,7 @@ internal sealed record RampFoot
     {
         var side = Standpoints.LeapSide;
         // Below the vehicle, and beside the numbers.
-        var heap = side * (Math.Min(half, 6) + 4.4f);
+        var heap = side * (Math.Min(half, 6) + 5.6f);
         for (var i = -1; i <= 1; i++)
             Put(Heaped(i + 1), heap + i * 0.75f, 2, 20 + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
         Put(Single, heap + side * 1.9f, 2.8f, 20, Tall(Single, 1.45f));

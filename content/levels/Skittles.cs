@@ -17,7 +17,7 @@ internal sealed class Skittles : Component
 
     // Pieces of the deck: from its end to the last ones, from one row to the next, and from the start to the first.
     private const int Last = 10;
-    private const int Pitch = 7;
+    private const int Pitch = 8;
     private const int First = 13;
 
     /// <summary>Metres from one to the next: the way lies free between two of them.</summary>
@@ -31,7 +31,7 @@ internal sealed class Skittles : Component
     // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way, each in the arc of the one before it,
     // with room between them.
     private const float Onward = 6;
-    private const float Outward = 3.8f;
+    private const float Outward = 4.6f;
     private const float Upward = 14;
 
     /// <summary>Seconds that they look ahead: where the deck bends up they would stay low above it.</summary>
