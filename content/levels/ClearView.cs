@@ -33,6 +33,9 @@ internal sealed class ClearView : Component
     /// <summary>Metres around the vehicle's middle where things are seen, however large.</summary>
     private const float Beside = 2.5f;
 
+    /// <summary>Half of what reaches to the eye when its middle is still far off: a container.</summary>
+    private const float Huge = 1.2f;
+
     /// <summary>What is nearer to the eye would fill the picture.</summary>
     public float near = 5;
 
@@ -143,7 +146,7 @@ internal sealed class ClearView : Component
             var seenFrom = isCrash && coversSky || GameManager.win && makesHole ? way + Above : _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
             if (isCrash && ahead > 0)
                 own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
-            part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
+            part.Enabled = to.Length() > Math.Max(near + (_halves[i] > Huge ? 2 * _halves[i] : 0), Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
                 && !(untilPassed && ahead < way - Passed && off > Through)
                 // At an edge of the picture it would be a huge one.
                 && !(isCrash && _halves[i] > Small && ahead < way - (_halves[i] > Large ? 0 : BeforeNose));

@@ -19,8 +19,8 @@ internal sealed class MissAdvice : WithBoard
         Object.SetActive(isShort);
         if (!isShort)
             return;
-        var (first, second) = MissedMost is [var missed, ..] all
-            ? (missed.advice, HowFar(all) ?? missed.advice)
+        var (first, second) = Search.First<RingJump>() is { HasJumped: false } ? ("aim_door", "aim_door")
+            : MissedMost is [var missed, ..] all ? (missed.advice, HowFar(all) ?? missed.advice)
             : (Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps", "speed_lifts");
         text.LocalizedStringKey = Levels.LostTries % 2 == 0 ? first : second;
     }

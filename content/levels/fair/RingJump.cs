@@ -18,6 +18,9 @@ internal sealed class RingJump : Component
 
     public Image flash = null!;
 
+    /// <summary>In this run.</summary>
+    public bool HasJumped { get; private set; }
+
     private Vector3 _last;
     private Vector3 _way;
     private float _left;
@@ -38,7 +41,7 @@ internal sealed class RingJump : Component
         if (_last != way && way.Length() > Leap && CameraMove.Instance is { } rig)
         {
             rig.Transform.Position += way;
-            (_way, _left) = (way, Seconds);
+            (_way, _left, HasJumped) = (way, Seconds, true);
             rig.Get<RunView>()?.Widen();
             Search.First<SpeedGain>()?.ShowWay(way.Z);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);

@@ -76,7 +76,7 @@ internal static class UpgradeCards
         if (boost is { } second)
             cards.Add(Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
         cards.Add(Card(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
-        var (missing, bought) = (Note(row, "", Color.White, Width), Note(row, "upgraded", ScreenLook.Sun, Width));
+        var (missing, bought) = (Note(row, "", Color.White, 35), Note(row, "upgraded", ScreenLook.Sun, 42));
         foreach (var card in cards)
             AddMissing(card, missing, bought);
         return ([.. cards], bought);
@@ -207,9 +207,9 @@ internal static class UpgradeCards
     }
 
     /// <summary>Stands on a card's upper edge: neither the card's name nor the words above the cards lie under it.</summary>
-    private static HitPointAnim Note(SceneObject row, string key, Color color, float width)
+    private static HitPointAnim Note(SceneObject row, string key, Color color, int size)
     {
-        var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, width, 80), key, 42, outline: 7);
+        var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, Width + Gap, 80), key, size, outline: 7);
         text.Color = color;
         var label = text.Object.Add<HitPointAnim>();
         label.txt = text;

@@ -409,6 +409,7 @@ public class FlightTests
     [InlineData(0, 0, false, "green_rings")]
     [InlineData(5, 10, false, "aim_jets")]
     [InlineData(5, 10, true, "boost_helps")]
+    [InlineData(6, 10, true, "aim_door")]
     public void Who_comes_short_is_sent_to_what_he_flew_past_and_to_the_shop_only_if_he_caught_it(int level, int upgrades, bool catches, string advice)
     {
         using var run = Start(level, upgrades);
