@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class PipeLooks
 {
     /// <summary>Of a flame's width, where it is light: farther out that would be a pale haze before a bright sea.</summary>
-    private const float Core = 0.6f;
+    private const float Core = 0.85f;
 
     /// <summary>Of the air boost.</summary>
     public static ParticleSystem AddFlame(SceneObject pipe)
