@@ -30,7 +30,7 @@ internal sealed class ClearView : Component
     /// <summary>The same of what would cover the sky above its roof.</summary>
     private const float Above = 6;
 
-    /// <summary>Metres around the vehicle's middle where things are seen, however large.</summary>
+    /// <summary>Metres around the vehicle's middle where things are seen, up to a container.</summary>
     private const float Beside = 2.5f;
 
     /// <summary>Half of what reaches to the eye when its middle is still far off: a container.</summary>
@@ -157,8 +157,17 @@ internal sealed class ClearView : Component
             if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
                 body.Velocity += (isAside ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);
         }
-        if (isWhole && Array.Exists(_parts, static part => part.OrNone() is { Enabled: false }))
+        if (isWhole && IsPartHidden())
             HideAll();
+    }
+
+    /// <summary>A wheel that it has lost is no part of it any more.</summary>
+    private bool IsPartHidden()
+    {
+        foreach (var part in _parts)
+            if (part.OrNone() is { Enabled: false } && part.Transform.IsBelow(Transform))
+                return true;
+        return false;
     }
 
     private void HideAll()

@@ -46,7 +46,7 @@ internal sealed record RampFoot
     };
 
     /// <summary>On the first levels vehicles are slow, and the eye is still near when it looks back.</summary>
-    private static float Stage => Maths.Lerp(StageHeight.First, StageHeight.Later, Levels.IsHere ? LevelSelectController.CurrentLevelIndex / 6f : 1);
+    private static float Stage => Maths.Lerp(StageHeight.First, StageHeight.Later, Levels.IsHere ? (Levels.Number - 1) / 6f : 1);
 
     /// <summary>In heaps of three, by their numbers.</summary>
     public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;

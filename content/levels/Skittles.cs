@@ -15,30 +15,31 @@ internal sealed class Skittles : Component
         public float Age;
     }
 
-    // Pieces of the deck: from its end to the last ones, from one row to the next, and from the start to the first.
+    // Pieces of the deck: from its end to the last ones, from one pair of rows to the next, and from the start to the first.
     private const int Last = 10;
-    private const int Pitch = 8;
+    private const int Pitch = 10;
     private const int First = 13;
 
-    /// <summary>Metres from one to the next: the way lies free between two of them.</summary>
-    private const float Apart = 5.2f;
+    /// <summary>Metres from one to the next.</summary>
+    private const float Apart = 2.6f;
 
     // Metres from the middle of a vehicle to what it throws: ahead, behind, and to each side.
-    private const float Ahead = 6.5f;
+    private const float Ahead = 2.6f;
     private const float Behind = 1;
-    private const float Aside = 3.6f;
+    private const float Aside = 2.8f;
+    private const float Middle = 0.6f;
 
-    // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way, each in the arc of the one before it,
-    // with room between them.
-    private const float Onward = 6;
-    private const float Outward = 4.6f;
-    private const float Upward = 14;
+    // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way.
+    private static readonly Vector2 Onward = new(2, 8);
+    private static readonly Vector2 Outward = new(2, 5);
 
-    /// <summary>Seconds that they look ahead: where the deck bends up they would stay low above it.</summary>
-    private const float Foresight = 0.3f;
+    /// <summary>On top of that for what stands right before it: nothing hangs over its roof.</summary>
+    private const float OffRoof = 5;
 
     /// <summary>Times: the eye is on the right, and what flies there would be large, and cut off by the picture's edge.</summary>
     private const float Rightward = 1.8f;
+
+    private static readonly Vector2 Upward = new(9, 16);
 
     private const float Gravity = 17;
 
@@ -74,19 +75,20 @@ internal sealed class Skittles : Component
     private float _heard;
     private Closeups? _closeups;
 
-    /// <summary>On both sides of the coins.</summary>
+    /// <summary>In rows that are offset to each other, two by two, between the coins.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
         (skittles.sound, skittles.tumbles, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, line.Points(), line.Width / 2);
-        var across = Math.Max((int)(line.Width / Apart), 2);
+        var across = (int)(line.Width / Apart);
         var number = 0;
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += Pitch)
-            for (var i = 0; i < across; i++, number++)
-            {
-                var place = skittles.line[^at] + new Vector3((i - (across - 1) / 2f) * Apart, kind.Height / 2, 0);
-                s.Put("Skittle", kind.Mesh(number), kind.Paint(), skittles.Object, place, new Vector3(0, 180 + number * 37 % 60 - 30, 0));
-            }
+            for (var row = 0; row < 2; row++)
+                for (var i = 0; i < across - row; i++, number++)
+                {
+                    var place = skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * Apart, kind.Height / 2, 0);
+                    s.Put("Skittle", kind.Mesh(number), kind.Paint(), skittles.Object, place, new Vector3(0, 180 + number * 37 % 60 - 30, 0));
+                }
     }
 
     protected override void OnFirstFrame()
@@ -117,7 +119,7 @@ internal sealed class Skittles : Component
                 continue;
             }
             if (!vehicle.afterJump && way.Z is < Ahead and > -Behind && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
-                Throw(ref flight, way, speed, piece.Position.Z);
+                Throw(ref flight, way, speed);
             if (flight.Spin == 0)
                 continue;
             flight.Time -= Time.Delta;
@@ -125,13 +127,11 @@ internal sealed class Skittles : Component
         }
     }
 
-    private void Throw(ref Flight flight, Vector3 way, Vector3 speed, float at)
+    private void Throw(ref Flight flight, Vector3 way, Vector3 speed)
     {
         // The target stands to the right of the vehicle in the picture.
-        var side = way.X > 0 ? 1 : -1;
-        var later = at + speed.Z * Foresight;
-        var rise = Math.Max(speed.Y, (DeckAt(later + 1) - DeckAt(later)) * speed.Z);
-        flight.Velocity = new Vector3(speed.X + Outward * (side > 0 ? Rightward : side), rise + Upward, speed.Z + Onward);
+        var side = way.X > Middle ? 1 : -1;
+        flight.Velocity = speed + new Vector3((Between(Outward) + OffRoof * (1 - Math.Abs(way.X) / Aside)) * (side > 0 ? Rightward : side), Between(Upward), Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
             (flight.Spin, flight.Axis) = (Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));

@@ -32,7 +32,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private readonly float _posts = Math.Max(Math.Min(ramp.Width / 2 + 0.1f, Stance), ramp.Width / 2 * WideStance);
     private readonly CourseLook _look = look ?? CourseLook.Bright;
 
-    /// <param name="hasMarks">With what else is a mesh of its own.</param>
+    /// <param name="hasMarks">Whether the marks are part of it; else they are a mesh of their own.</param>
     public Mesh Deck(string name, bool hasMarks = true)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };

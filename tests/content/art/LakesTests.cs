@@ -12,6 +12,7 @@ public class LakesTests
         Assert.Contains(wet.Pieces("wet").SelectMany(static piece => piece.Vertices), static point => point.Y < -1);
         Assert.DoesNotContain(wet.Pieces("wet").SelectMany(static piece => piece.Vertices), static point => Math.Abs(point.X) < 42 && point.Y < 1);
     }
+
     [Fact]
     public void What_is_as_high_as_a_house_stands_in_a_lake_and_not_above_it()
     {

@@ -14,7 +14,7 @@ public sealed class SkittleTests
     public void They_fly_before_who_drives_through_them_and_cost_him_nothing()
     {
         var (speed, thrown) = Leap(hasSkittles: true);
-        Assert.InRange(thrown, 6, 100);
+        Assert.InRange(thrown, 10, 100);
         Assert.Equal((speed, 0), Leap(hasSkittles: false));
     }
 
