@@ -20,7 +20,7 @@ internal sealed class RaceView : Component
     private const float Above = 3.1f, BelowPage = -0.2f;
     private const float Close = 10, BesidePage = 12.5f;
 
-    /// <summary>Seconds that he is seen alone: the page covers him only later.</summary>
+    /// <summary>Seconds that he is seen alone, unless a finger calls the page sooner.</summary>
     private const float Rolling = 1.1f;
 
     public CameraFollow? follow;
@@ -52,7 +52,7 @@ internal sealed class RaceView : Component
     private void GoAround(CameraFollow eye)
     {
         _rolled += Time.RealDelta;
-        if (_rolled > Rolling)
+        if (_rolled > Rolling || MatchRaceResultScreen.Instance is { panelAnims: [{ show: true }, ..] })
             _page.Follow();
         _around = Math.Min(_around + Time.RealDelta / Turning, 1);
         var part = Maths.Soften(_around);

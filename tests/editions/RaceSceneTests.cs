@@ -285,6 +285,26 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
+    public void Guard_rails_and_boards_reach_from_end_to_end_of_a_piece()
+    {
+        var seen = new HashSet<(string, int)>();
+        for (var i = 0; i < 40 && seen.Count < 4; i++)
+        {
+            foreach (var piece in ChunkTypeController.Instance!.Chunks.Where(static piece => piece.Name.StartsWith("Highway", StringComparison.Ordinal) || piece.Name.StartsWith("Speedway", StringComparison.Ordinal)))
+            {
+                var length = piece.EndPosition.X - piece.StartPosition.X;
+                seen.Add((piece.Name, Maths.Round(length)));
+                var scenery = piece.AllBelow<MeshRenderer>(inactive: true).First(static thing => thing.Name == "Scenery").Mesh!;
+                var along = scenery.Vertices.Where(static at => at is { Y: > 0.65f and < 1.35f, Z: > 7 and < 8.55f }).Select(static at => at.X).ToArray();
+                Assert.Equal(0, along.Min(), 0.1f);
+                Assert.Equal(length, along.Max(), 0.1f);
+            }
+            Race.CreateLevel(useLegendary: true);
+        }
+        Assert.Equal(4, seen.Count);
+    }
+
+    [Fact]
     public void Who_has_won_each_fifth_race_is_asked_for_a_rating()
     {
         Assert.Equal([false, true, false], new[] { 3, 4, 5 }.Select(won =>

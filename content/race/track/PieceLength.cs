@@ -13,7 +13,6 @@ internal sealed class PieceLength : Component
 
     public MeshRenderer scenery = null!;
     public MeshRenderer? fans;
-    public List<SceneObject> extras = [];
 
     protected override void OnCreated()
     {
@@ -23,7 +22,7 @@ internal sealed class PieceLength : Component
         ground.LocalScale = new Vector3(Long, 1, 1);
         scenery.Mesh = longer.Scenery;
         fans.OrNone()?.Mesh = TrackKind.Fans(longer.Way);
-        foreach (var extra in extras)
+        foreach (var extra in Get<ChunkType>()!.randomEnableObjects)
             extra.Transform.LocalPosition *= new Vector3(Long, 1, 1);
     }
 }

@@ -46,7 +46,6 @@ internal static class RaceTrack
             length.fans = s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root).WithoutShadow().Get<MeshRenderer>();
         foreach (var (thing, at, size) in kind.Extras)
             chunk.randomEnableObjects.Add(s.Put("Extra", thing(), Paints.Matte, root, at, size: size));
-        length.extras = chunk.randomEnableObjects;
         if (kind.Water is { } height)
             s.Put("Water", Water, Paints.Water, land, new Vector3(0, height, 0));
         AddDust(s, root, kind);

@@ -70,6 +70,10 @@ internal sealed record TrackKind(string Name)
     /// <summary>So many on a piece of the usual length.</summary>
     public int Count(int usual) => (int)(usual * Way / Length);
 
+    /// <summary>From one thing to the next in a row that ends with the piece.</summary>
+    /// <param name="usual">About so far.</param>
+    public float Pitch(float usual) => Way / MathF.Round(Way / usual);
+
     /// <summary>Height of the ground on this piece.</summary>
     public float HeightAt(float x, float z) => Height(x * Length / Way, z);
 

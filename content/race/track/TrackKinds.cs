@@ -33,12 +33,13 @@ internal static class TrackKinds
             Band(mesh, kind, Asphalt, 9);
             foreach (var z in (ReadOnlySpan<float>)[Lane - 4.2f, Lane + 4.2f])
                 mesh.Paint(Palette.White).Box(new(kind.Way / 2, 0.1f, z), new(kind.Way, 0.02f, 0.18f));
-            for (var x = 1.5f; x < kind.Way - 2; x += 4)
-                mesh.Paint(Palette.Yellow).Box(new(x + 0.5f, 0.1f, Lane), new(2, 0.02f, 0.2f));
-            for (var x = 2f; x < kind.Way; x += 4)
+            // Each third post of the guard rail is a lamp's.
+            var pitch = kind.Pitch(12) / 3;
+            for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
             {
-                mesh.Paint(Palette.Steel).Box(new(x, 0.5f, 7.2f), new(0.2f, 1, 0.2f)).Box(new(x, 0.85f, 7.1f), new(4, 0.3f, 0.1f));
-                if (x % 12 < 4)
+                mesh.Paint(Palette.Yellow).Box(new(x, 0.1f, Lane), new(pitch / 2, 0.02f, 0.2f));
+                mesh.Paint(Palette.Steel).Box(new(x, 0.5f, 7.2f), new(0.2f, 1, 0.2f)).Box(new(x, 0.85f, 7.1f), new(pitch, 0.3f, 0.1f));
+                if (i % 3 == 0)
                     Lamp(mesh, x);
             }
             kind.Scatter(mesh, 16, static i => Plants.Round(i % 3), from: 11);
@@ -186,8 +187,9 @@ internal static class TrackKinds
             for (var x = 0.75f; x < kind.Way; x += 1.5f)
                 foreach (var z in (ReadOnlySpan<float>)[Lane - 4.5f, Lane + 4.5f])
                     mesh.Paint((int)(x / 1.5f) % 2 == 0 ? Palette.RailRed : Palette.White).Box(new(x, 0.08f, z), new(1.5f, 0.16f, 0.7f), 0.03f);
-            for (var x = 3f; x < kind.Way - 4; x += Signs.BoardLength)
-                mesh.Push().Move(x + 1.5f, 0, 8.4f).Turn(0, 90, 0).Add(Signs.Board((int)x)).Pop();
+            var pitch = kind.Pitch(Signs.BoardLength);
+            for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
+                mesh.Push().Move(x, 0, 8.4f).Turn(0, 90, 0).Scale(1, 1, pitch / Signs.BoardLength).Add(Signs.Board(i)).Pop();
             for (var i = 0; i < kind.Count(4); i++)
                 mesh.Push().Move(4 + i * 9.3f, 0, 9.6f).Add(Signs.Banner(i)).Pop();
             Stack(mesh, kind.At(10));
