@@ -86,6 +86,7 @@ internal sealed class LoserView : Component
         var to = _to with { Reach = _to.Reach * _page.Toward(Near, 1), Look = _to.Look with { Y = _page.Toward(MiddleAlone, Middle) } };
         var shot = _from.Toward(to, Maths.Soften(_part)).Shot;
         place.SetPose(seat + shot.Eye, shot.Rotation);
+        loser.ToEye = shot.Eye;
         (lamp.Enabled, lamp.Intensity) = (true, Brightness * _part);
         lamp.Transform.Position = seat + shot.Eye * LampWay + LampHeight * Vector3.UnitY;
         eye.Zoom = eye.ZoomTo(shot.View);

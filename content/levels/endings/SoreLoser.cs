@@ -43,6 +43,9 @@ internal sealed class SoreLoser : Component
     private Vector3 _up;
     private float _sat;
 
+    /// <summary>The way from what he sits on to who looks at him. The camera itself may not be there yet when he turns.</summary>
+    public Vector3? ToEye { get; set; }
+
     /// <summary>What he sits on, once all is over.</summary>
     public Vector3? Seat { get; private set; }
 
@@ -70,7 +73,7 @@ internal sealed class SoreLoser : Component
             var turn = Maths.FromEuler(Vector3.Lerp(_pose.From[i], _pose.To[i], turned));
             if (i == DriverBody.Hips)
             {
-                var way = Camera.Main is { } eye ? eye.Transform.Position - Seat!.Value : -Vector3.UnitZ;
+                var way = ToEye ?? (Camera.Main is { } eye ? eye.Transform.Position - Seat!.Value : -Vector3.UnitZ);
                 var upright = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(way with { Y = 0 });
                 _bones[i].SetPose(Maths.Lerp(_bones[i].Position, Seat!.Value + _up * Upright, part), Maths.Slerp(_bones[i].Rotation, upright * turn, part));
                 continue;
