@@ -16,6 +16,9 @@ internal sealed class RaceView : Component
     // Degrees by which the eye looks down, while he rolls and beside the page of the result: from higher up there is much ground before him.
     private const float Level = -2, Low = 7;
 
+    /// <summary>Height below which the next piece of the track would hide a loser's face: the eye stays beside him.</summary>
+    private const float Sunk = -1;
+
     // Metres above him that the eye looks at, and to him, at the same times.
     private const float Above = 3.1f, BelowPage = -0.2f;
     private const float Close = 10, BesidePage = 12.5f;
@@ -29,6 +32,7 @@ internal sealed class RaceView : Component
     private readonly PageFraming _page = new();
     private readonly OpenSight _sight = new();
     private bool _races;
+    private bool _isSunk;
     private float _around;
     private float _rolled;
     private Transform? _coins;
@@ -44,6 +48,7 @@ internal sealed class RaceView : Component
             return;
         }
         _races = true;
+        _isSunk = car.WorldPosition.Y < Sunk;
         var behind = car.WorldPosition.X - opponent.WorldPosition.X;
         behind *= Maths.Clamp01((Lost - behind) / Leaving);
         follow.SetTargetDelta(Racing(behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 0, now: false);
@@ -56,7 +61,8 @@ internal sealed class RaceView : Component
             _page.Follow();
         _around = Math.Min(_around + Time.RealDelta / Turning, 1);
         var part = Maths.Soften(_around);
-        var view = Maths.Lerp(RaceScene.View, new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0), part);
+        var isBeside = _isSunk && CarTypeController.Instance is { ItsVictory: false };
+        var view = Maths.Lerp(RaceScene.View, isBeside ? RaceScene.View with { Y = 0 } : new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0), part);
         eye.Transform.Rotation = Maths.FromEuler(view);
         // What he has earned is read from before him, too.
         if (_coins == null)

@@ -122,6 +122,20 @@ public sealed class RaceSceneTests : IDisposable
         Assert.False(Race.ItsVictory);
     }
 
+    [Fact]
+    public void Who_loses_at_the_bottom_of_a_canyon_is_seen_beside_the_page()
+    {
+        while (!ChunkTypeController.Instance!.Chunks[1].Name.StartsWith("Canyon", StringComparison.Ordinal))
+            Race.CreateLevel(useLegendary: true);
+        Press("playMenu/Start");
+        Assert.True(_run.StepUntil(static () => ChunkTypeController.Instance!.Chunks[1].EndPosition.X - Race.CurrentCar!.WorldPosition.X < 5, 60));
+        Race.GameEnd(false);
+        _run.Step(240);
+        var eye = CameraFollow.Instance!.mainCamera!.Transform.Position;
+        var way = Race.CurrentCar!.WorldPosition + Vector3.UnitY - eye;
+        Assert.DoesNotContain(Search.All<MeshRenderer>(), thing => thing.Name == "Ground" && Sightline.Meets(thing, eye, way));
+    }
+
     // Whoever looks needs a second for it.
     [Fact]
     public void Who_looks_wins_and_who_switches_by_the_beat_seldom_does()
