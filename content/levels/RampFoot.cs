@@ -15,10 +15,7 @@ internal sealed record RampFoot
     // In metres from the ramp, on the side where no vehicle hangs before them in a leap.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
-    // People cheer on a stage before the legs, and that far beside the ramp, below the vehicle: they are seen above the numbers, which
-    // stand before its cloth. In metres.
-    private static readonly (float First, float Later) StageHeight = (3.8f, 2.3f);
-    private const float StageDepth = 2.6f;
+    // People cheer between the legs and the row before them, and that far beside the ramp, below the vehicle. In metres.
     private const int FanRows = 2;
     private const float FansAt = 0.6f;
     private const float FanRow = 1.1f;
@@ -45,14 +42,14 @@ internal sealed record RampFoot
         Plant = static i => SeaThings.Palm(i % 3),
     };
 
-    /// <summary>On the first levels vehicles are slow, and the eye is still near when it looks back.</summary>
-    private static float Stage => Maths.Lerp(StageHeight.First, StageHeight.Later, Levels.IsHere ? (Levels.Number - 1) / 6f : 1);
-
     /// <summary>In heaps of three, by their numbers.</summary>
     public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;
 
     /// <summary>One beside each heap.</summary>
     public Mesh Single { get; init; } = Things.Barrel(2);
+
+    /// <summary>In a row before the legs.</summary>
+    public Mesh Row { get; init; } = Things.Cone;
 
     /// <summary>From the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];
@@ -69,9 +66,9 @@ internal sealed record RampFoot
     /// <param name="half">Of the ramp's width.</param>
     public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half)
     {
-        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage}", () => DrawThings(ground, half)), Paints.Matte, parent);
+        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide}", () => DrawThings(ground, half)), Paints.Matte, parent);
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
-        s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide} {Stage}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
+        s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
         Dressing.Balloons(s, parent, (33, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
@@ -86,15 +83,12 @@ internal sealed record RampFoot
     {
         var side = Standpoints.LeapSide;
         // Below the vehicle, and beside the numbers.
-        var heap = side * (Math.Min(half, 6) + 5.6f);
+        var heap = side * (Math.Min(half, 6) + 2.8f);
         for (var i = -1; i <= 1; i++)
             Put(Heaped(i + 1), heap + i * 0.75f, 2, 20 + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
         Put(Single, heap + side * 1.9f, 2.8f, 20, Tall(Single, 1.45f));
-        var (left, right) = (-half - 1, half + FansAside + 1);
-        var (middle, front) = (side * (left + right) / 2, FansAt + 0.7f);
-        var floor = ground(middle, front) + Stage;
-        mesh.Paint(Color.Hex("2B59C3")).Box(new(middle, floor - Stage / 2 - 0.3f, front - StageDepth / 2), new(right - left, Stage + 0.4f, StageDepth));
-        mesh.Paint(Palette.White).Box(new(middle, floor - 0.16f, front), new(right - left + 0.2f, 0.32f, 0.2f));
+        for (var i = 0; i < 4; i++)
+            Put(Row, (i - 1.5f) * half * 0.6f, 1.8f, i * 30, Tall(Row, 1.1f));
         for (var i = 0; i < Large.Length; i++)
             Put(Large[i], -side * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
         for (var i = 0; i < Flowers && HasFlowers; i++)
@@ -120,7 +114,7 @@ internal sealed record RampFoot
             for (var x = -half; x < half + FansAside; x += FanPitch)
             {
                 var (at, z) = (Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f)), FansAt - row * FanRow);
-                mesh.Push().Move(at, ground(at, z) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
+                mesh.Push().Move(at, ground(at, z), z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
                 far.Place = mesh.Place;
                 Stands.AddFan(mesh, far, source, stands: true);
                 mesh.Pop();
