@@ -104,7 +104,7 @@ internal sealed class Skittles : Component
             return;
         var (place, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         _heard -= Time.Delta;
-        // Nothing flies between the vehicle and the eye, or lies about on the deck behind it.
+        // Nothing flies between the vehicle and the eye.
         var isFromFront = _closeups.OrNone()?.Now == Moment.Leap;
         for (var i = 0; i < _pieces.Length; i++)
         {
@@ -113,7 +113,7 @@ internal sealed class Skittles : Component
                 continue;
             ref var flight = ref _flights[i];
             var way = piece.Position - place;
-            if (isFromFront)
+            if (isFromFront && way.Z > -Behind)
             {
                 piece.Object.SetActive(false);
                 continue;
