@@ -46,6 +46,7 @@ internal sealed class LowerAtBlow : Component
     private bool _hasGauge;
     private bool _isDown;
     private float _told;
+    private bool _isRoll;
     private string _name = "";
 
     public static LowerAtBlow Build(SceneObject board, string name, BlowPlace place, BlowPlace won)
@@ -73,12 +74,14 @@ internal sealed class LowerAtBlow : Component
         // The next stunt's name may come before the last one is gone.
         var name = words.OrNone()?.Text ?? "";
         _told = wide == 0 ? 0 : name == _name ? _told + Time.RealDelta : Time.RealDelta;
+        // It is seen a little longer than it counts as shown.
+        _isRoll = PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
         _name = name;
         var flies = aloft != null && !isDown && vehicle is { afterJump: true };
         // What was done in the air is over in the water, and before it when something else is told above it.
         var isOver = flies
             ? _told is 0 or > Aloft || RunTexts.IsTold(RunText.SpeedGain)
-            : aloft != null && vehicle is { isOnWaterHit: true } && PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls };
+            : aloft != null && vehicle is { isOnWaterHit: true } && _isRoll;
         var low = isDown ? GameManager.win ? won : place : flies ? aloft : null;
         var screen = ((RectTransform)_holder.Parent!).Width;
         var growth = low?.Growth ?? 1;
