@@ -87,7 +87,7 @@ internal sealed class BelowTarget : Component
     private void Remember()
     {
         var eye = rig.Cam.Transform;
-        (_place, _turn, _view) = (eye.Position, eye.Rotation, 2 * MathF.Atan(rig.Cam.HalfHeight()) * Maths.ToDegrees);
+        (_place, _turn, _view) = (eye.Position, eye.Rotation, rig.Cam.ShownView());
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>

@@ -91,7 +91,7 @@ internal sealed class EndView : Component
             _at = _last = flier;
             _speed = winner is null && rig.targetRigid.OrNone() is { } body ? body.Velocity : Vector3.Zero;
             var place = eye.Position - _at;
-            _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), 2 * MathF.Atan(camera.HalfHeight()) * Maths.ToDegrees));
+            _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), camera.ShownView()));
             // It always passes on his right.
             _from = _from with { Turn = (_from.Turn + 360) % 360 };
             _turn = GameManager.win ? 0 : TurnToTarget();

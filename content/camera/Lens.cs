@@ -10,6 +10,9 @@ internal static class Lens
     /// <summary>Half of the picture's height, a metre from the eye.</summary>
     public static float HalfHeight(this Camera camera) => MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / camera.Zoom;
 
+    /// <summary>Degrees of the picture's height that it shows, with its zoom.</summary>
+    public static float ShownView(this Camera camera) => 2 * MathF.Atan(camera.HalfHeight()) * Maths.ToDegrees;
+
     /// <summary>From the eye to a point of the picture, a metre away from the eye.</summary>
     /// <param name="place">From the picture's middle to its edges.</param>
     public static Vector3 WayTo(this Camera camera, Vector2 place)

@@ -75,7 +75,7 @@ internal sealed class LoserView : Component
             _to = Choose(seat);
             _sight.seat = seat;
             var at = place.Position - seat;
-            _from = Aspect.Of(new Shot(at, at + place.Forward * at.Length(), 2 * MathF.Atan(eye.HalfHeight()) * Maths.ToDegrees));
+            _from = Aspect.Of(new Shot(at, at + place.Forward * at.Length(), eye.ShownView()));
             _from = _from with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, _from.Turn) };
             // The eye does not go through what stands between the two.
             if (!_around.IsFree(place.Position, seat + _to.Shot.Eye))

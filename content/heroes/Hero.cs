@@ -93,7 +93,7 @@ internal static class Hero
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", one.Wings.Stand(), Paints.Matte, root);
         var at = DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0);
-        var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, one.Wings.Waits(BodyPose.Waving).Limbs, clips => AddClips(clips, one.Wings), one.Wings.Hang);
+        var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, one.Wings.Waits.Limbs, clips => AddClips(clips, one.Wings), one.Wings.Hang);
         // Coins in the air, and what ends a run on foot, look for the vehicle's layer.
         hero.Object.Layer = RearWheelDrive.CarLayerValue;
         SeatSlide.AddTo(s, hero.ragdollObject!);
@@ -173,7 +173,7 @@ internal static class Hero
         var (flying, gliding) = (wings.Flying, wings.Gliding);
         var beat = wings.WingBeat > 0 ? 0.22f : 0.5f;
         Add("Running", ClipWrap.Loop, (0, Striding), (0.16f, StridingBack), (0.32f, Striding));
-        var (waits, moves) = (wings.Waits(BodyPose.Waving), wings.Moves(BodyPose.Waving));
+        var (waits, moves) = (wings.Waits, wings.Moves);
         Add("Idle", ClipWrap.Once, (0, waits), (0.3f, moves), (0.6f, waits), (0.9f, moves), (1.2f, waits), (1.8f, waits with { Head = new(-4, 50, 0) }), (2.6f, waits with { Head = new(-4, 50, 0) }), (3, waits));
         Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));
         Add("FlyingLoop", ClipWrap.Loop, (0, flying), (beat, gliding), (2 * beat, flying));

@@ -78,14 +78,14 @@ internal sealed record Wings(string Name)
     };
 
     /// <summary>On his arms: he shows them before he flies.</summary>
-    public bool AreArms { get; init; }
+    private bool AreArms { get; init; }
 
     /// <summary>How he stands, and what he does with his arms.</summary>
-    public BodyPose Waits(BodyPose usual) => AreArms ? usual with { LeftArm = new(-10, 0, -126), LeftForeArm = default, RightArm = new(-10, 0, -134), RightForeArm = default } : usual;
+    public BodyPose Waits => AreArms ? BodyPose.Waving with { LeftArm = new(-10, 0, -126), LeftForeArm = default, RightArm = new(-10, 0, -134), RightForeArm = default } : BodyPose.Waving;
 
-    public BodyPose Moves(BodyPose usual) => AreArms
-        ? usual with { LeftArm = new(-10, 0, -84), LeftForeArm = default, RightArm = new(-10, 0, -92), RightForeArm = default }
-        : usual with { RightForeArm = new(0, 0, 22) };
+    public BodyPose Moves => AreArms
+        ? BodyPose.Waving with { LeftArm = new(-10, 0, -84), LeftForeArm = default, RightArm = new(-10, 0, -92), RightForeArm = default }
+        : BodyPose.Waving with { RightForeArm = new(0, 0, 22) };
 
     /// <summary>Degrees by which he leans ahead then: feathers are thin.</summary>
     private float Steep { get; init; } = 62;

@@ -19,7 +19,7 @@ internal static class MenuKey
 
     private const float ClockHeight = 42;
 
-    private static readonly BoxStyle Plate = ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, LipHeight = 10 };
+    public static readonly BoxStyle Plate = ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, LipHeight = 10 };
 
     /// <summary>For a mark at the upper left corner, below the clock of the button above.</summary>
     public static readonly Place Corner = Place.TopLeft(-14, -12, 58, 58);

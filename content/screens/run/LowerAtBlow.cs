@@ -103,12 +103,13 @@ internal sealed class LowerAtBlow : Component
         var right = low?.Right ?? Margin + _half - screen / 2;
         // A smaller one does not hang lower.
         var wanted = low == null ? _high : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
+        var step = Math.Min(Rate * Time.RealDelta, 1);
         // What is not seen yet is there at once, and what goes does so where it is.
-        _at = _growth < Unseen ? wanted : isOver ? _at : Vector2.Lerp(_at, wanted, Math.Min(Rate * Time.RealDelta, 1));
-        _growth = Maths.Lerp(_growth, isOver ? 0 : growth, Math.Min(Rate * Time.RealDelta, 1));
+        _at = _growth < Unseen ? wanted : isOver ? _at : Vector2.Lerp(_at, wanted, step);
+        _growth = Maths.Lerp(_growth, isOver ? 0 : growth, step);
         _holder.AnchoredPosition = _at;
         _holder.LocalScale = new Vector3(_growth);
-        _weights = Vector2.Lerp(_weights, low?.Weights ?? Vector2.One, Math.Min(Rate * Time.RealDelta, 1));
+        _weights = Vector2.Lerp(_weights, low?.Weights ?? Vector2.One, step);
         words.OrNone()?.Transform.LocalScale = new Vector3(_weights.X);
         number.OrNone()?.Transform.LocalScale = new Vector3(_weights.Y);
     }
