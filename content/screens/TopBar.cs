@@ -36,7 +36,7 @@ internal static class TopBar
         wallets.coinsTxtsAnims = [coins.Get<GuiRectAnim>()];
         wallets.dontEnoughCoinsAnim = Shake(content);
         // Payments show beside the counter, where there is nothing else; there is no way up from it.
-        wallets.spendCoinsAnim = Change(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.Red, -2.5f);
+        wallets.spendCoinsAnim = Change(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.RedLetters, -2.5f);
         // From the picture of an upgrade, below the word that rises from the middle of its card, and as fast as that.
         wallets.addCoinsAnim = Change(canvas, "Gained", Place.Sized(300, 100).Around(0.24f, 1.4f), ScreenLook.Sun, 1.5f);
     }

@@ -16,7 +16,7 @@ internal sealed class MissingCoins : Component
 
     protected override void FrameStep()
     {
-        upgrade.coinValueTxt!.Color = Missing > 0 ? ScreenLook.Red : Color.White;
+        upgrade.coinValueTxt!.Color = Missing > 0 ? ScreenLook.RedLetters : Color.White;
         if (bought.Object.Active)
             note.Object.SetActive(false);
     }
