@@ -223,6 +223,24 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
+    public void A_vehicle_is_found_on_the_same_side_in_every_race()
+    {
+        var sides = new Dictionary<CarTypeEnum, float>();
+        for (var i = 0; i < 40; i++)
+        {
+            Race.CreateLevel(useLegendary: false);
+            foreach (var button in Search.All<CarTypeButton>())
+            {
+                var side = button.Transform.Position.X;
+                sides.TryAdd(button.carTypeEnum, side);
+                Assert.Equal(sides[button.carTypeEnum], side);
+            }
+        }
+        Assert.InRange(sides.Count, 4, 30);
+        Assert.Equal(3, sides.Values.Distinct().Count());
+    }
+
+    [Fact]
     public void Videos_shorten_the_way_to_the_next_vehicle_and_multiply_the_coins_once()
     {
         Win();

@@ -11,10 +11,12 @@ internal static class RacePicker
         var picker = screen.Add<ChunkPicker>();
         picker.showOnMenu = true;
 
-        var row = Ui.Row(screen, "Vehicles", Place.Bottom(0, 70, 1000, Size), spacing: 32);
-        row.Object.Add<CarTypeButtonController>().originalButton = AddButton(row.Object);
+        var row = Ui.Group(screen, "Vehicles", Place.Bottom(0, 70, 1000, Size));
+        row.Add<CarTypeButtonController>().originalButton = AddButton(row);
+        // After the buttons: it hears of a new track when they have its vehicles.
+        row.Add<VehiclePlaces>().distance = Size + 32;
         picker.buttonsParent = row.Transform;
-        picker.gameplayAnims = [ScreenLook.Slide(row.Object, GuiRectAnim.AnimDirection.down)];
+        picker.gameplayAnims = [ScreenLook.Slide(row, GuiRectAnim.AnimDirection.down)];
 
         var title = ScreenLook.Text(screen, "Title", Place.Bottom(0, 70 + Size + 18, 1000, 60), "vehicles_of_track", 50, outline: 8);
         title.Object.Add<OnceDrawn>().shown = title;

@@ -23,8 +23,10 @@ internal static class RaceTrack
     public static void Build(SceneBuilder s, ChunkTypeController track)
     {
         var kinds = Array.ConvertAll(TrackKinds.All, kind => AddKind(s, track.Object, kind));
-        foreach (var (one, other) in TrackKinds.Alike)
-            track.ignoreChunkPairs.Add(new ChunkPair { chunk1 = kinds[Array.IndexOf(TrackKinds.All, one)], chunk2 = kinds[Array.IndexOf(TrackKinds.All, other)] });
+        foreach (var place in TrackKinds.Places)
+            for (var i = 0; i < place.Length; i++)
+                foreach (var other in place[..i])
+                    track.ignoreChunkPairs.Add(new ChunkPair { chunk1 = kinds[Array.IndexOf(TrackKinds.All, place[i])], chunk2 = kinds[Array.IndexOf(TrackKinds.All, other)] });
         track.finishChunk = AddFinish(s);
         AddStart(s);
         AddDistance(s);

@@ -282,8 +282,13 @@ internal static class TrackKinds
 
     public static readonly TrackKind[] All = [Highway, Bay, Mud, Canyon, Wrecks, Snowfield, Rails, Speedway, Barricades, Moon];
 
-    /// <summary>Too much alike to be told apart in a hurry.</summary>
-    public static readonly (TrackKind, TrackKind)[] Alike = [(Highway, Speedway), (Mud, Wrecks)];
+    /// <summary>
+    /// From left to right, whose vehicles are found there under the thumb in every race. Two of one place never share a
+    /// track, nor do any that are too much alike to be told apart in a hurry.
+    /// </summary>
+    public static readonly TrackKind[][] Places = [[Highway, Speedway, Snowfield], [Mud, Wrecks, Barricades, Moon], [Bay, Canyon, Rails]];
+
+    public static int PlaceOf(CarTypeEnum type) => Array.FindIndex(Places, place => Array.Exists(place, kind => kind.Best.Contains(type)));
 
     private static void Band(MeshBuilder mesh, TrackKind kind, Color color, float width)
     {

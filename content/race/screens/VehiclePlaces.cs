@@ -1,0 +1,19 @@
+namespace GameContent;
+
+/// <summary>Sets the buttons into a row in which each vehicle stands on the same side in every race: fingers learn places, not pictures.</summary>
+internal sealed class VehiclePlaces : Component
+{
+    /// <summary>From button to button.</summary>
+    public float distance;
+
+    protected override void OnCreated() => CarTypeController.LevelCreatedEvent += Arrange;
+
+    protected override void OnDestroyed() => CarTypeController.LevelCreatedEvent -= Arrange;
+
+    private void Arrange(CarType playerStartCar, CarType opponentStartCar, CarType?[] availableCars)
+    {
+        var buttons = AllBelow<CarTypeButton>().OrderBy(static button => TrackKinds.PlaceOf(button.carTypeEnum)).ToArray();
+        for (var i = 0; i < buttons.Length; i++)
+            buttons[i].Object.Rect.AnchoredPosition = new Vector2((i - (buttons.Length - 1) / 2f) * distance, 0);
+    }
+}
