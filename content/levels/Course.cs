@@ -55,7 +55,7 @@ internal abstract partial class Course(string name)
     private string AimNow => Levels.IsHere && SteepLeap.IsToHelp ? "aim_fans" : LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
 
     /// <summary>In another edition or season the same ramp has other colours.</summary>
-    private CourseLook RampLookNow => ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
+    protected CourseLook RampLookNow => ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
 
     /// <summary>Look of the same place in another edition.</summary>
     public CourseLook? OtherLook { get; init; }

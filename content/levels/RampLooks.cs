@@ -48,8 +48,8 @@ internal static class RampLooks
     public static readonly CourseLook Street = new()
     {
         Dress = RampDress.Road with { HasFans = true, Skittle = Skittle.Gnome },
-        Deck = Color.Hex("F2603A"),
-        DeckLight = Color.Hex("FF7A4C"),
+        Deck = Color.Hex("3A78E0"),
+        DeckLight = Color.Hex("5590F0"),
         Post = Color.Hex("B9BECD"),
         Brace = Palette.Green,
     };
@@ -142,8 +142,8 @@ internal static class RampLooks
     public static readonly CourseLook Girders = Scaffold with
     {
         Dress = Scaffold.Dress with { Skittle = Skittle.Barrel },
-        Deck = Color.Hex("F26A10"),
-        DeckLight = Color.Hex("FF8424"),
+        Deck = Color.Hex("149A92"),
+        DeckLight = Color.Hex("24B2A6"),
         Rail = Palette.RailRed,
         Post = Color.Hex("A8402C"),
         Brace = Color.Hex("C8553A"),

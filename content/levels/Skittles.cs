@@ -20,9 +20,6 @@ internal sealed class Skittles : Component
     private const int Pitch = 10;
     private const int First = 13;
 
-    /// <summary>Metres from one to the next.</summary>
-    private const float Apart = 2.6f;
-
     // Metres from the middle of a vehicle to what it throws: ahead, behind, and to each side.
     private const float Ahead = 2.6f;
     private const float Behind = 1;
@@ -80,13 +77,13 @@ internal sealed class Skittles : Component
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
         (skittles.sound, skittles.tumbles, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, line.Points(), line.Width / 2);
-        var across = (int)(line.Width / Apart);
+        var across = (int)(line.Width / kind.Apart);
         var number = 0;
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += Pitch)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
                 {
-                    var place = skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * Apart, kind.Height / 2, 0);
+                    var place = skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * kind.Apart, kind.Height / 2, 0);
                     s.Put("Skittle", kind.Mesh(number), kind.Paint(), skittles.Object, place, new Vector3(0, 180 + number * 37 % 60 - 30, 0));
                 }
     }

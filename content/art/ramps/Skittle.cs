@@ -18,7 +18,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle Popcorn = new("popcorn", 1, 1.8f, static _ => SkittleArt.Popcorn) { Sound = ClipType.bush2 };
     public static readonly Skittle Pineapple = new("pineapple", 1, 1.9f, static _ => SkittleArt.Pineapple) { Sound = ClipType.bush1 };
     public static readonly Skittle Duck = new("duck", 1, 1.7f, static _ => SkittleArt.Duck) { Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Barrel = new("barrel", 3, 1.4f, Things.Barrel) { Tumbles = true, Sound = ClipType.hitmetal };
+    public static readonly Skittle Barrel = new("barrel", 1, 1.4f, static _ => Things.Barrel(1)) { Apart = 3.6f, Tumbles = true, Sound = ClipType.hitmetal };
     public static readonly Skittle Shield = new("shield", 1, 1.8f, static _ => SkittleArt.Shield) { Sound = ClipType.hitmetal };
 
     /// <summary>Shine by themselves.</summary>
@@ -32,6 +32,9 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public bool Tumbles { get; init; }
 
     public ClipType Sound { get; init; } = ClipType.hitbyCar;
+
+    /// <summary>Metres from one to the next.</summary>
+    public float Apart { get; init; } = 2.6f;
 
     /// <summary>Around its middle, about which it turns as it flies.</summary>
     public Mesh Mesh(int number) => ContentStore.Shared($"mesh skittle {Name} {number % Kinds}", () =>

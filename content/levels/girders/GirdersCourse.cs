@@ -118,7 +118,6 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             (door.translateVector, door.translateOnGameplay, door.speed) = (new Vector3(side * 8.6f, 0, 0), true, 0.8f);
             // Who waits at the start looks over it.
             door.Transform.LocalScale = new Vector3(1, 0.14f, 1);
-            s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 5.1f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
             for (var i = 0; i < 3; i++)
             {
                 var z = -36 + i * 8f;
@@ -138,7 +137,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
         AddTrap(s, scenery, -60);
         foreach (var z in (ReadOnlySpan<float>)[-96, -54])
-            BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
+            BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6), deck: RampLookNow);
     }
 
     /// <summary>Snaps shut behind the vehicle.</summary>

@@ -62,16 +62,6 @@ internal static class SiteParts
         return mesh.Build("trap jaw");
     });
 
-    /// <summary>A drum that throws vehicles back to the middle.</summary>
-    public static Mesh Drum => ContentStore.Shared("mesh bumper drum", static () =>
-    {
-        var mesh = new MeshBuilder(647) { Variation = 0.02f };
-        for (var i = 0; i < 4; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Cylinder(new(0, i * 0.6f, 0), 1, 0.6f, 14);
-        mesh.Paint(Palette.RailRed).Cylinder(new(0, 2.4f, 0), 0.7f, 0.25f, 14);
-        return mesh.Build("bumper drum");
-    });
-
     public static Mesh SpringPlate => ContentStore.Shared("mesh spring plate", static () =>
     {
         var mesh = new MeshBuilder(659) { Variation = 0.02f };
