@@ -150,27 +150,26 @@ internal static class EffectLooks
         return dust;
     }
 
-    /// <summary>They shoot away over the ground to all sides of where a vehicle comes down: one sees at once that it has met something.</summary>
-    /// <param name="ground">Its colour.</param>
-    public static ParticleSystem BlowRays(SceneObject owner, Color ground)
+    /// <summary>Small puffs shoot away low over the ground to all sides of where a vehicle comes down: one sees at once that it has met something.</summary>
+    public static ParticleSystem BlowDust(SceneObject owner, Color color)
     {
-        var rays = Make(owner, VehicleMaterials.Bead, 30, Color.White, new()
+        var dust = Make(owner, ClearDust, 32, color, new()
         {
-            Clear = 1,
+            Clear = 1.5f,
             Life = (0.25f, 0.5f),
-            Speed = (8, 17),
-            Size = (0.09f, 0.21f),
-            SizeOverLife = Curve.Lines((0, 0.6f), (0.3f, 1), (1, 0)),
+            Speed = (4, 12),
+            Size = (0.14f, 0.45f),
+            SizeOverLife = Curve.Lines((0, 0.6f), (0.2f, 1), (0.6f, 0.9f), (1, 0)),
             Drag = 5,
+            Spin = (-90, 90),
+            Turned = false,
             Shape = ParticleShape.Sphere,
             Radius = 2.6f,
-            Stretch = 0.26f,
-            Turned = false,
         });
-        rays.StartColors = Unmixed([Color.Hex("FFF8E4"), Color.Hex("FFF8E4"), (ground * 0.7f).WithAlpha(1)]);
-        rays.IsLocal = true;
-        rays.Transform.LocalScale = new Vector3(1, 0.02f, 1);
-        return rays;
+        dust.IsLocal = true;
+        dust.SortingOrder = 1;
+        dust.Transform.LocalScale = new Vector3(1, 0.1f, 1);
+        return dust;
     }
 
     /// <summary>Rolls away behind both rear wheels of a vehicle, along z.</summary>

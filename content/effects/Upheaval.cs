@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where a vehicle meets something hard, light and dust shoot away over the ground, and things of the place fly up on both sides of it, whole in the picture.</summary>
+/// <summary>Where a vehicle meets something hard, dust shoots away over the ground, and things of the place fly up on both sides of it, whole in the picture.</summary>
 internal sealed class Upheaval : Component
 {
     /// <summary>Seconds in the air.</summary>
@@ -34,10 +34,10 @@ internal sealed class Upheaval : Component
 
     private const int Puffs = 14;
     private const int Splinters = 30;
-    private const int Rays = 30;
+    private const int LowPuffs = 32;
 
     /// <summary>Metres from them to the dust.</summary>
-    private const float OverRays = 0.5f;
+    private const float OverLow = 0.5f;
 
     /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
     private const float Ahead = 1.9f;
@@ -56,7 +56,7 @@ internal sealed class Upheaval : Component
     private readonly Thing[] _things = new Thing[Ways.Length];
     private ParticleSystem _dust = null!;
     private ParticleSystem _splinters = null!;
-    private ParticleSystem _rays = null!;
+    private ParticleSystem _low = null!;
     private float _age = Life;
     private float _dustAt;
 
@@ -74,11 +74,12 @@ internal sealed class Upheaval : Component
             look.Enabled = false;
             upheaval._things[i] = new(look, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Maths.Normalise(chance.InUnitSphere), chance.Range(3f, 6f));
         }
-        upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), Color.Lerp(Earth, ground, OfGround));
+        var dust = Color.Lerp(Earth, ground, OfGround);
+        upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), dust);
         // A vehicle is long, and seen from its side it would hide them.
         upheaval._dust.Look = upheaval._dust.Look with { Clear = EffectLooks.NearBumper, Speed = (4, 8), Radius = 3 };
         upheaval._splinters = DebrisLooks.FromBumper(s.Object("Splinters", upheaval.Object));
-        upheaval._rays = EffectLooks.BlowRays(s.Object("Rays", upheaval.Object), ground);
+        upheaval._low = EffectLooks.BlowDust(s.Object("LowDust", upheaval.Object), dust);
         return upheaval;
     }
 
@@ -104,10 +105,10 @@ internal sealed class Upheaval : Component
         // Whoever comes down on a roof or a heap stirs up what lies there.
         _dustAt = Math.Max(ground, Transform.Position.Y - Below) + DustHeight;
         _dust.Transform.Position = Transform.Position with { Y = _dustAt };
-        _rays.Transform.Position = Transform.Position with { Y = _dustAt - OverRays };
+        _low.Transform.Position = Transform.Position with { Y = _dustAt - OverLow };
         _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
         _dust.Emit(Puffs);
-        _rays.Emit(Rays);
+        _low.Emit(LowPuffs);
         if (Quality.DrawsShadows)
             _splinters.Emit(Splinters);
     }
@@ -120,7 +121,7 @@ internal sealed class Upheaval : Component
         _age += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
         // It moves on with the vehicle, but does not leap with it.
         _dust.Transform.Position = _dust.Transform.Position with { Y = _dustAt };
-        _rays.Transform.Position = _rays.Transform.Position with { Y = _dustAt - OverRays };
+        _low.Transform.Position = _low.Transform.Position with { Y = _dustAt - OverLow };
         var eye = camera.Transform;
         var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
         var fallen = Math.Max(_age - Aloft, 0);
