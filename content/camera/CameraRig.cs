@@ -7,10 +7,10 @@ namespace GameContent;
 internal static class CameraRig
 {
     /// <summary>
-    /// Near the vehicle, and just so high that the whole way is one line: over the edge of the deck to the ramp's end, along the
-    /// distances, to the target.
+    /// The vehicle stands in the middle, with the buttons on the deck beside it. Above the deck's edge the whole way is one line: to
+    /// the ramp's end, along the distances, to the target between coins and level.
     /// </summary>
-    public static readonly Shot Menu = new(new(-1.4f, 4.75f, -6.65f), new(-1.05f, -1.56f, 6), 76);
+    public static readonly Shot Menu = new(new(0.5f, 5.3f, -7.8f), new(0.35f, -1.5f, 6), 73);
 
     /// <summary>The vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);

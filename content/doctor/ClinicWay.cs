@@ -40,7 +40,7 @@ internal static class ClinicWay
     /// <summary>Where other games have their missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
-        var holder = Ui.Group(screen, "Clinic", MenuKey.OnLeft(2));
+        var holder = Ui.Group(screen, "Clinic", MenuKey.LeftOfVehicle(2));
         // Right above what starts the run, below all that covers the menu.
         holder.Transform.SiblingIndex = 1;
         ScreenLook.Slide(holder, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;

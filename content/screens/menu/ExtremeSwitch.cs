@@ -8,7 +8,7 @@ internal static class ExtremeSwitch
         // On the board, which is active from the start.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
-        var key = Ui.Group(menu, "Extreme", MenuKey.OnLeft(4));
+        var key = Ui.Group(menu, "Extreme", MenuKey.OnRight(1));
         // Right above what starts the run.
         key.Transform.SiblingIndex = 1;
         mode.easyIcon = Face(key, "Easy", "extreme_mode", mode);
@@ -19,7 +19,7 @@ internal static class ExtremeSwitch
         ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 500, 76), "extreme_mode", 56, outline: 6);
         // Or whoever sees an empty purse takes the other one for lost.
         ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 14, 500, 50), "extreme_purse", 34, outline: 4);
-        mode.extremeModeUI = [Slide(key, GuiRectAnim.AnimDirection.left)];
+        mode.extremeModeUI = [Slide(key, GuiRectAnim.AnimDirection.right)];
         mode.extremeModeAnims = [Slide(band.Object, GuiRectAnim.AnimDirection.up)];
     }
 

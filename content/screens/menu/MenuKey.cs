@@ -6,13 +6,19 @@ namespace GameContent;
 /// </summary>
 internal static class MenuKey
 {
-    /// <summary>Small: between them lies the place that one is about to fly over.</summary>
+    /// <summary>Small: between them stands the vehicle.</summary>
     public const float Size = 158;
 
     /// <summary>From one to the next. All have room for a clock below them, so that the gaps are the same with and without one.</summary>
-    public const float Pitch = 222;
+    public const float Pitch = 216;
 
     public const float Top = 185;
+
+    /// <summary>Where the deck begins in the picture: above it the way to the target lies free.</summary>
+    public const float DeckTop = 760;
+
+    /// <summary>On each side of the deck.</summary>
+    public const int Rows = 3;
 
     /// <summary>To the side of the screen.</summary>
     public const float Edge = 45;
@@ -27,10 +33,15 @@ internal static class MenuKey
     /// <summary>On each of them that has no word.</summary>
     private const float Picture = 120;
 
-    /// <summary>On the left, counted from the top.</summary>
+    /// <summary>Below the coins, counted from the top.</summary>
     public static Place OnLeft(int row) => Place.TopLeft(Edge, Top + row * Pitch, Size, Size);
 
     public static Place OnRight(int row) => Place.TopRight(Edge, Top + row * Pitch, Size, Size);
+
+    /// <summary>Beside the vehicle, counted from the far end of the deck.</summary>
+    public static Place LeftOfVehicle(int row) => Place.TopLeft(Edge, DeckTop + row * Pitch, Size, Size);
+
+    public static Place RightOfVehicle(int row) => Place.TopRight(Edge, DeckTop + row * Pitch, Size, Size);
 
     /// <param name="title">Key of the word for where it leads.</param>
     public static Button Put(SceneObject parent, string name, Place place, Sprite? picture, string title = "")

@@ -6,7 +6,7 @@ internal static class MenuWays
     /// <returns>The panels that slide in and out.</returns>
     public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster, string vehiclesName, bool hasVehicleBoard)
     {
-        var vehicles = Way(screen, "Vehicles", MenuKey.OnLeft(0), Icons.Car(CarShapes.Rally), GuiRectAnim.AnimDirection.left, vehiclesName);
+        var vehicles = Way(screen, "Vehicles", MenuKey.LeftOfVehicle(0), Icons.Car(CarShapes.Rally), GuiRectAnim.AnimDirection.left, vehiclesName);
         vehicles.Object.Add<SelectedVehiclePicture>().picture = vehicles.Transform.Child(0).Get<Image>();
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster);
@@ -21,7 +21,7 @@ internal static class MenuWays
             (store.notificationContent, store.notificationCountText) = Dot(vehicles.Object, "Waiting");
         }
 
-        var levels = AddLevels(screen, game, MenuKey.OnLeft(1), LevelPictures.Of(Courses.Yard, 0));
+        var levels = AddLevels(screen, game, MenuKey.LeftOfVehicle(1), LevelPictures.Of(Courses.Yard, 0));
         return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(screen)];
     }
 
@@ -33,8 +33,8 @@ internal static class MenuWays
         const float width = MenuKey.Size + 2 * MenuKey.Edge;
         ways[0].relatedSceneObjects =
         [
-            Ui.Button(start, "LeftSide", Place.TopLeft(0, MenuKey.Top, width, 4 * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
-            Ui.Button(start, "RightSide", Place.TopRight(0, MenuKey.Top, width, 3 * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
+            Ui.Button(start, "LeftSide", Place.TopLeft(0, MenuKey.DeckTop, width, MenuKey.Rows * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
+            Ui.Button(start, "RightSide", Place.TopRight(0, MenuKey.DeckTop, width, MenuKey.Rows * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
         ];
     }
 

@@ -12,14 +12,14 @@ internal static class MoreIncome
 
     private static void AddButton(SceneObject menu, DoubleEarningsManager more)
     {
-        var button = MenuKey.Put(menu, "MoreIncome", MenuKey.OnLeft(3), Icons.Earnings);
+        var button = MenuKey.Put(menu, "MoreIncome", MenuKey.RightOfVehicle(0), Icons.Earnings);
         button.OnClick.Bind(more, static m => m.ButtonAction());
         var face = button.Object;
         more.buttonActivatorBadge = [Sheet.Film(face, MenuKey.Corner)];
         more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 14, MenuKey.Size, 64), 56)];
         more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 14, MenuKey.Size, 64), 56)];
         more.text = ScreenLook.Text(MenuKey.AddPill(face, "Length"), "Time", Place.Fill(new Padding(10, 10, 0, 0)), "minutes", 26);
-        more.buttonRectAnim = ScreenLook.Slide(face, GuiRectAnim.AnimDirection.left);
+        more.buttonRectAnim = ScreenLook.Slide(face, GuiRectAnim.AnimDirection.right);
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }
 

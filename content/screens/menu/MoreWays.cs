@@ -11,7 +11,7 @@ internal static class MoreWays
     public static void Build(SceneObject screen)
     {
         AddWheel(screen);
-        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuKey.OnRight(2), GuiRectAnim.AnimDirection.right, RunsUntilBox));
+        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuKey.RightOfVehicle(2), GuiRectAnim.AnimDirection.right, RunsUntilBox));
     }
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
@@ -28,7 +28,7 @@ internal static class MoreWays
     }
 
     public static void AddMissions(SceneObject screen) =>
-        AddMissions(screen, MenuKey.OnLeft(2), ToolIcons.Sketch, RunsUntilMissions, "draw");
+        AddMissions(screen, MenuKey.LeftOfVehicle(2), ToolIcons.Sketch, RunsUntilMissions, "draw");
 
     /// <param name="runs">Finished before it comes.</param>
     /// <param name="name">The text that tells what is done there.</param>
@@ -47,7 +47,7 @@ internal static class MoreWays
 
     private static void AddWheel(SceneObject screen)
     {
-        var holder = Holder(screen, "Wheel", MenuKey.OnRight(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
+        var holder = Holder(screen, "Wheel", MenuKey.RightOfVehicle(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
         // Hides itself until it knows the time.
         var way = MenuKey.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
         var timer = way.Object.Add<FortuneUnlockTimer>();

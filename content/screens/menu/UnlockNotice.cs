@@ -11,7 +11,7 @@ internal sealed class UnlockNotice : Component
     public static void Build(SceneObject canvas, string text)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.Top(156, MenuKey.Top, 340, 112), MenuKey.Plate);
+        var panel = Ui.Button(notice.Object, "Panel", Place.TopLeft(MenuKey.Edge, MenuKey.Top, 355, 112), MenuKey.Plate);
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;

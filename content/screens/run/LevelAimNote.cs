@@ -36,7 +36,8 @@ internal sealed class LevelAimNote : Component
     {
         text.UseNonLocalizedTextInput = false;
         text.LocalizedStringKey = key;
-        text.Color = ScreenLook.Sun;
+        // In the menu it stands on the deck, which may be as yellow.
+        text.Color = panel == null ? Color.White : ScreenLook.Sun;
         _isToShow = true;
     }
 
