@@ -27,6 +27,7 @@ internal sealed class Underfoot : Component
 
     private SlowMotionCamera? _recorder;
     private Mesh[][] _meshes = [];
+    private Material[] _paints = [];
     private float _height;
 
     public static void Build(SceneBuilder s, SceneObject scenery, (GroundCover Cover, float From, float To)[] covers, bool isDark, Tint? tint)
@@ -37,11 +38,12 @@ internal sealed class Underfoot : Component
         var underfoot = s.Object("Underfoot", scenery).Add<Underfoot>();
         underfoot.covers = covers;
         underfoot._meshes = Array.ConvertAll(covers, cover => tint != null ? Array.ConvertAll(cover.Cover.Strips(), tint.On) : cover.Cover.Strips());
+        underfoot._paints = Array.ConvertAll(covers, cover => cover.Cover.ClosePaint(isDark));
         underfoot.strips = new MeshRenderer[Strips];
         underfoot.papers = new MeshRenderer[Strips];
         for (var i = 0; i < Strips; i++)
         {
-            var strip = s.Put("Strip", covers[0].Cover.Strips()[0], Paints.Cover(isWet: false, isMoonlit: Daylight.IsNight && !isDark), underfoot.Object).WithoutShadow();
+            var strip = s.Put("Strip", covers[0].Cover.Strips()[0], covers[0].Cover.ClosePaint(isDark), underfoot.Object).WithoutShadow();
             underfoot.strips[i] = strip.Get<MeshRenderer>()!;
             underfoot.papers[i] = s.Put("Paper", Details.Confetti, Paints.Matte, strip).WithoutShadow().Get<MeshRenderer>()!;
             underfoot.strips[i].Enabled = underfoot.papers[i].Enabled = false;
@@ -81,6 +83,7 @@ internal sealed class Underfoot : Component
         if (kind < 0)
             return;
         strip.Mesh = _meshes[kind][InTurn(number, _meshes[kind].Length)];
+        strip.SharedMaterial = _paints[kind];
         strip.Transform.Position = new Vector3(0, _height, from);
         var left = (Strips / 2 * Length - Math.Abs(from + Length / 2 - middle) + Length / 2) / Growing;
         strip.Transform.LocalScale = new Vector3(1, Maths.Clamp(left, 0.01f, 1), 1);

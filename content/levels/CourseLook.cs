@@ -35,8 +35,8 @@ internal sealed record CourseLook
     /// <summary>Of the ramp, too: its marks and kerbs are seen from afar by night.</summary>
     public CourseLook OfDeck => Shines || !Daylight.IsNight ? this : this with
     {
-        Deck = Deck.WithAlpha(0.82f),
-        DeckLight = DeckLight.WithAlpha(0.78f),
+        Deck = Deck.WithAlpha(0.45f),
+        DeckLight = DeckLight.WithAlpha(0.4f),
         Arrow = Arrow.WithAlpha(0.5f),
         Rail = Rail.WithAlpha(0.7f),
         RailLight = RailLight.WithAlpha(0.6f),

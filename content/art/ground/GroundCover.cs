@@ -20,6 +20,9 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>After rain.</summary>
     public bool IsWet { get; init; }
 
+    /// <summary>Painted as it looks by night, in the light of lamps.</summary>
+    public bool IsLampLit { get; init; }
+
     /// <summary>To each side, nothing of the land below is seen.</summary>
     public float ClosedHalf { get; init; }
 
@@ -30,11 +33,17 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <param name="isDark">See <see cref="Lay"/>.</param>
     public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
     {
-        var (strips, paint) = (Strips(), Paints.Cover(isWet: false, isMoonlit: Daylight.IsNight && !isDark));
+        var (strips, paint) = (Strips(), ClosePaint(isDark));
         var number = 0;
         for (var z = from; z < to; z += Underfoot.Length)
             s.Put("Strip", strips[number++ % strips.Length], paint, parent, new Vector3(0, 0, z)).WithoutShadow();
     }
+
+    /// <summary>Of what an eye near the ground sees.</summary>
+    /// <param name="isDark">See <see cref="Lay"/>.</param>
+    public Material ClosePaint(bool isDark) => Paints.Cover(isWet: false, IsMoonlit(isDark));
+
+    private bool IsMoonlit(bool isDark) => Daylight.IsNight && !isDark && !IsLampLit;
 
     /// <summary>The colour of what lies lowest, where an eye near the ground sees that.</summary>
     public Color? Ground => ClosedHalf > 0 ? Floor : Strips() is [var strip, ..] ? strip.Colors[0] : null;
@@ -52,7 +61,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <param name="isDark">Painted as it looks by night.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
-        var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, isMoonlit: Daylight.IsNight && !isDark, isClosed: ClosedHalf > 0);
+        var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, IsMoonlit(isDark), isClosed: ClosedHalf > 0);
         var number = 0;
         for (var z = from; z < to; z += Length)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();

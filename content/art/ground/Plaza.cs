@@ -41,17 +41,18 @@ internal static class Plaza
         Close = static pen => AddStones(pen, Color.Hex("5D678E"), [Color.Hex("8891B3"), Color.Hex("98A1C2"), Color.Hex("717BA0")], Color.Hex("A9B2D0"), Color.Hex("5D678E"), Palette.Yellow, Palette.ConeOrange),
     };
 
-    /// <summary>The same where lamps are all the light: what they throw on it shows on dark stones.</summary>
+    /// <summary>The same where lamps are all the light: warm stones, which no vehicle is lost on.</summary>
     public static readonly GroundCover DarkTown = new("dark town", static pen =>
     {
-        Pave(pen, Color.Hex("4C5590"), Color.Hex("454E87"), Color.Hex("39416E"), Color.Hex("8C96C8"), Color.Hex("2F5560"));
+        Pave(pen, Color.Hex("CC6478"), Color.Hex("C05C74"), Color.Hex("7C3C64"), Color.Hex("E08C98"), Color.Hex("2F5560"), Color.Hex("D87888"));
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
-        AddPlanters(pen, Color.Hex("39416E"));
+        AddPlanters(pen, Color.Hex("7C3C64"));
     })
     {
         IsWet = true,
+        IsLampLit = true,
         ClosedHalf = Half,
-        Close = static pen => AddStones(pen, Color.Hex("39416E"), [Color.Hex("525C98"), Color.Hex("5E68A4"), Color.Hex("454E87")], Color.Hex("8C96C8"), Color.Hex("39416E"), Palette.Yellow, Palette.ConeOrange),
+        Close = static pen => AddStones(pen, Color.Hex("7C3C64"), [Color.Hex("CC6478"), Color.Hex("E08CA8"), Color.Hex("C05C74")], Color.Hex("E08C98"), Color.Hex("7C3C64"), Palette.Yellow, Palette.ConeOrange),
     };
 
     /// <summary>The yard of a school: everybody has drawn on it.</summary>

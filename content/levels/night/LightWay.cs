@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class LightWay : Component
 {
     /// <summary>As many are seen at once.</summary>
-    private const int Count = 3;
+    private const int Count = 2;
 
     // Metres, the last two before the target.
     private const float First = 42;
@@ -23,7 +23,7 @@ internal sealed class LightWay : Component
     /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
     private const float Frame = 1.62f;
 
-    private static readonly Color[] Colors = [Palette.Cyan, NightThings.Magenta, Color.Hex("FF4A12")];
+    private static readonly Color[] Colors = [Palette.Cyan, NightThings.Magenta];
 
     public Light[] rings = [];
 

@@ -67,7 +67,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         AddSling(s, new RampArt(Line, static (_, _) => 0).Start);
         Lanterns.Build(s, scenery, Line);
         if (Daylight.IsNight)
-            NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], NightThings.Magenta);
+            NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], Palette.Cyan);
         foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 46))
             Nightfall.PutFlats(s, scenery, i, side, z);
         // Before the street that leads across.
