@@ -22,6 +22,12 @@ internal sealed record RampFoot
     private const float FanPitch = 1.15f;
     private const float FansAside = 4;
 
+    /// <summary>Metres. On the first levels vehicles are slow, and the eye is still near when it looks back: on the ground people would stand behind the gauge.</summary>
+    private const float StageHeight = 2.4f;
+
+    private const float StageDepth = 2.6f;
+    private const int SlowLevels = 2;
+
     private const float PondAside = 9;
     private const float PondZ = -14;
 
@@ -41,6 +47,8 @@ internal sealed record RampFoot
         Large = [SeaThings.Umbrella(0), SeaThings.Umbrella(1), SeaThings.Umbrella(2), SeaThings.Umbrella(3)],
         Plant = static i => SeaThings.Palm(i % 3),
     };
+
+    private static float Stage => Levels.IsHere && Levels.Number <= SlowLevels ? StageHeight : 0;
 
     /// <summary>In heaps of three, by their numbers.</summary>
     public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;
@@ -66,9 +74,9 @@ internal sealed record RampFoot
     /// <param name="half">Of the ramp's width.</param>
     public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half)
     {
-        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide}", () => DrawThings(ground, half)), Paints.Matte, parent);
+        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage}", () => DrawThings(ground, half)), Paints.Matte, parent);
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
-        s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
+        s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide} {Stage}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
         Dressing.Balloons(s, parent, (33, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
@@ -89,6 +97,12 @@ internal sealed record RampFoot
         Put(Single, heap + side * 1.9f, 2.8f, 20, Tall(Single, 1.45f));
         for (var i = 0; i < 4; i++)
             Put(Row, (i - 1.5f) * half * 0.6f, 1.8f, i * 30, Tall(Row, 1.1f));
+        if (Stage > 0)
+        {
+            var (left, right) = (-half - 1, half + FansAside + 1);
+            var (middle, front) = (side * (left + right) / 2, FansAt + 0.7f);
+            mesh.Paint(Palette.SteelBlue).Box(new(middle, ground(middle, front) + Stage / 2 - 0.3f, front - StageDepth / 2), new(right - left, Stage + 0.4f, StageDepth));
+        }
         for (var i = 0; i < Large.Length; i++)
             Put(Large[i], -side * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
         for (var i = 0; i < Flowers && HasFlowers; i++)
@@ -114,7 +128,7 @@ internal sealed record RampFoot
             for (var x = -half; x < half + FansAside; x += FanPitch)
             {
                 var (at, z) = (Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f)), FansAt - row * FanRow);
-                mesh.Push().Move(at, ground(at, z), z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
+                mesh.Push().Move(at, ground(at, z) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
                 far.Place = mesh.Place;
                 Stands.AddFan(mesh, far, source, stands: true);
                 mesh.Pop();

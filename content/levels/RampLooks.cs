@@ -30,8 +30,8 @@ internal static class RampLooks
         Deck = Color.Hex("F79400"),
         DeckLight = Color.Hex("FFB41C"),
         Rail = Palette.Dark,
-        Post = Color.Hex("6C7388"),
-        Brace = Palette.ConeOrange,
+        Post = Palette.White,
+        Brace = Palette.SteelBlue,
     };
 
     /// <summary>In the colour of sun and sand.</summary>

@@ -54,6 +54,9 @@ internal sealed class WorksCourse() : Course("Works")
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.04f, at.Z * 0.04f, 7);
+        // Behind the ramp's end nobody works. There the leap is seen from the front, and dust in the last sun would be a brown half of the picture.
+        if (at.Z < 0)
+            return Color.Lerp(DryGrass, Palette.Grass, patch);
         // A street led through here.
         if (Math.Abs(at.X) < 9 && at.Z > 0 && patch < 0.45f)
             return patch > 0 ? Asphalt : Color.Lerp(Asphalt, DustDark, 0.25f);
