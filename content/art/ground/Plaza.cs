@@ -95,7 +95,7 @@ internal static class Plaza
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("F7B37A"), Color.Hex("E88A5E"), Palette.Cyan, Palette.White, Color.Hex("F4708E"), Palette.White);
+        Pave(pen, Color.Hex("FBC48C"), Color.Hex("F6B67C"), Palette.Cyan, Palette.White, Color.Hex("F4708E"), Palette.White);
         // The guests lie in rows.
         for (var i = 0; i < 10; i++)
             foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])

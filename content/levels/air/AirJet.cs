@@ -34,15 +34,19 @@ internal static class AirJet
 
     private static void Build(SceneBuilder s, FlightWay way, Vector3 at, float share)
     {
-        way.HideAtEnd(s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, way.Object, at with { Y = 0 }));
+        var basin = s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, way.Object, at with { Y = 0 });
+        way.HideAtEnd(basin);
         // It shoots as high as he flies.
         var jet = way.AddStop(s, at);
         way.HideAtEnd(jet);
         var look = s.Object("Look", jet);
         if (Levels.IsHere)
         {
-            var missed = jet.Add<MissedRing>();
-            (missed.look, missed.radius, missed.soon) = (look.Transform, Reach, Sinks);
+            foreach (var (part, seen) in (ReadOnlySpan<(SceneObject, Transform)>)[(jet, look.Transform), (basin, basin.Transform)])
+            {
+                var missed = part.Add<MissedRing>();
+                (missed.look, missed.radius, missed.soon) = (seen, Reach, Sinks);
+            }
         }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);

@@ -54,8 +54,10 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         DressLand(s, scenery);
         Slide.Build(s, scenery, Line);
         WaterCurtain.Build(s, scenery, new Vector3(0, 0, 74));
-        foreach (var (x, z, width, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 40, 24, 40), (-9, 112, 17, 42), (10, 128, 17, 46)])
-            Pool.Put(s, scenery, new Vector3(x, 0, z), new Vector2(width, length));
+        // One way between two rows of them: who looks down sees at once where he is to come down.
+        for (var z = 46f; z < 210; z += 50)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Pool.Put(s, scenery, new Vector3(side * 13.4f, 0, z), new Vector2(8.6f, 46));
         BathThings.Build(s, scenery);
         foreach (var (i, side, z) in SidesOfWay(172, 16))
             s.Put("Umbrella", i % 4 < 2 ? SeaThings.Umbrella(i) : SeaThings.Palm(i % 3), Paints.Matte, scenery, new Vector3(side * ((side < 0 ? 30 : 22) + i % 3 * 3), 0, z), new Vector3(0, i * 50, 0), 1.2f);

@@ -5,22 +5,31 @@ internal static class WaterCurtain
 {
     private const float Width = 30;
 
-    /// <summary>Its beam is above whoever flies, below the target as it is seen from the start, and above it from the ramp.</summary>
+    /// <summary>Its beam is above whoever flies.</summary>
     private const float Height = 31;
+
+    /// <summary>Metres behind the ramp, where the eye has turned to who leaps.</summary>
+    private const float LeapZ = 12;
 
     /// <summary>Of each post.</summary>
     private const int Stripes = 13;
 
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
-        var gate = s.Put("WaterGate", s.Shared("mesh water gate", Gate), Paints.Matte, scenery, at);
-        var fall = gate.Add<WaterUVAnim>();
+        var gate = s.Object("WaterGate", scenery, at);
+        // It is there from when a leap is seen from the front: until then it would cross the target.
+        var seen = s.Put("Seen", s.Shared("mesh water gate", Gate), Paints.Matte, gate);
+        seen.SetActive(false);
+        var leap = s.Object("Leap", scenery, new Vector3(0, 20, LeapZ));
+        leap.AddZone(new Vector3(40, 40, 2));
+        leap.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(seen, static gate => gate.SetActive(true));
+        var fall = seen.Add<WaterUVAnim>();
         fall.speed = new Vector2(0, -0.9f);
         (fall.useCurve, fall.speedCurveLength) = (true, 1);
         // The way and the target are seen through it.
         var water = WaterPaints.Threads(0.36f, 0.09f);
         water.MainTextureScale = new Vector2(7, 0.2f);
-        var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, gate);
+        var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, seen);
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
         // Nor over the target: it is seen from the ramp, and gone for who comes to it.
         var clear = sheet.Add<ClearPane>();
