@@ -26,7 +26,7 @@ internal static class Stubble
         // Lavender that is still to be cut.
         for (var i = 0; i < 14; i++)
             foreach (var x in (ReadOnlySpan<float>)[-11, 11])
-                pen.Shrub(new Vector2(x, (i + 0.5f) * GroundCover.Length / 14), 0.95f, i % 2 == 0 ? Lavender : Color.Hex("9A6BE0"));
+                AddLavender(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 14));
         for (var i = 0; i < 8; i++)
             pen.Put(Things.Bale, new Vector2((i % 2 * 2 - 1) * (15.4f + i % 3 * 0.4f), i * 6.2f + 2), 1.5f, Earth, i * 37);
         AddCorn(pen, Half + 2);
@@ -41,6 +41,23 @@ internal static class Stubble
         pen.Scatter(70, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lavender));
     })
     { Close = AddShoots };
+
+    /// <summary>A bush of ears above its leaves.</summary>
+    private static void AddLavender(GroundPen pen, Vector2 at)
+    {
+        if (pen.IsFar)
+        {
+            pen.Patch(Mauve, at, 1.1f, 4);
+            return;
+        }
+        pen.Mesh.Paint(Color.Hex("6FA04E")).Blob(new Vector3(at.X, 0.2f, at.Y), new Vector3(0.95f, 0.5f, 0.95f), 0.1f, 0);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            var reach = i == 5 ? 0 : 0.52f;
+            pen.Mesh.Paint(i % 2 == 0 ? Mauve : Lilac).Blob(new Vector3(at.X + cos * reach, i == 5 ? 1 : 0.75f, at.Y + sin * reach), new Vector3(0.3f, 0.5f, 0.3f), 0.05f, 0);
+        }
+    }
 
     private static void AddPoppies(GroundPen pen, Vector2 at) => pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
 
