@@ -1,8 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Heaps that a flight passes over go behind the number that counts its metres, and not through under it. Up to the leap, when the
-/// picture is cut, they leave the numbers free that are painted on the ground. Stands after the <see cref="ClearView"/> of the same things.
+/// Heaps that a flight passes over go behind the number that counts its metres, and not through under it: each as a whole, or what is
+/// left of it would hang in the air. Up to the leap, when the picture is cut, they leave the numbers free that are painted on the
+/// ground. Stands after the <see cref="ClearView"/> of the same things.
 /// </summary>
 internal sealed class ClearNumber : Component
 {
@@ -26,9 +27,16 @@ internal sealed class ClearNumber : Component
     private MeshRenderer[] _parts = [];
     private MeshRenderer[] _onNumbers = [];
 
+    /// <summary>The first part of the same heap, for each.</summary>
+    private int[] _heaps = [];
+
+    private bool[] _isBehind = [];
+
     protected override void OnFirstFrame()
     {
         _parts = [.. AllBelow<MeshRenderer>()];
+        _heaps = Array.ConvertAll(_parts, part => Array.FindIndex(_parts, other => other.Transform.Parent == part.Transform.Parent));
+        _isBehind = new bool[_parts.Length];
         _onNumbers = Array.FindAll(_parts, static part => part.Transform.Position is var at && Math.Abs(at.X) < Wide && Math.Abs(MathF.IEEERemainder(at.Z - Middle, Pitch)) < Long);
     }
 
@@ -44,9 +52,13 @@ internal sealed class ClearNumber : Component
         if (state is not (CameraMove.State.jump or CameraMove.State.flying) || RearWheelDrive.WorldPos.Y < Low || Camera.Main is not { } camera)
             return;
         var eye = camera.Transform.Position.Z;
-        foreach (var part in _parts)
-            if (part != null && part.Transform.Position is var at && at.Z > eye && at.Z < eye + Far
+        Array.Clear(_isBehind);
+        for (var i = 0; i < _parts.Length; i++)
+            if (_parts[i] is var part && part != null && part.Transform.Position is var at && at.Z > eye && at.Z < eye + Far
                 && camera.WorldToViewport(at) is { Z: > 0, Y: < Top } seen && Math.Abs(seen.X - 0.5f) < HalfWidth)
-                part.Enabled = false;
+                _isBehind[_heaps[i]] = true;
+        for (var i = 0; i < _parts.Length; i++)
+            if (_isBehind[_heaps[i]])
+                _parts[i].OrNone()?.Enabled = false;
     }
 }

@@ -115,6 +115,7 @@ internal sealed class PropField
     {
         at += new Vector3(Chance.Range(-Stray, Stray), 0, Chance.Range(-Stray, Stray));
         var number = Chance.Range(0, 3);
+        var all = _scene.Object("Heap", _field);
         var below = new List<KinematicRigid>();
         for (var level = 0; level < width; level++)
         {
@@ -122,7 +123,7 @@ internal sealed class PropField
             for (var i = 0; i < width - level; i++)
             {
                 var place = at + new Vector3((i - (width - level - 1) / 2f) * heap.Size.X * 1.06f, level * heap.Size.Y, 0);
-                var prop = AddProp(heap, place, number);
+                var prop = AddProp(all, heap, place, number);
                 // What lies on top is thrown less far, and comes down with what held it.
                 prop.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)
@@ -134,40 +135,40 @@ internal sealed class PropField
         }
     }
 
-    private KinematicRigid AddProp(Heap heap, Vector3 foot, int number)
+    private KinematicRigid AddProp(SceneObject parent, Heap heap, Vector3 foot, int number)
     {
         var mesh = heap.Look(number);
-        var prop = Put(mesh, foot + new Vector3(0, heap.Foot * heap.Size.Y, 0), heap.Scale, heap.Mass);
+        var prop = Put(parent, mesh, foot + new Vector3(0, heap.Foot * heap.Size.Y, 0), heap.Scale, heap.Mass);
         var box = prop.Get<BoxCollider>()!;
         (box.Size, box.Center) = (heap.Size / heap.Scale, new Vector3(0, (0.5f - heap.Foot) * heap.Size.Y / heap.Scale, 0));
         if (heap.Sounds is { } sounds)
             prop.playSoundClips = sounds;
         var smashing = _effects.AddTo(prop, heap.Pieces);
         smashing.drag = _drag;
-        smashing.shade = foot.Y == 0 ? AddShade(foot, heap.Size.X) : null;
+        smashing.shade = foot.Y == 0 ? AddShade(parent, foot, heap.Size.X) : null;
         return prop;
     }
 
     private void AddCone(Mesh mesh, Vector3 at)
     {
-        var cone = Put(mesh, at, 1, ConeMass);
+        var cone = Put(_field, mesh, at, 1, ConeMass);
         var box = cone.Get<BoxCollider>()!;
         (box.Size, box.Center) = (new Vector3(0.5f, 0.8f, 0.5f), new Vector3(0, 0.4f, 0));
         cone.playSoundClips = PropSounds.Rubber;
     }
 
-    private KinematicRigid Put(Mesh mesh, Vector3 at, float scale, float mass)
+    private KinematicRigid Put(SceneObject parent, Mesh mesh, Vector3 at, float scale, float mass)
     {
-        var thing = _scene.Put(mesh.Name, mesh, _paint, _field, at, new Vector3(0, at.X * 7 % 9, 0), scale);
+        var thing = _scene.Put(mesh.Name, mesh, _paint, parent, at, new Vector3(0, at.X * 7 % 9, 0), scale);
         thing.Add<BoxCollider>();
         var body = thing.Add<Body>();
         (body.Mass, body.Interpolation) = (mass, Interpolation.Interpolate);
         return thing.Add<KinematicRigid>();
     }
 
-    private SceneObject AddShade(Vector3 at, float width)
+    private SceneObject AddShade(SceneObject parent, Vector3 at, float width)
     {
-        var shade = _scene.Put("Shade", SoftShade.Spot, SoftShade.Paint, _field, at with { Y = 0.08f }).WithoutShadow();
+        var shade = _scene.Put("Shade", SoftShade.Spot, SoftShade.Paint, parent, at with { Y = 0.08f }).WithoutShadow();
         shade.Transform.LocalScale = new Vector3(width * 1.85f);
         return shade;
     }

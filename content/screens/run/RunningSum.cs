@@ -4,7 +4,7 @@ namespace GameContent;
 
 /// <summary>
 /// Adds up what the vehicle hits while it goes on hitting: one large sum. For small numbers at the single hits nobody
-/// would see the crash.
+/// would see the crash. It waits while a ring tells what it has given: of two numbers nobody reads either.
 /// </summary>
 internal sealed class RunningSum : Component
 {
@@ -33,7 +33,9 @@ internal sealed class RunningSum : Component
 
     protected override void FrameStep()
     {
-        _left -= Time.RealDelta;
+        var waits = RunTexts.IsTold(RunText.SpeedGain);
+        if (!waits)
+            _left -= Time.RealDelta;
         if (_left <= 0)
             _sum = 0;
         var all = points.currentPoints[(int)PointsType.hit];
@@ -50,7 +52,7 @@ internal sealed class RunningSum : Component
         _seen = all;
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
         // In the bonus modes each single one tells what it pays.
-        text.Enabled = _sum > 0 && !GameManager.win && !GameManager.liveOps && RunTexts.HasRoom(RunText.Sum);
+        text.Enabled = _sum > 0 && !waits && !GameManager.win && !GameManager.liveOps && RunTexts.HasRoom(RunText.Sum);
         // A fading text would show its outline through.
         text.Transform.LocalScale = new Vector3(Math.Min(Size, Room / _width) * (1 + _bounce) * Maths.Lerp(Smallest, 1, _left / Leaving));
         singles.Alpha = GameManager.liveOps ? 1 : 0;
