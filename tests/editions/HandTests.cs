@@ -89,8 +89,9 @@ public class HandTests
         Assert.InRange(most, 5, 40);
     }
 
-    /// <summary>In a later level, where the wind carries him past all drums.</summary>
+    /// <summary>Into the net beside the posts, or in a later level, where the wind carries him past all drums.</summary>
     [Theory]
+    [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
     public void Who_only_holds_flies_farther_with_each_of_the_first_upgrades(int level)

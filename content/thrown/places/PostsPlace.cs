@@ -105,10 +105,14 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
         // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.
-        PutNet(s, goal, new Vector3(0, 0, 15));
+        var behind = new Vector3(0, 0, 15);
+        PutPoles(s, goal, behind);
+        s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, behind).AddSolid(new Vector3(0, SwingingNet.Height / 2, 0), new Vector3(NetWide, SwingingNet.Height, 0.6f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, -NetBefore));
+            var beside = new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, -NetBefore);
+            PutPoles(s, goal, beside);
+            SwingingNet.Put(s, goal, beside, NetWide, s.Shared("mesh kick net", Net));
             // Who has come between them leaves by the posts alone: nobody passes those outside, and lands farther off than who hits.
             s.Object("Wing", goal, new Vector3(side * (Half + 0.4f), 0, -NetBefore / 2)).AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetBefore));
         }
@@ -140,8 +144,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         }
     }
 
-    private static void PutNet(SceneBuilder s, SceneObject goal, Vector3 at) =>
-        s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, at).AddSolid(new Vector3(0, 16, 0), new Vector3(NetWide, 32, 0.6f));
+    private static void PutPoles(SceneBuilder s, SceneObject goal, Vector3 at) => s.Put("Poles", s.Shared("mesh net poles", Poles), Paints.Matte, goal, at);
 
     private static Mesh Yards()
     {
@@ -180,14 +183,19 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private static Mesh Net()
     {
         var mesh = new MeshBuilder(963) { Variation = 0 }.Paint(Palette.White);
-        for (var x = -16; x <= 16; x += 4)
-            mesh.Box(new(x, 16, 0), new(0.05f, 32, 0.05f));
+        for (var i = 0; i <= 8; i++)
+            mesh.Box(new((i / 8f - 0.5f) * NetWide, 16, 0), new(0.05f, 32, 0.05f));
         for (var y = 4; y <= 32; y += 4)
-            mesh.Box(new(0, y, 0), new(32, 0.05f, 0.05f));
-        mesh.Paint(Palette.SteelBlue);
+            mesh.Box(new(0, y, 0), new(NetWide, 0.05f, 0.05f));
+        return mesh.Build("kick net");
+    }
+
+    private static Mesh Poles()
+    {
+        var mesh = new MeshBuilder(965) { Variation = 0 }.Paint(Palette.SteelBlue);
         foreach (var x in (ReadOnlySpan<float>)[-16.6f, 16.6f])
             mesh.Rod(new(x, 0, 0), new(x, 33, 0), 0.2f, 8);
-        return mesh.Build("kick net");
+        return mesh.Build("net poles");
     }
 
     private static Mesh Floodlight => ContentStore.Shared("mesh floodlight", static () =>

@@ -1,0 +1,57 @@
+namespace GameContent;
+
+/// <summary>
+/// Hangs from above beside a target: who has missed swings it back before it holds him, a metre farther for each upgrade of his
+/// strength. A wall would end a strong throw where it ended the weak one.
+/// </summary>
+internal sealed class SwingingNet : Component
+{
+    /// <summary>What carries it.</summary>
+    public const float Height = 32;
+
+    /// <summary>Metres that it gives way without any upgrade, and with all that count.</summary>
+    private const float Least = 0.5f, Most = 10;
+
+    /// <summary>Purchases by which whoever comes to a later level is ahead.</summary>
+    private const int BoughtPerLevel = 4;
+
+    /// <summary>Hangs from this.</summary>
+    public Transform top = null!;
+
+    private Body? _guest;
+    private Body[] _limbs = [];
+    private float _end, _grip;
+
+    private static float Given => Maths.Clamp(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost - BoughtPerLevel * LevelSelectController.CurrentLevelIndex, Least, Most);
+
+    public static void Put(SceneBuilder s, SceneObject goal, Vector3 at, float width, Mesh look)
+    {
+        var place = s.Object("SwingingNet", goal, at);
+        place.AddZone(new Vector3(0, Height / 2, Most / 2), new Vector3(width, Height, Most));
+        var net = place.Add<SwingingNet>();
+        net.top = s.Object("Top", place, new Vector3(0, Height, 0)).Transform;
+        s.Put("Net", look, Paints.Matte, net.top.Object, new Vector3(0, -Height, 0));
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_guest != null || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+            return;
+        (_guest, _limbs) = (body, [.. character.ragdollObject!.AllBelow<Body>()]);
+        _end = Transform.Position.Z + Given;
+        _grip = Math.Max(body.Velocity.Z, 1) / Math.Max(_end - body.Position.Z, Least);
+    }
+
+    /// <summary>In it the grass does not hold him.</summary>
+    protected override void PhysicsStep()
+    {
+        foreach (var limb in _limbs)
+            limb.Velocity = limb.Velocity with { Z = _grip * (_end - limb.Position.Z) };
+    }
+
+    protected override void FrameStep()
+    {
+        if (_guest.OrNone() is { } guest && Transform.ToLocal(guest.Position) is { Z: > 0 } at)
+            top.LocalEuler = new Vector3(-Maths.ToDegrees * MathF.Atan2(at.Z, Height - at.Y), 0, 0);
+    }
+}
