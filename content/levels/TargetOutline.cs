@@ -17,13 +17,16 @@ internal static class TargetOutline
     }
 
     /// <summary>Whether something round reaches over it in the picture.</summary>
-    public static bool Touches(Vector3 middle, float radius)
+    public static bool Touches(Vector3 middle, float radius) => RoomAt(middle) < radius;
+
+    /// <returns>Metres that something round there may reach to each side before it touches the disc in the picture.</returns>
+    public static float RoomAt(Vector3 middle)
     {
         if (Camera.Main is not { } camera || InPicture(camera) is not { } target)
-            return false;
+            return float.PositiveInfinity;
         var at = camera.WorldToViewport(middle);
         // Of the picture's height, a metre from the eye.
         var high = 2 * camera.HalfHeight();
-        return at.Z > 0 && new Vector2((at.X - target.Middle.X) * camera.Aspect, at.Y - target.Middle.Y).Length() * high < radius / at.Z + target.Radius;
+        return at.Z > 0 ? (new Vector2((at.X - target.Middle.X) * camera.Aspect, at.Y - target.Middle.Y).Length() * high - target.Radius) * at.Z : float.PositiveInfinity;
     }
 }

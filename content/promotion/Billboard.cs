@@ -21,15 +21,17 @@ internal static class Billboard
 
     public static void Put(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float turn)
     {
-        var root = s.Put("Billboard", Board(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0), 1.35f);
+        var root = s.Object("Billboard", parent, at, new Vector3(0, turn, 0), new Vector3(1.35f));
         root.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [root.Transform];
+        var look = s.Put("Look", Board(kind), Paints.Matte, root);
+        look.Add<WholeInFlight>().half = Width / 2;
         var solid = s.Object("Solid", root, new Vector3(0, (Foot + Height) / 2, 0)).AddSolid(new Vector3(Width, Foot + Height, 0.6f));
         solid.Object.Layer = GadsmeBinding.GadsmeLayer;
 
-        var surface = s.Object("Placement", root, new Vector3(0, Middle, Front)).Add<BillboardPlacement>();
+        var surface = s.Object("Placement", look, new Vector3(0, Middle, Front)).Add<BillboardPlacement>();
         AddTarget(surface.Object);
 
-        var offer = s.Object("Game", root, new Vector3(0, Middle, Front - 0.05f)).Add<GadsmeCrossPromoObject>();
+        var offer = s.Object("Game", look, new Vector3(0, Middle, Front - 0.05f)).Add<GadsmeCrossPromoObject>();
         offer.crossPromoCollider = AddTarget(offer.Object);
         // Its place is taken over by the offer, so it has none of its own.
         offer.crossPromoContent = s.Object("Content", offer.Object);

@@ -16,6 +16,9 @@ internal sealed class RingLook : Component
     /// <summary>Seconds before somebody comes to it.</summary>
     private const float Next = 1.4f;
 
+    /// <summary>Of its radius, how far its middle is from the target's edge at least where the two stand beside each other. Others frame it.</summary>
+    private const float Beside = 0.35f;
+
     private const float Flicker = 22;
     private const float LitAlpha = 0.7f;
 
@@ -84,6 +87,9 @@ internal sealed class RingLook : Component
     /// <summary>How much it has grown as the next one.</summary>
     private float _next;
 
+    /// <summary>Times its size, with what is free beside the target.</summary>
+    private float _grown = 1;
+
     /// <summary>The finger leads through one that is seen.</summary>
     public static bool AnyLeads => Time.Frame - _ledAt is 0 or 1;
 
@@ -137,12 +143,19 @@ internal sealed class RingLook : Component
             return;
         }
         _next = Maths.MoveTowards(_next, isNext ? 1 : 0, Time.Delta / Growing);
-        var grown = Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next);
+        var grown = Grow(Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next));
         if (isNext && lit != null && _view.OrNone() is { Drives: true } view)
             rim.LocalPosition = new Vector3(_sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, way / Math.Max(body.Velocity.Z, 1), view) / Transform.Scale.X, 0);
         rim.LocalScale = new Vector3(size * grown * open * SeenBeside(isNext));
         arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) && !TargetOutline.Touches(rim.Position, ArrowFoot) ? AirRing.ArrowSize : 0);
         _paint.Color = (_leads ? AirThings.Lit : color).WithAlpha((_leads ? LitAlpha : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * Flicker) : 0) * ClearPane.Seen(Transform.Position));
+    }
+
+    /// <summary>It does not reach over the target.</summary>
+    private float Grow(float wanted)
+    {
+        var room = lit == null ? 0 : TargetOutline.RoomAt(rim.Position) / (radius * size * Transform.Scale.X);
+        return _grown = Maths.MoveTowards(_grown, room > Beside ? Maths.Clamp(room, 1, wanted) : wanted, Time.Delta / Growing);
     }
 
     /// <summary>Until it comes next it is not to be tangled with the target.</summary>

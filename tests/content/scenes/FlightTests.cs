@@ -68,6 +68,31 @@ public class FlightTests
         Assert.True(met > 3);
     }
 
+    [Fact]
+    public void Boards_beside_the_way_are_gone_before_the_edge_of_the_picture_cuts_them()
+    {
+        const float cut = 0.08f;
+        using var run = Start();
+        Jump(run);
+        var boards = Search.All<WholeInFlight>().ToArray();
+        var (body, camera, seen) = (NewCarCounterManager.Instance!.CarScript!.Rigid, Camera.Main!, 0);
+        while (body.Position.Z < 80)
+        {
+            run.Step(1);
+            foreach (var board in boards)
+            {
+                if (board.Transform.LocalScale.X < 1)
+                    continue;
+                var (left, right) = (camera.WorldToViewport(board.Transform.ToWorld(new(-board.half, 0, 0))), camera.WorldToViewport(board.Transform.ToWorld(new(board.half, 0, 0))));
+                Assert.InRange(Math.Min(left.X, right.X), -cut, 1);
+                Assert.InRange(Math.Max(left.X, right.X), 0, 1 + cut);
+                seen++;
+            }
+        }
+        Assert.True(seen > 0);
+        Assert.Contains(boards, static board => board.Transform.LocalScale.X == 0);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 1)]
