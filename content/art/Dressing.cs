@@ -134,6 +134,8 @@ internal static class Dressing
             var wind = balloon.Add<Swaying>();
             (wind.way, wind.turn, wind.period, wind.phase) = (new Vector3(1.5f, 2.2f, 0), new Vector3(0, 14, 2), 9 + i % 4, i * 0.37f);
             (place.thing, place.half) = (balloon.Transform, new Vector2(6, 7.2f) * size);
+            if (Levels.IsHere)
+                balloon.Add<FreeSky>();
         }
     }
 

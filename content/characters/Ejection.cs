@@ -48,6 +48,9 @@ internal sealed class Ejection : Component
     private const float AtOnce = 50;
     private const float Slowest = 0.2f;
 
+    /// <summary>The share of that way that he has behind him as soon as he is seen.</summary>
+    private const float OutAtOnce = 0.6f;
+
     // In the slow picture of a hit, metres above its middle, and how soon he is there: higher up he would be behind the title.
     private const float BelowTitle = 1.9f;
     private const float Lifting = 10;
@@ -95,13 +98,17 @@ internal sealed class Ejection : Component
     private void Begin()
     {
         var middle = _bodies[0].Position;
+        var leap = Vector3.UnitY * lift;
+        // The first picture of the blow shows him in the sky.
+        if (over != null && Levels.IsHere && !GameManager.win && Camera.Main is { } camera)
+            leap = (InPicture(camera, over.Position) - middle) * OutAtOnce;
         // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
         {
             // All of them, or in the slow picture of a hit his hips would fly behind him.
             body.Interpolation = Interpolation.Interpolate;
             var off = body.Position - middle;
-            body.Position += Vector3.UnitY * lift;
+            body.Position += leap;
             body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
             body.Velocity += Vector3.Cross(Tumble, off);
             if (isAstride)

@@ -89,6 +89,8 @@ internal static class DebrisLooks
         });
         splinters.StartColors = Unmixed(PropKit.Wood);
         splinters.IsLocal = true;
+        // They stay below the roof: above it the driver flies.
+        splinters.Transform.LocalScale = new Vector3(1, 0.3f, 1);
         return splinters;
     }
 

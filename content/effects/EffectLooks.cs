@@ -110,10 +110,13 @@ internal static class EffectLooks
         Radius = 0.5f,
     }));
 
-    /// <summary>The slow picture of a blow begins with them, seen from near: they are on all sides of the vehicle at once, and not hidden behind it.</summary>
+    /// <summary>
+    /// The slow picture of a blow begins with them, seen from near: they are on all sides of the vehicle at once, and not hidden behind
+    /// it. Above its roof is the sky of who is thrown out.
+    /// </summary>
     public static ParticleSystem AroundVehicle(ParticleSystem pieces)
     {
-        pieces.Look = pieces.Look with { Radius = 2.9f, Clear = NearBumper, Size = (0.3f, 0.75f) };
+        pieces.Look = pieces.Look with { Shape = ParticleShape.Box, Box = new Vector3(7, 1.6f, 4), Clear = NearBumper, Speed = (1, 6), Size = (0.3f, 0.7f) };
         return pieces;
     }
 

@@ -40,6 +40,8 @@ internal static class Billboard
 
         var billboard = root.Add<GadsmeSceneObject>();
         billboard.crossPromoObject = offer;
+        if (Levels.IsHere)
+            root.Add<FreeSky>();
         offer.Object.Add<ColliderButton>().OnButtonUpAsButton.Bind(billboard, static b => b.CrossPromoClicked());
     }
 
