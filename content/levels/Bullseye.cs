@@ -17,6 +17,7 @@ internal static class Bullseye
     private const float BalloonAside = 3.6f;
     private const float BalloonHeight = 7;
     private const float BalloonTop = 10.8f;
+    private const float BalloonsHalf = 6.4f;
 
     /// <summary>More than a vehicle on the ground is high.</summary>
     public const float Foot = 4.5f;
@@ -223,7 +224,7 @@ internal static class Bullseye
         if (Levels.IsHere)
         {
             var low = balloons.Add<LowBalloons>();
-            (low.from, low.to) = (Foot + Size, Foot + Size + BalloonTop);
+            (low.from, low.to, low.half) = (Foot + Size, Foot + Size + BalloonTop, BalloonsHalf);
         }
         for (var kind = 0; kind < 2; kind++)
         {
