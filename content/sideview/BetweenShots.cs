@@ -5,9 +5,17 @@ internal sealed class BetweenShots : Component
 {
     public SceneObject words = null!;
 
+    /// <summary>The sign for how far the pouch is drawn, and what it says: nothing until then.</summary>
+    public SceneObject percent = null!;
+    public TextMesh number = null!;
+
     private ShotEye? _eye;
 
     protected override void OnFirstFrame() => _eye = Search.First<ShotEye>();
 
-    protected override void LateStep() => words.SetActive(_eye.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
+    protected override void LateStep()
+    {
+        words.SetActive(_eye.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
+        percent.SetActive(number.Text.Length > 0);
+    }
 }

@@ -88,9 +88,10 @@ internal static class SlingshotArt
             holder.SetActive(false);
         }
         var words = s.Object("Words");
-        slingshot.Object.Add<BetweenShots>().words = words;
-        slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 3.9f, -2), 120, words);
-        slingshot.slingshotTxt.Color = Color.White;
+        var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 5.1f, -0.5f));
+        (slingshot.slingshotTxt, number.FontSize) = (number, 72);
+        var view = slingshot.Object.Add<BetweenShots>();
+        (view.words, view.percent, view.number) = (words, percent, number);
         var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 3.3f, -0.5f));
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();

@@ -20,7 +20,12 @@ internal static class GameplayScreen
         var (way, distance) = AddDistance(board);
         var first = board.Object.Add<FirstMetre>();
         (first.text, first.before) = (distance.counterTxt!, LevelAimNote.Build(board));
-        board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
+        var bar = board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
+        if (Levels.HasRoad.HasCurrent)
+        {
+            var farthest = board.Object.Add<FarthestPoint>();
+            (farthest.text, farthest.bar) = (distance.counterTxt!, bar);
+        }
         // To the sides: above them stand the coins and the level. A throw lasts a moment, and half a panel would be in its picture.
         board.guiRectAnims = [EditionSet.Thrown.HasCurrent ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         if (boost != null)

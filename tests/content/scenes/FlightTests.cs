@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 using GameContent;
 using Palvane.Engine;
@@ -28,6 +29,19 @@ public class FlightTests
         Drag(run, 756, 540);
         run.Step(72);
         Assert.InRange(body.Position.X, -2, 2);
+    }
+
+    [Fact]
+    public void Who_is_thrown_back_still_reads_how_far_he_has_come()
+    {
+        using var run = Start();
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var farthest = vehicle.currentDistance;
+        vehicle.Rigid.Velocity = new Vector3(0, 5, -20);
+        run.Step(60);
+        Assert.True(vehicle.currentDistance < farthest - 5);
+        Assert.InRange(int.Parse(DistanceManager.Instance!.counterTxt!.Text, CultureInfo.InvariantCulture), farthest, farthest + 1);
     }
 
     [Theory]
