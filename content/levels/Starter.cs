@@ -4,6 +4,7 @@ namespace GameContent;
 internal static class Starter
 {
     private const int RightArm = 5;
+    private const float BoxHeight = 1.1f;
 
     private static Mesh Flag => ContentStore.Shared("mesh chequered flag", static () =>
     {
@@ -20,7 +21,22 @@ internal static class Starter
         return mesh.Build("chequered flag");
     });
 
+    /// <summary>A wide vehicle would hide him: he stands on a box there.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
+    {
+        var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at - new Vector3(0.5f, 0, 0));
+        PutFigure(s, raised, new Vector3(0, BoxHeight, 0));
+        raised.SetActive(false);
+        var low = s.Object("StarterPlace", parent, at);
+        PutFigure(s, low, Vector3.Zero);
+        low.Add<DisableOnWideVehicles>().toEnable = [raised];
+    }
+
+    private static Mesh Box => ContentStore.Shared("mesh starter box", static () => new MeshBuilder(27) { Variation = 0.02f }
+        .Paint(Palette.RailRed).Box(new Vector3(0, BoxHeight / 2, 0), new Vector3(1.3f, BoxHeight, 1.3f), 0.08f)
+        .Paint(Palette.White).Box(new Vector3(0, BoxHeight * 0.55f, 0), new Vector3(1.34f, BoxHeight * 0.3f, 1.34f)).Build("starter box"));
+
+    private static void PutFigure(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var arm = FigureArt.Put(s, "Starter", Palette.Yellow, at, new Vector3(0, 190, 0), parent).Joints[RightArm]!;
         arm.LocalEuler = new Vector3(0, 0, 150);
