@@ -60,11 +60,18 @@ internal sealed class Ejection : Component
     private const float Aloft = 0.5f;
     private const float Rise = 60;
 
+    // He holds himself as a star, and looks at the eye: whoever only tumbled would be a bundle. How soon his limbs are there, and
+    // the degrees by which he leans, first to one side and at last to the other.
+    private const float Stretching = 16;
+    private const float Holding = 30;
+    private static readonly (float First, float Last) Lean = (-14, 32);
+
     /// <summary>Seconds in which he is the one to look at.</summary>
     private const float Shown = 0.35f;
 
     private float _flown;
     private Body[] _bodies = [];
+    private Vector3[] _star = [];
     private Collider[] _limbs = [];
     private RagdollSimpleController? _rider;
     private float _speed;
@@ -75,6 +82,7 @@ internal sealed class Ejection : Component
     protected override void OnFirstFrame()
     {
         _bodies = [.. AllBelow<Body>()];
+        _star = Array.ConvertAll(_bodies, static body => DriverBody.IndexOf(body) is >= 0 and var limb ? DriverBody.PlaceOf(limb, DriverPose.Star).Translation - DriverBody.Limbs[DriverBody.Hips].Joint : default);
         _limbs = [.. AllBelow<Collider>()];
         _rider = isAstride || over != null ? Get<RagdollSimpleController>() : null;
     }
@@ -143,6 +151,21 @@ internal sealed class Ejection : Component
         }
         foreach (var one in _bodies)
             one.Velocity += change;
+        if (Levels.IsHere && !GameManager.win && Camera.Main is { } seenBy)
+            BeStar(seenBy.Transform);
+    }
+
+    private void BeStar(Transform eye)
+    {
+        var (hips, share) = (_bodies[0], Math.Min(Holding * Time.Delta, 1));
+        var toEye = Maths.Normalise(eye.Position - hips.Position);
+        var lean = Maths.Lerp(Lean.First, Lean.Last, Math.Min(_flown / Aloft, 1)) * Maths.ToRadians;
+        var turn = Quaternion.CreateFromAxisAngle(toEye, lean) * Maths.LookRotation(toEye);
+        for (var i = 1; i < _bodies.Length; i++)
+        {
+            var off = hips.Position + Vector3.Transform(_star[i], turn) - _bodies[i].Position;
+            _bodies[i].Velocity += (hips.Velocity + off * Stretching - _bodies[i].Velocity) * share;
+        }
     }
 
     /// <summary>As far away as the vehicle.</summary>
