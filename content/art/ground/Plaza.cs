@@ -44,15 +44,15 @@ internal static class Plaza
     /// <summary>The same where lamps are all the light: warm stones, which no vehicle is lost on.</summary>
     public static readonly GroundCover DarkTown = new("dark town", static pen =>
     {
-        Pave(pen, Color.Hex("CC6478"), Color.Hex("C05C74"), Color.Hex("7C3C64"), Color.Hex("E08C98"), Color.Hex("2F5560"), Color.Hex("D87888"));
+        Pave(pen, Color.Hex("B0527A"), Color.Hex("A44A72"), Color.Hex("6A2F5C"), Color.Hex("D07C94"), Color.Hex("2F5560"), Color.Hex("BC6088"));
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
-        AddPlanters(pen, Color.Hex("7C3C64"));
+        AddPlanters(pen, Color.Hex("6A2F5C"));
     })
     {
         IsWet = true,
         IsLampLit = true,
         ClosedHalf = Half,
-        Close = static pen => AddStones(pen, Color.Hex("7C3C64"), [Color.Hex("CC6478"), Color.Hex("E08CA8"), Color.Hex("C05C74")], Color.Hex("E08C98"), Color.Hex("7C3C64"), Palette.Yellow, Palette.ConeOrange),
+        Close = static pen => AddStones(pen, Color.Hex("6A2F5C"), [Color.Hex("B0527A"), Color.Hex("E08CA8"), Color.Hex("A44A72")], Color.Hex("D07C94"), Color.Hex("6A2F5C"), Palette.Yellow, Palette.ConeOrange),
     };
 
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
