@@ -13,6 +13,9 @@ internal sealed class Skittles : Component
         public float Spin;
         public float Time;
         public float Age;
+
+        /// <summary>The share of its size that is left.</summary>
+        public float Size;
     }
 
     // Pieces of the deck: from its end to the last ones, from one pair of rows to the next, and from the start to the first.
@@ -52,11 +55,20 @@ internal sealed class Skittles : Component
     /// <summary>Seconds from one blow to the next.</summary>
     private const float Pause = 0.4f;
 
+    // In the picture, the corner that the gauges fill, and the share of itself by which a thing may be beyond an edge. Then it goes,
+    // so much of its size a second.
+    private static readonly Vector2 Gauges = new(0.3f, 0.825f);
+    private const float Cut = 0.2f;
+    private const float Going = 9;
+
     /// <summary>Metres below the deck, where nobody sees them any more.</summary>
     private const float Deep = 9;
 
     public ClipType sound;
     public bool tumbles;
+
+    /// <summary>Metres.</summary>
+    public float tall;
 
     /// <summary>Of the deck.</summary>
     public Vector3[] line = [];
@@ -76,7 +88,7 @@ internal sealed class Skittles : Component
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
-        (skittles.sound, skittles.tumbles, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, line.Points(), line.Width / 2);
+        (skittles.sound, skittles.tumbles, skittles.tall, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Height, line.Points(), line.Width / 2);
         var across = (int)(line.Width / kind.Apart);
         var number = 0;
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += Pitch)
@@ -121,6 +133,7 @@ internal sealed class Skittles : Component
                 continue;
             flight.Time -= Time.Delta;
             Fly(piece, ref flight);
+            Leave(piece, ref flight);
         }
     }
 
@@ -131,7 +144,7 @@ internal sealed class Skittles : Component
         flight.Velocity = speed + new Vector3((Between(Outward) + OffRoof * (1 - Math.Abs(way.X) / Aside)) * (side > 0 ? Rightward : side), Between(Upward), Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
-            (flight.Spin, flight.Axis) = (Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));
+            (flight.Size, flight.Spin, flight.Axis) = (1, Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));
         if (_heard > 0)
             return;
         _heard = Pause / 2;
@@ -156,6 +169,22 @@ internal sealed class Skittles : Component
         flight.Age += Time.Delta;
         piece.Rotation = Quaternion.CreateFromAxisAngle(flight.Axis, Turned(flight) - turned) * piece.Rotation;
         if (at.Y < deck - Deep)
+            piece.Object.SetActive(false);
+    }
+
+    /// <summary>Before the edge of the picture cuts it, or it comes behind the gauges.</summary>
+    private void Leave(Transform piece, ref Flight flight)
+    {
+        if (Camera.Main is not { } camera || camera.WorldToViewport(piece.Position) is not { Z: > 0 } at)
+            return;
+        var half = tall / 2 / (2 * camera.HalfHeight() * at.Z);
+        var aside = half / camera.Aspect;
+        var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * Cut);
+        if (flight.Size == 1 && !isCut && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
+            return;
+        flight.Size -= Going * Time.RealDelta;
+        piece.LocalScale = new Vector3(Math.Max(flight.Size, 0));
+        if (flight.Size <= 0)
             piece.Object.SetActive(false);
     }
 

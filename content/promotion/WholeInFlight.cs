@@ -19,7 +19,7 @@ internal sealed class WholeInFlight : Component
         var wanted = NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } && IsCut() ? 0 : 1;
         if (_seen == wanted)
             return;
-        _seen = Maths.MoveTowards(_seen, wanted, Rate * Time.Delta);
+        _seen = Maths.MoveTowards(_seen, wanted, Rate * Time.RealDelta);
         Transform.LocalScale = new Vector3(_seen);
     }
 
