@@ -23,12 +23,12 @@ internal static class SmokeLooks
     /// <summary>Out of a vehicle that was hit too often, up along z.</summary>
     public static ParticleSystem WreckSteam(SceneObject owner)
     {
-        var steam = Make(owner, ClearDust, 16, Color.Hex("F4F6FA"), new()
+        var steam = Make(owner, ClearDust, 20, Color.Hex("DDE1EA"), new()
         {
             Behind = 1.4f,
             Life = (0.7f, 1),
-            Speed = (1.8f, 3),
-            Size = (0.35f, 0.65f),
+            Speed = (2, 3.4f),
+            Size = (0.45f, 0.8f),
             SizeOverLife = Curve.Lines((0, 0.4f), (0.5f, 1.2f), (1, 0)),
             Drag = 0.6f,
             Spin = (-60, 60),
@@ -36,7 +36,7 @@ internal static class SmokeLooks
             Radius = 0.3f,
             Angle = 14,
         });
-        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 12, false);
+        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 14, false);
         return steam;
     }
 

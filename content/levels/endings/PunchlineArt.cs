@@ -30,16 +30,6 @@ internal static class PunchlineArt
         return mesh.Build("sitting " + name);
     });
 
-    public static Mesh Cup => ContentStore.Shared("mesh winner's cup", static () =>
-    {
-        var mesh = new MeshBuilder(863) { Variation = 0.01f };
-        mesh.Paint(Palette.Dark).Box(new(0, 0.14f, 0), new(0.66f, 0.28f, 0.66f), 0.04f).Paint(Palette.Gold);
-        mesh.Lathe([new(0.26f, 0.28f), new(0.09f, 0.4f), new(0.09f, 0.62f), new(0.36f, 0.8f), new(0.52f, 1.15f), new(0.56f, 1.55f), new(0.46f, 1.55f), new(0.02f, 1.2f)], 16);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Rod(new(side * 0.54f, 1.42f, 0), new(side * 0.86f, 1.36f, 0), 0.06f).Rod(new(side * 0.86f, 1.36f, 0), new(side * 0.78f, 1, 0), 0.06f).Rod(new(side * 0.78f, 1, 0), new(side * 0.42f, 0.9f, 0), 0.06f);
-        return mesh.Build("winner's cup");
-    });
-
     /// <summary>Sits; its tail is by itself.</summary>
     public static Mesh Cat => ContentStore.Shared("mesh cat", static () =>
     {

@@ -32,7 +32,7 @@ internal sealed class RoofLanding : Component
     /// <summary>Height of the upward way: lower, the vehicle lies on its side, and that is what it comes down on.</summary>
     private const float Upright = 0.5f;
 
-    private const int Puffs = 7;
+    private const int Puffs = 9;
 
     /// <summary>Metres above the ground.</summary>
     private const float DustHeight = 0.5f;
@@ -60,6 +60,7 @@ internal sealed class RoofLanding : Component
         var landing = s.Object("LastThing", parent).Add<RoofLanding>();
         (landing.sound, landing.hop, landing.isLively) = (sound, hop, isLively);
         landing.dust = EffectLooks.BurstOfDust(s.Object("RoofDust", parent), Palette.StrawLight);
+        landing.dust.Look = landing.dust.Look with { Clear = EffectLooks.NearBumper, Speed = (3, 7), Radius = 2.9f };
         landing.Object.SetActive(false);
         return landing;
     }
