@@ -145,8 +145,7 @@ internal static class RampLooks
         Deck = Color.Hex("149A92"),
         DeckLight = Color.Hex("24B2A6"),
         Rail = Palette.RailRed,
-        Post = Color.Hex("A8402C"),
-        Brace = Color.Hex("C8553A"),
+        Brace = Palette.RailRed,
     };
 
     public static readonly CourseLook Neon = new()

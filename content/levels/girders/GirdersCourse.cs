@@ -57,8 +57,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 71) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
+    /// <summary>Behind the ramp's end, where the leap is seen from the front, it is green.</summary>
     private static Color Ground(Vector3 at) =>
-        Math.Abs(at.X) < 24 + 9 * Relief.At(at.X * 0.03f, at.Z * 0.03f, 9) ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.1f) : Landscape.Meadow(at);
+        at.Z > 0 && Math.Abs(at.X) < 24 + 9 * Relief.At(at.X * 0.03f, at.Z * 0.03f, 9) ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.1f) : Landscape.Meadow(at);
 
     protected override Color[] Awnings { get; } = [Palette.Yellow, Palette.ConeOrange];
 
