@@ -1,12 +1,17 @@
 namespace GameContent;
 
-/// <summary>What floats in the sky sinks in time before it would come behind the gauges at the left.</summary>
+/// <summary>What floats in the sky sinks in time before it would come behind the gauges at the left, or the way out at the right.</summary>
 internal sealed class BelowGauges : Component
 {
     // Shares of the picture: the lower edge of the gauges, from below, and their right one; from farther right on it sinks.
     private const float Top = 0.79f;
     private const float Right = 0.34f;
     private const float From = 0.56f;
+
+    // The same of the way out.
+    private const float OutTop = 0.85f;
+    private const float OutLeft = 0.77f;
+    private const float OutFrom = 0.6f;
 
     /// <summary>Hangs in this, and may move there as it likes.</summary>
     public Transform thing = null!;
@@ -30,8 +35,10 @@ internal sealed class BelowGauges : Component
             // Metres from the lower edge of the picture to the upper one, at that distance.
             var high = 2 * far * camera.HalfHeight();
             var at = camera.WorldToViewport(middle);
-            var left = at.X - half.X / (high * camera.Aspect);
-            sunk = Math.Max(at.Y - Top + half.Y / high, 0) * high * Maths.Clamp01((From - left) / (From - Right));
+            var (top, aside) = (at.Y + half.Y / high, half.X / (high * camera.Aspect));
+            sunk = high * Math.Max(
+                Math.Max(top - Top, 0) * Maths.InverseLerp(From, Right, at.X - aside),
+                Math.Max(top - OutTop, 0) * Maths.InverseLerp(OutFrom, OutLeft, at.X + aside));
         }
         if (sunk == _sunk)
             return;
