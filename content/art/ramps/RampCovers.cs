@@ -148,7 +148,6 @@ internal static class RampCovers
         }
         Tracks(pen);
         Arrows(pen);
-        Skids(pen);
     }
 
     /// <summary>Dark panes with light between them, which runs ahead to the end of the ramp.</summary>

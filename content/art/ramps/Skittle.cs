@@ -22,7 +22,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle Shield = new("shield", 1, 1.8f, static _ => SkittleArt.Shield) { Sound = ClipType.hitmetal };
 
     /// <summary>Shine by themselves.</summary>
-    public static readonly Skittle Lantern = new("paper lantern", 2, 1.5f, SkittleArt.Lantern) { Paint = static () => Paints.Shining, Tumbles = true };
+    public static readonly Skittle Lantern = new("paper lantern", 2, 1.5f, SkittleArt.Lantern) { Paint = static () => Paints.Shining };
 
     public static readonly Skittle TrafficLight = new("traffic light", 1, 1.5f, static _ => SkittleArt.TrafficLight) { Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
 

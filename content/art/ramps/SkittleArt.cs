@@ -106,11 +106,15 @@ internal static class SkittleArt
         mesh.Paint(Palette.White).Box(new(0, 0.98f, 0), new(0.28f, 1.3f, 0.32f)).Box(new(0, 1.2f, 0), new(1.16f, 0.28f, 0.32f));
     });
 
+    /// <summary>Of those that fly up by themselves: the flame below lights its paper.</summary>
     public static Mesh Lantern(int kind) => Make($"paper lantern {kind}", 949, mesh =>
     {
-        var paper = (kind == 0 ? Color.Hex("FFDF4A") : Color.Hex("FF4F8E")).WithAlpha(0);
-        mesh.Lathe([new(0.2f, 0.08f), new(0.44f, 0.34f), new(0.5f, 0.66f), new(0.44f, 0.98f), new(0.2f, 1.24f)], mesh.Coarse ? 5 : 8, (_, _) => paper);
-        mesh.Paint(Palette.Navy).Cylinder(default, 0.26f, 0.1f, 6).Cylinder(new(0, 1.22f, 0), 0.26f, 0.12f, 6);
+        Color[] paper = kind == 0 ? [Color.Hex("FFE86A"), Color.Hex("FFCE34"), Color.Hex("FFAE1E"), Color.Hex("FF9214"), Color.Hex("FF9214")]
+            : [Color.Hex("FFBE8A"), Color.Hex("FF8480"), Color.Hex("FF5488"), Color.Hex("EE3A84"), Color.Hex("EE3A84")];
+        mesh.Lathe([new(0.36f, 0.08f), new(0.43f, 0.4f), new(0.52f, 0.85f), new(0.54f, 1.15f), new(0.36f, 1.4f), new(0.02f, 1.46f)], mesh.Coarse ? 5 : 8,
+            (row, side) => (side % 2 == 0 ? paper[row] : paper[row] * 0.84f).WithAlpha(0));
+        mesh.Paint(Palette.Wood).Cylinder(new(0, 0.03f, 0), 0.38f, 0.07f, 8);
+        mesh.Paint(Color.Hex("FFF8D0").WithAlpha(0)).Cylinder(default, 0.31f, 0.05f, 8);
     });
 
     public static Mesh TrafficLight => Make("small traffic light", 950, static mesh =>

@@ -17,6 +17,12 @@ internal sealed class LightWay : Component
     /// <summary>Metres from the eye in which a new one comes out of the circle around the target.</summary>
     private const float Coming = 25;
 
+    /// <summary>Metres from the eye in which one that has been flown through opens: it would lie across what is told below.</summary>
+    private const float Opening = 16;
+
+    /// <summary>Times its size, at the eye.</summary>
+    private const float Widest = 4;
+
     /// <summary>Metres: it goes around a vehicle that is before the eye.</summary>
     private const float Radius = 5.4f;
 
@@ -64,7 +70,8 @@ internal sealed class LightWay : Component
             var ring = rings[i % Count];
             ring.Transform.Position = Vector3.Lerp(from, disc.Middle, way / off);
             var come = Maths.Clamp01((Count * Pitch - way) / Coming);
-            Show(ring, z < disc.Middle.Z - End ? Radius * come + Frame * disc.Radius * way / off : 0);
+            var open = Maths.Lerp(Widest, 1, way / Opening);
+            Show(ring, z < disc.Middle.Z - End ? (Radius * come + Frame * disc.Radius * way / off) * open : 0);
         }
     }
 
