@@ -52,7 +52,7 @@ internal abstract partial class Course(string name)
     /// <summary>Other editions have other things to do in the same places.</summary>
     protected virtual bool TellsAim => Levels.IsHere;
 
-    private string AimNow => Levels.IsHere && SteepLeap.IsToHelp ? "aim_fans" : LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
+    private string AimNow => Levels.IsHere && SteepLeap.IsFirstHelp ? "aim_fans" : LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
 
     /// <summary>In another edition or season the same ramp has other colours.</summary>
     protected CourseLook RampLookNow => ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;

@@ -37,6 +37,9 @@ internal sealed class SteepLeap : Component
     /// <summary>Metres that are worth a word.</summary>
     private const float LeastTold = 1;
 
+    /// <summary>Metres that it comes near to at most: air and ground take more of a longer way, and nobody is to be promised what he does not get.</summary>
+    private const float MostTold = 100;
+
     // In the air the boost carries half of the vehicle, and makes it faster on average.
     private const float Carried = 0.5f;
     private const float Boosted = 1.4f;
@@ -61,7 +64,10 @@ internal sealed class SteepLeap : Component
     public static float Gain => GainBy(NewUpgrades.Now);
 
     /// <summary>In the run to come, as so many were lost before it.</summary>
-    public static bool IsToHelp => OfTries.At(GameManager.Instance?.AttemptsPerLevel ?? 0) > 0;
+    public static bool IsToHelp => HelpsAfter(GameManager.Instance?.AttemptsPerLevel ?? 0);
+
+    /// <summary>The same, for the first time on this level.</summary>
+    public static bool IsFirstHelp => IsToHelp && !HelpsAfter(GameManager.Instance!.AttemptsPerLevel - 1);
 
     protected override void OnFirstFrame()
     {
@@ -72,6 +78,8 @@ internal sealed class SteepLeap : Component
     }
 
     public void Leap() => (_push, _isToTurn) = (OfManyTries.At(Levels.LostTries), true);
+
+    private static bool HelpsAfter(int tries) => OfTries.At(tries) > 0;
 
     private static float GainBy((int Engine, int Boost) upgrades)
     {
@@ -128,7 +136,7 @@ internal sealed class SteepLeap : Component
         NewUpgrades.Use();
         var farther = WayBy(NewUpgrades.Now, 1) - WayBy(before, Levels.SpeedBy(before.Engine) / Levels.SpeedBy(NewUpgrades.Now.Engine));
         if (farther >= LeastTold)
-            Search.First<SpeedGain>()?.ShowUpgrade(farther);
+            Search.First<SpeedGain>()?.ShowUpgrade(MostTold * (1 - MathF.Exp(-farther / MostTold)));
 
         float WayBy((int Engine, int Boost) upgrades, float pace)
         {
