@@ -54,6 +54,24 @@ internal static class WeatherLooks
         ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (0.8f, Color.White), (1, Color.White.WithAlpha(0))),
     }));
 
+    /// <summary>The same around who flies through it: the strokes keep up with him, and cross his way in half a second.</summary>
+    public static ParticleSystem Squall(SceneObject owner)
+    {
+        var strokes = Make(owner, VehicleMaterials.Air, 40, Color.White.WithAlpha(0.75f), new()
+        {
+            Life = (0.45f, 0.65f),
+            Speed = (50, 64),
+            Size = (0.16f, 0.34f),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(34, 15, 4),
+            Stretch = 0.13f,
+            Clear = 6,
+            ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.25f, Color.White), (0.75f, Color.White), (1, Color.White.WithAlpha(0))),
+        });
+        (strokes.IsLocal, strokes.Rate, strokes.Loop, strokes.PlayOnActivation, strokes.Emission) = (true, 55, true, true, false);
+        return strokes;
+    }
+
     /// <summary>What a storm carries along, from there ahead.</summary>
     /// <param name="source">Its height and width.</param>
     public static void Petals(SceneObject owner, Vector2 source, float rate, params Color[] colors)

@@ -12,8 +12,10 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const float GoalRadius = 66;
 
+    /// <summary>Metres to the side by which each wind on the way carries who does not steer.</summary>
+    private const float Carried = 8;
+
     /// <summary>Metres a second each second.</summary>
-    private const float Wind = 100;
     private const float LastWind = 300;
 
     /// <summary>A second, of each machine: they show its wind, and leave the view of the sea free.</summary>
@@ -234,9 +236,11 @@ internal sealed class BayCourse() : Course("Bay")
     {
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
-        foreach (var share in (ReadOnlySpan<float>)[0.3f, 0.62f])
+        foreach (var share in (ReadOnlySpan<float>)[0.24f, 0.47f])
         {
-            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion])), side, Wind, Petals, BesideCoins);
+            var stop = way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion]));
+            Gust.PutMachine(s, stop, side, Petals, BesideCoins);
+            Crosswind.Put(s, stop, side, Carried);
             side = -side;
         }
         // The last one blows away from the target: whatever was bought, who does not steer there is carried past it. Lost tries calm it.

@@ -67,6 +67,18 @@ internal static class GaleThings
         return mesh.Build("wind propeller");
     });
 
+    /// <summary>Blown toward +x, on a mast that goes down as far as it hangs high.</summary>
+    public static Mesh Sock => ContentStore.Shared("mesh wind sock", static () =>
+    {
+        const int rings = 5;
+        var mesh = new MeshBuilder(2311) { Variation = 0.02f }.Paint(Palette.White).Rod(new(0, 1.8f, 0), new(0, -80, 0), 0.22f, 6);
+        for (var i = 0; i < rings; i++)
+            mesh.Paint(i % 2 == 0 ? Orange : Palette.White).Rod(At(i), At(i + 1), 1 - i * 0.12f, 10, 0.88f - i * 0.12f);
+        return mesh.Build("wind sock");
+
+        static Vector3 At(int i) => new(0.3f + i * 1.2f, -0.05f * i * i, 0);
+    });
+
     /// <summary>Of the great wheel: its spars are 14 long, and its foot goes down from the middle.</summary>
     public static Mesh Spars => ContentStore.Shared("mesh wheel spars", static () =>
     {

@@ -32,6 +32,19 @@ public class FlightTests
     }
 
     [Fact]
+    public void Wind_over_the_way_carries_off_who_does_not_steer_against_it()
+    {
+        using var run = Start(10, upgrades: 20);
+        CarParameterManager.Instance!.ChangeTiresVal(20);
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        Assert.InRange(body.Position.X, -0.5f, 0.5f);
+        var wind = Search.All<Crosswind>().MinBy(static one => one.Transform.Position.Z)!;
+        Assert.True(run.StepUntil(() => body.Position.Z > wind.Transform.Position.Z + Crosswind.Length, seconds: 10));
+        Assert.InRange(body.Position.X * Math.Sign(wind.carries), 4, 12);
+    }
+
+    [Fact]
     public void Who_is_thrown_back_still_reads_how_far_he_has_come()
     {
         using var run = Start();

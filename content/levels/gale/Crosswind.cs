@@ -1,0 +1,54 @@
+namespace GameContent;
+
+/// <summary>Blows across a long part of the way: it carries off who does not steer against it, and is seen around him and on the socks beside the way.</summary>
+internal sealed class Crosswind : Component
+{
+    /// <summary>Metres along the way.</summary>
+    public const float Length = 100;
+
+    /// <summary>Metres from the middle to the socks: beyond all ways that a finger leads.</summary>
+    private const float Aside = 18;
+
+    private const int Pairs = 3;
+
+    /// <summary>Metres from the vehicle to where its strokes of air begin: on the side from which it blows, and ahead.</summary>
+    private const float Upwind = 15, Ahead = 12;
+
+    /// <summary>Metres to the right by which it has carried him at its end.</summary>
+    public float carries;
+
+    public ParticleSystem air = null!;
+
+    private static RearWheelDrive? Flier =>
+        NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle ? vehicle : null;
+
+    /// <param name="stop">Goes up and down with those who will come by.</param>
+    /// <param name="side">From which it blows.</param>
+    public static void Put(SceneBuilder s, SceneObject stop, int side, float metres)
+    {
+        var wind = stop.Add<Crosswind>();
+        wind.carries = -side * metres;
+        wind.air = WeatherLooks.Squall(s.Object("Squall", stop, euler: new Vector3(0, -side * 90, 0)));
+        for (var i = 0; i < Pairs; i++)
+            foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var sock = s.Put("Sock", GaleThings.Sock, Paints.Matte, stop, new Vector3(edge * Aside, -1.5f, i * Length / Pairs), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow().Add<Swaying>();
+                (sock.way, sock.turn, sock.period, sock.phase) = (Vector3.Zero, new Vector3(0, 7, 5), 0.5f, i * 0.3f + edge);
+            }
+    }
+
+    private bool Reaches(RearWheelDrive vehicle) => vehicle.Rigid.Position.Z - Transform.Position.Z is > 0 and < Length;
+
+    protected override void PhysicsStep()
+    {
+        if (Flier is { } vehicle && Reaches(vehicle))
+            vehicle.Get<AirHand>()?.Lead(carries * vehicle.Rigid.Velocity.Z * Time.Delta / Length);
+    }
+
+    protected override void LateStep()
+    {
+        air.Emission = Flier is { } vehicle && Reaches(vehicle);
+        if (Flier is { } flier)
+            air.Transform.Position = flier.Rigid.Position + new Vector3(-Math.Sign(carries) * Upwind, 0, Ahead);
+    }
+}
