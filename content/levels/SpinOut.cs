@@ -75,8 +75,15 @@ internal sealed class SpinOut : Component
     private const float Reeling = 0.5f;
     private const float Settling = 0.25f;
 
+    // The picture of a blow all but stands still, and so would he: pace of time below which he is seen to turn on, and radians a second
+    // in real time, there and back. What he really does follows.
+    private const float SlowPicture = 0.5f;
+    private const float SeenTurn = 9;
+    private const float SeenBack = 3;
+
     private readonly Surroundings _around = new();
     private Standstill? _hold;
+    private float _seenAhead;
     private bool _isThrown;
     private float _askew;
     private float _time;
@@ -105,10 +112,7 @@ internal sealed class SpinOut : Component
         // On a road some are kept straight.
         else if (GoesOn.HasCurrent)
             body.Constraints &= ~Freeze.RotationY;
-        var (ahead, way) = (vehicle.Transform.Forward, Transform.Position - body.Position);
-        // Who has flown past it still looks back.
-        var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;
-        var left = MathF.IEEERemainder(End + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        var left = LeftToTurn(vehicle);
         _time += Time.Delta;
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
         _hold.OrNone()?.IsSpinning = isUpright && _time < Longest && Math.Abs(left) > Near;
@@ -125,6 +129,27 @@ internal sealed class SpinOut : Component
             StandStill();
         else if (isUpright)
             body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta) };
+    }
+
+    protected override void LateStep()
+    {
+        if (_time == 0 || !Levels.IsHere || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) : 0;
+        var isSlow = Time.Scale < SlowPicture;
+        _seenAhead = Maths.MoveTowards(_seenAhead, isSlow ? left : 0, (isSlow ? SeenTurn : SeenBack) * Time.RealDelta);
+        _seenAhead = Maths.Clamp(_seenAhead, Math.Min(left, 0), Math.Max(left, 0));
+        if (_seenAhead != 0)
+            vehicle.Transform.ShowAt(vehicle.Transform.LocalPosition, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * vehicle.Transform.LocalRotation);
+    }
+
+    /// <returns>Radians to the right.</returns>
+    private float LeftToTurn(RearWheelDrive vehicle)
+    {
+        var (ahead, way) = (vehicle.Transform.Forward, Transform.Position - vehicle.Rigid.Position);
+        // Who has flown past it still looks back.
+        var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;
+        return MathF.IEEERemainder(End + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
     }
 
     /// <summary>The blow throws him up, and he comes down on his wheels.</summary>
