@@ -15,7 +15,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Of the streets with traffic.</summary>
     protected const float TownEnd = 148;
 
-    protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(-29, 0, 166)];
+    protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(32, 0, 226)];
 
     private static readonly Landscape Meadows = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
