@@ -11,7 +11,7 @@ internal sealed class LowBalloons : Component
     private const float Gauges = 0.845f;
 
     /// <summary>The same of the way out, at the right.</summary>
-    private const float Button = 0.865f;
+    private const float Button = 0.85f;
 
     // Between the two the sky is free, as shares of the picture's width, and in how much of it they get out of the way.
     private const float Left = 0.3f;

@@ -42,11 +42,8 @@ internal static class AirJet
         var look = s.Object("Look", jet);
         if (Levels.IsHere)
         {
-            foreach (var (part, seen) in (ReadOnlySpan<(SceneObject, Transform)>)[(jet, look.Transform), (basin, basin.Transform)])
-            {
-                var missed = part.Add<MissedRing>();
-                (missed.look, missed.radius, missed.soon) = (seen, Reach, Sinks);
-            }
+            var missed = jet.Add<MissedRing>();
+            (missed.look, missed.foot, missed.radius, missed.soon) = (look.Transform, basin.Transform, Reach, Sinks);
         }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);

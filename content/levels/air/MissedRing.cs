@@ -18,6 +18,9 @@ internal sealed class MissedRing : Component
     /// <summary>None: somebody else looks after its size.</summary>
     public Transform? look;
 
+    /// <summary>Of that, on the ground.</summary>
+    public Transform? foot;
+
     public float radius;
 
     /// <summary>Seconds before he would come by. Later it would stick out of the bodywork.</summary>
@@ -39,6 +42,7 @@ internal sealed class MissedRing : Component
         var isMissed = !isTaken && (seconds < 0 || (seconds < soon && beside > Swerve * seconds));
         Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !isTaken ? Room() : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
+        foot.OrNone()?.LocalScale = new Vector3(Open);
     }
 
     /// <summary>The share of its size that has room beside the picture's edge. What would be a crumb there is gone.</summary>

@@ -18,7 +18,7 @@ internal static class WaterCurtain
     {
         var gate = s.Object("WaterGate", scenery, at);
         // It is there from when a leap is seen from the front: until then it would cross the target.
-        var seen = s.Put("Seen", s.Shared("mesh water gate", Gate), Paints.Matte, gate);
+        var seen = s.Put("Seen", s.Shared("mesh water gate", Gate), Paints.Matte, gate).WithoutShadow();
         seen.SetActive(false);
         var leap = s.Object("Leap", scenery, new Vector3(0, 20, LeapZ));
         leap.AddZone(new Vector3(40, 40, 2));
