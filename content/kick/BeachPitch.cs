@@ -31,7 +31,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             pen.Field(i % 2 == 0 ? Pale : Golden, -6.2f, i * GroundCover.Length / bands, 14, (i + 1) * GroundCover.Length / bands);
         // Where the last wave has ended.
         pen.Scatter(60, -6.6f, -6, at => pen.Patch(Palette.White, at, pen.Chance(0.25f, 0.6f), 2));
-        Beach.Strew(pen, 2.6f, 4.2f);
+        // He runs over towels, and past all that stands.
+        pen.ScatterBeside(10, 0.6f, 4, at => Plaza.AddTowel(pen, at));
+        Beach.Strew(pen, 4.7f, 6);
     })
     {
         Close = static pen => Details.Spots(pen, 0, 5, 60, 0.15f, 0.5f, Golden, Pale),

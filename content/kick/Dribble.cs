@@ -53,8 +53,11 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The same before he runs: he is large.</summary>
     private static readonly Vector3 Waiting = new(0.6f, 1.1f, -4.9f);
 
-    /// <summary>Metres that the eye is outside of a ball that is led all the way to one side.</summary>
-    private const float Across = 3.6f;
+    // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
+    private const float Across = 1.4f, Inward = 13;
+
+    /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
+    private const float Turning = 0.5f;
 
     /// <summary>Shows where the ball will go, as soon as that matters.</summary>
     public SceneObject arrows = null!;
@@ -131,11 +134,15 @@ internal sealed class Dribble : SidewaysMover
         ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
     }
 
-    /// <summary>From where he runs, the next gap is on the other side; the goal is straight ahead.</summary>
+    /// <summary>From where he runs, the next gap is on the other side; the goal is straight ahead. He himself is seen on the side to which the finger leads him.</summary>
     private void LookAhead(float aside)
     {
+        if (CameraController.Instance is not { } view)
+            return;
         var across = _way > Free ? 0 : aside / Aside;
-        CameraController.Instance?.ChangePositionTargetOffset(FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
+        view.ChangePositionTargetOffset(FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
+        view.useRot = false;
+        view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across, 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
     }
 
     /// <summary>What is moved has no speed of its own.</summary>
@@ -176,6 +183,7 @@ internal sealed class Dribble : SidewaysMover
     private void End()
     {
         PayImpacts(true);
+        CameraController.Instance?.useRot = true;
         touch.SetActive(false);
         arrows.SetActive(false);
         Enabled = false;

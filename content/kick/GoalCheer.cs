@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Who has scored cheers before the goal, and the one he has beaten is there. Who has missed has his hands on his head, beside his ball.</summary>
+/// <summary>Who has scored cheers before the goal, and the one he has beaten is there. Who has missed has his hands on his head, beside his ball or before the goal that it flew past.</summary>
 internal sealed class GoalCheer : Component
 {
     public const string Clip = "Cheer", Regret = "Regret";
@@ -52,20 +52,23 @@ internal sealed class GoalCheer : Component
         (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (eye.Position, eye.Rotation, shot.View);
     }
 
-    /// <summary>What a keeper holds is looked at by others, and what lies behind the goal stays alone.</summary>
+    /// <summary>The ball is somewhere behind the goal.</summary>
+    private static bool IsPast => SceneTarget.Ins!.MissedBy != default;
+
+    /// <summary>What a keeper holds is looked at by others.</summary>
     private bool HasMissed(Vector3 ball) =>
         GameManager.wasInGameplay && !GameManager.inGameplay
-        && (_hasMissed ??= ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1 && !Search.All<Goalkeeper>().Exists(static one => one.HasBall));
+        && (_hasMissed ??= (IsPast || ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1) && !Search.All<Goalkeeper>().Exists(static one => one.HasBall));
 
     private void Begin(CameraController view, Transform ball)
     {
         (view.usePos, view.useRot) = (false, false);
         ball.Object.Get<Body>()?.Drag = Rest;
         var root = figure.Transform;
-        root.Position = GameManager.win ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal) : (ball.Position + AtMissed) with { Y = 0 };
+        root.Position = GameManager.win || IsPast ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal) : (ball.Position + AtMissed) with { Y = 0 };
         root.Rotation = Maths.FromEuler(0, 172, 0);
         figure.Play(GameManager.win ? Clip : Regret);
-        if (GameManager.win)
-            Search.First<Goalkeeper>()?.Mourn(root.Position);
+        if (GameManager.win || IsPast)
+            Search.First<Goalkeeper>()?.StandBehind(root.Position);
     }
 }

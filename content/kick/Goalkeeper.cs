@@ -58,12 +58,12 @@ internal sealed class Goalkeeper : Component
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Watch;
 
-    /// <summary>Beaten, he is there behind the one who has scored. A man is on his knees.</summary>
-    public void Mourn(Vector3 scorer)
+    /// <summary>When all is over he is there behind the one who has kicked. A man who is beaten is on his knees.</summary>
+    public void StandBehind(Vector3 kicker)
     {
         (Enabled, walk.Enabled) = (false, false);
         (Get<ClearView>()!.Enabled, Get<MeshRenderer>()!.Enabled, Get<Collider>()!.Enabled) = (false, true, false);
-        Transform.Position = scorer + (saves > 0 ? new Vector3(1.3f, -Shin, 1.7f) : new Vector3(1.35f, 0, 4.5f));
+        Transform.Position = kicker + (saves > 0 ? GameManager.win ? new Vector3(1.3f, -Shin, 1.7f) : new Vector3(1.9f, 0, 1.7f) : new Vector3(1.35f, 0, 4.5f));
         Transform.LocalEuler = new Vector3(0, saves > 0 ? 24 : -20, 0);
     }
 

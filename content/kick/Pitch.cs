@@ -73,7 +73,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             KickAim.Put(s, goal.Transform.Position.Z, (GoalNet.Half - BesidePost) * size);
             PutCurve(s, goal, size);
         }
-        GoalNet.Put(s, goal, Posts);
+        GoalNet.Put(s, goal, Posts).Object.Add<GoalMiss>();
         // Of several, the last one is being built.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
         DressGoal(s, goal, target);

@@ -1,0 +1,31 @@
+using Game;
+using GameContent;
+using Palvane;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public class GoalMissTests
+{
+    /// <summary>The eye stays with the goal, and the title is no share of a way that the ball has gone.</summary>
+    [Theory]
+    [InlineData(0, 15, "TOO HIGH")]
+    [InlineData(14, 7, "TOO FAR RIGHT")]
+    public void Who_shoots_past_the_goal_reads_how(float aside, float up, string told)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Fenwarl"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        run.Step(30);
+        run.Pointer.Up();
+        Body? ball = null;
+        Assert.True(run.StepUntil(() => (ball = CameraController.Instance!.target!.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 }, seconds: 10));
+        ball!.Velocity = new Vector3(aside, up, 24);
+        Assert.True(run.StepUntil(static () => Search.First<ResultScreenManager>() is { titleTxt.Text.Length: > 0 }, seconds: 20));
+        run.Step(2);
+        Assert.Contains(told, Search.First<ResultScreenManager>()!.titleTxt!.Text, StringComparison.Ordinal);
+        Assert.True(CameraController.Instance!.target!.Position.Z <= SceneTarget.Ins!.EndPos.Z);
+    }
+}
