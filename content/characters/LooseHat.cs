@@ -17,10 +17,11 @@ internal static class LooseHat
     /// <param name="hat">On the head of the character's ragdoll.</param>
     public static void Loosen(RagdollController character, SceneObject hat)
     {
-        hat.Add<BoxCollider>().Size = new Vector3(0.4f, 0.2f, 0.4f);
+        // As long as it is worn it touches nothing: it is where the head is seen, and would push his limbs.
+        var shape = hat.Add<BoxCollider>();
+        (shape.Size, shape.Enabled) = (new Vector3(0.4f, 0.2f, 0.4f), false);
         var body = hat.Add<Body>();
         (body.Mass, body.Kinematic) = (0.5f, true);
-        PhysicsWorld.Ignore(hat.Get<Collider>(), character.ragdollHead!.Get<Collider>());
         var loose = character.ragdollObject!.Add<RagdollElement>();
         (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
         // It is left behind, and would pass close before the eye.

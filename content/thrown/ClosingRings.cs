@@ -13,6 +13,9 @@ internal sealed class ClosingRings : Component
     private SceneObject _still = null!, _closing = null!, _now = null!;
     private float _swell;
 
+    /// <summary>They have met.</summary>
+    public bool IsNow => _now.Active;
+
     /// <param name="radius">Metres, of both when they have met.</param>
     public static ClosingRings Put(SceneBuilder s, SceneObject parent, float radius)
     {

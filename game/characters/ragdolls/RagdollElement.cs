@@ -19,6 +19,7 @@ public sealed class RagdollElement : Component
                 continue;
             thing.Transform.SetParent(null);
             thing.Kinematic = false;
+            thing.Get<Collider>()?.Enabled = true;
             thing.Interpolation = Interpolation.Interpolate;
             if (mainRigid == null)
                 continue;

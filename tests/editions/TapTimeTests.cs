@@ -1,0 +1,43 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public class TapTimeTests
+{
+    /// <summary>As long as a finger takes to answer what is seen.</summary>
+    private const float Answer = 0.35f;
+
+    /// <summary>After the lessons, in which time waits for the finger.</summary>
+    [Theory]
+    [InlineData("Ulvestra", 0)]
+    [InlineData("Ulvestra", 1)]
+    [InlineData("Ulvestra", 2)]
+    public void The_first_green_ring_waits_for_a_finger_that_sees_it(string edition, int level)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Preferences.Set("attemptsEndCounter", 9);
+        Preferences.Set("engineUpgradeIndex", 4 * level);
+        Preferences.Set("tiresUpgradeIndex", 4 * level);
+        Levels.Choose(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        run.Step();
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(IsGreen, seconds: 10));
+        var seconds = 0f;
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                seconds += Time.RealDelta;
+                return !IsGreen();
+            },
+            seconds: 5));
+        Assert.InRange(seconds, Answer, 1);
+
+        static bool IsGreen() => Search.First<ClosingRings>() is { IsNow: true };
+    }
+}
