@@ -9,8 +9,9 @@ internal abstract partial class Course
         var colours = RampLookNow;
         var ramp = new RampArt(line, land.Height, colours);
         var look = $"{name} {colours.Deck}";
-        var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look, hasMarks: false)), colours.DeckPaint);
-        s.Put("Marks", s.Shared(look + " marks", () => ramp.Marks(look)), colours.DeckPaint, track).WithoutShadow().Add<DeckMarks>();
+        var deck = s.Shared(look + " deck", () => ramp.DeckAndMarks(look));
+        var track = s.Put("Ramp", deck[0], colours.DeckPaint);
+        s.Put("Marks", deck[1], colours.DeckPaint, track).WithoutShadow().Add<DeckMarks>();
         // Where the deck has no pattern of its own.
         if (colours.Dress.HasBoards)
             s.Put("FarMarks", s.Shared(look + " far marks", () => ramp.FarMarks(look)), colours.DeckPaint, track).WithoutShadow().Add<DeckMarks>().isForLeap = true;

@@ -44,11 +44,7 @@ public class HandTests
     [InlineData(24)]
     public void Who_steers_for_a_drum_comes_down_on_it_after_any_kick(float speed)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Estrago"), Hooks = Product.Hooks() });
-        Levels.Choose(1);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Estrago", level: 1);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
         var body = RagdollController.Ins!.ragdollMainRigid!;
@@ -71,10 +67,7 @@ public class HandTests
     [Fact]
     public void Who_rolls_is_thrown_up_and_comes_down_again_turns_smoothly()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Estrago"), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Estrago");
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
         RagdollController.Ins!.SetWholeRagdollVelocity(new Vector3(0, -5, 24));
@@ -245,11 +238,7 @@ public class HandTests
     /// <summary>In the first bend, with nothing bought; then the finger leads to the ramp.</summary>
     private static GameRun FallOffLight(int level)
     {
-        var run = FreshRun.Start(new RunOptions { Content = Product.Content("Nexilo"), Hooks = Product.Hooks() });
-        Levels.Choose(level);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        var run = WaitingRun.Start("Nexilo", level: level);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { ramp.Active: true }, seconds: 20));
         run.Step(15);
@@ -262,10 +251,7 @@ public class HandTests
     [InlineData("Harnuvo", "FLY TO THE CUSTOMERS")]
     public void A_new_player_who_steers_already_is_told_what_to_steer_for(string edition, string aim)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
         run.Pointer.Move(740, 1000);
@@ -275,10 +261,7 @@ public class HandTests
     [Fact]
     public void Who_bumps_into_a_rival_is_paid_and_shoots_on()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Corvash"), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Corvash");
         var rival = Search.All<SlopeRival>().MinBy(static one => one.lead)!;
         var bump = rival.Get<AirThrow>()!;
         run.Pointer.Down(540, 1000);
@@ -344,10 +327,7 @@ public class HandTests
 
         static float Below(float before)
         {
-            using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sorvello"), Hooks = Product.Hooks() });
-            run.Load("Main");
-            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-            run.Step(90);
+            using var run = WaitingRun.Start("Sorvello");
             run.Pointer.Down(540, 1000);
             Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
             run.Step(30);
@@ -378,10 +358,7 @@ public class HandTests
     [Fact]
     public void Who_has_spun_around_on_a_road_does_not_roll_back_for_long()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ithrane"), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Ithrane");
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript is { braking: true }, seconds: 20));
         run.Step(30);

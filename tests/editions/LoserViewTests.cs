@@ -16,10 +16,7 @@ public sealed class LoserViewTests
     [InlineData("Dreskal")]
     public void Who_has_lost_sits_between_the_words_and_the_dial_and_looks_at_the_player(string edition)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 40));
         run.Step(150);
@@ -37,10 +34,7 @@ public sealed class LoserViewTests
     [InlineData("Corvash")]
     public void Who_has_come_down_slides_on_with_his_face_to_the_player(string edition)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
         run.Step(60);
@@ -55,10 +49,7 @@ public sealed class LoserViewTests
     [Fact]
     public void Who_was_thrown_off_high_up_bounces_only_when_he_has_come_down()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Corvash"), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Corvash");
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
         var slide = Search.First<SeatSlide>()!;
@@ -81,12 +72,7 @@ public sealed class LoserViewTests
     [Fact]
     public void Who_ended_below_the_target_sees_no_jump_of_the_lens_when_the_page_comes()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Wendral"), Hooks = Product.Hooks() });
-        Preferences.Set("engineUpgradeIndex", 2);
-        Preferences.Set("tiresUpgradeIndex", 2);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Wendral", upgrades: 2);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 40));
         Assert.True(Search.First<BelowTarget>()!.IsShown);

@@ -32,11 +32,18 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private readonly float _posts = Math.Max(Math.Min(ramp.Width / 2 + 0.1f, Stance), ramp.Width / 2 * WideStance);
     private readonly CourseLook _look = look ?? CourseLook.Bright;
 
-    /// <param name="hasMarks">Whether the marks are part of it; else they are a mesh of their own.</param>
-    public Mesh Deck(string name, bool hasMarks = true)
+    /// <summary>The deck, and apart from it what leads down there.</summary>
+    public Mesh[] DeckAndMarks(string name)
+    {
+        var marks = new MeshBuilder(28) { Variation = 0.025f };
+        return [Deck(name, marks), marks.Build(name + " marks")];
+    }
+
+    /// <param name="marks">Takes what leads down the deck; none: it is part of it.</param>
+    public Mesh Deck(string name, MeshBuilder? marks = null)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
-        var pen = new RampPen(mesh, hasMarks ? mesh : new MeshBuilder(), _line, _half, _look);
+        var pen = new RampPen(mesh, marks ?? mesh, _line, _half, _look);
         // Before the deck itself, which is not drawn then where something lies on it.
         _look.Dress.Cover(pen);
         if (_look.Dress.HasBoards)
@@ -64,14 +71,6 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             foreach (var side in new[] { -1, 1 })
                 shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0)), ShadowSection);
         });
-    }
-
-    /// <summary>What leads down the deck.</summary>
-    public Mesh Marks(string name)
-    {
-        var mesh = new MeshBuilder(28) { Variation = 0.025f };
-        _look.Dress.Cover(new RampPen(new MeshBuilder(), mesh, _line, _half, _look));
-        return mesh.Build(name + " marks");
     }
 
     /// <summary>A few large arrows, which are read from afar and from before the ramp.</summary>

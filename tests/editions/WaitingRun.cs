@@ -1,0 +1,23 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+internal static class WaitingRun
+{
+    /// <summary>An edition whose menu waits for the finger that starts the run.</summary>
+    /// <param name="upgrades">Of each kind, bought before.</param>
+    public static GameRun Start(string edition, int level = 0, int upgrades = 0)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Preferences.Set("engineUpgradeIndex", upgrades);
+        Preferences.Set("tiresUpgradeIndex", upgrades);
+        if (level > 0)
+            Levels.Choose(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        return run;
+    }
+}
