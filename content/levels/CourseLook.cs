@@ -40,6 +40,8 @@ internal sealed record CourseLook
         Arrow = Arrow.WithAlpha(0.5f),
         Rail = Rail.WithAlpha(0.7f),
         RailLight = RailLight.WithAlpha(0.6f),
+        Post = Post.WithAlpha(0.6f),
+        Brace = Brace.WithAlpha(0.45f),
     };
 
     /// <summary>One on the left and one on the right, about 12 across.</summary>

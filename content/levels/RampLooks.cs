@@ -105,7 +105,7 @@ internal static class RampLooks
         Deck = Color.Hex("E8803A"),
         DeckLight = Color.Hex("F89A50"),
         Post = Color.Hex("9AA0BA"),
-        Brace = Palette.Wood,
+        Brace = Palette.GoldDark,
         Lip = Palette.Gold,
     };
 
@@ -116,6 +116,7 @@ internal static class RampLooks
         DeckLight = Color.Hex("F07E50"),
         Rail = Color.Hex("8A3FC0"),
         Post = Color.Hex("D2C2A6"),
+        Brace = Palette.Wood,
     };
 
     /// <summary>Of a ship that lies at anchor.</summary>

@@ -109,8 +109,8 @@ internal static class SkittleArt
     /// <summary>Of those that fly up by themselves: the flame below lights its paper.</summary>
     public static Mesh Lantern(int kind) => Make($"paper lantern {kind}", 949, mesh =>
     {
-        Color[] paper = kind == 0 ? [Color.Hex("FFE86A"), Color.Hex("FFCE34"), Color.Hex("FFAE1E"), Color.Hex("FF9214"), Color.Hex("FF9214")]
-            : [Color.Hex("FFBE8A"), Color.Hex("FF8480"), Color.Hex("FF5488"), Color.Hex("EE3A84"), Color.Hex("EE3A84")];
+        Color[] paper = kind == 0 ? [Color.Hex("FFD84A"), Color.Hex("FFC62C"), Color.Hex("FFAE1E"), Color.Hex("FF9214"), Color.Hex("FF9214")]
+            : [Color.Hex("FFA24A"), Color.Hex("FF7460"), Color.Hex("FF4C80"), Color.Hex("EE3A84"), Color.Hex("EE3A84")];
         mesh.Lathe([new(0.36f, 0.08f), new(0.43f, 0.4f), new(0.52f, 0.85f), new(0.54f, 1.15f), new(0.36f, 1.4f), new(0.02f, 1.46f)], mesh.Coarse ? 5 : 8,
             (row, side) => (side % 2 == 0 ? paper[row] : paper[row] * 0.84f).WithAlpha(0));
         mesh.Paint(Palette.Wood).Cylinder(new(0, 0.03f, 0), 0.38f, 0.07f, 8);
