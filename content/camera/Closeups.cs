@@ -102,6 +102,7 @@ internal sealed class Closeups : Component
             Show(view.View);
             return;
         }
+        SceneTarget.Ins.OrNone()?.Get<SpinOut>()?.ShowTurned();
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;

@@ -131,9 +131,10 @@ internal sealed class SpinOut : Component
             body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta) };
     }
 
-    protected override void LateStep()
+    /// <summary>In a late step, before the eye makes room for him.</summary>
+    public void ShowTurned()
     {
-        if (_time == 0 || !Levels.IsHere || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+        if (!Enabled || _time == 0 || !Levels.IsHere || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
         var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) : 0;
         var isSlow = Time.Scale < SlowPicture;
