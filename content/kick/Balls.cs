@@ -52,7 +52,7 @@ internal static class Balls
         (rolling.grip, rolling.radius) = (grip, Radius);
         var ball = made.Add<BallController>();
         (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
-        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(-0.35f, 0.95f, -5.4f));
+        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.35f, 1.1f, -5.5f));
         (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 1.7f, -6.4f));
         (ball.addStartAngularVelocity, ball.startMaxAngularMgn) = (true, 14);
         ball.kickAudio = Sound(s, made, "Kick", kind == 2 ? ClipType.universalHit2 : ClipType.universalHit1);

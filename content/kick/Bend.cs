@@ -58,10 +58,7 @@ internal sealed class Bend : SidewaysMover
         if (IsToLearn != _isTold)
         {
             _isTold = !_isTold;
-            if (_isTold)
-                _hint.hand.Show();
-            else
-                _hint.hand.Hide();
+            _hint.Show(_isTold);
         }
         if (!FollowPointer())
             return;

@@ -27,7 +27,8 @@ internal static class KickScene
 
     private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) => new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {
-        Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]),
+        // One that flies too high would be kicked over the goal again and again.
+        Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]) { IsForOneTry = true },
         Ball = () => Balls.Of(balls[0]),
         Start = place.Dribbles ? "tap_and_hold" : "hold_to_aim",
         Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",

@@ -25,8 +25,11 @@ internal sealed class GloveHops : Component
     /// <summary>Metres a second: long hops take longer.</summary>
     private const float Fastest = 20;
 
-    /// <summary>Seconds to the next one at least: nobody could tap in time.</summary>
-    private const float Shortest = 0.85f;
+    /// <summary>Seconds for which a ring is seen to close at least: nobody could tap in time for one that is green at once.</summary>
+    private const float Closes = 0.6f;
+
+    /// <summary>The level on which they follow each other so fast that the first one which is missed shoves him on to the next.</summary>
+    private const int Sparing = 2;
 
     /// <summary>Seconds of his own speed ahead for which he slides after a fall.</summary>
     private const float Slides = 0.7f;
@@ -62,6 +65,7 @@ internal sealed class GloveHops : Component
     private TapJudge _judge = null!;
     private ClosingRings _rings = null!;
     private int _struck;
+    private bool _isSpared;
 
     /// <summary>Until then a tap that reaches no glove comes too late for the last one.</summary>
     private double _missedUntil;
@@ -78,6 +82,9 @@ internal sealed class GloveHops : Component
     /// <summary>A tap is a good one.</summary>
     public bool IsNow { get; private set; }
 
+    /// <summary>Seconds to the next one at least.</summary>
+    private float Shortest => Math.Max(0.85f, Closes + _judge.Green);
+
     private static float Hop => Hops[LevelSelectController.CurrentLevelIndex];
 
     /// <param name="end">Metres, to where the last one may stand.</param>
@@ -87,6 +94,7 @@ internal sealed class GloveHops : Component
         var place = s.Object("GloveHops", scenery);
         var hops = place.Add<GloveHops>();
         hops._villain = villain;
+        hops._isSpared = LevelSelectController.CurrentLevelIndex < Sparing;
         hops._judge = new(Windows[LevelSelectController.CurrentLevelIndex]);
         hops._rings = ClosingRings.Put(s, scenery, 1.05f);
         var last = (int)MathF.Round((end - First) / Pitch);
@@ -99,13 +107,23 @@ internal sealed class GloveHops : Component
     protected override void FrameStep()
     {
         IsNow = false;
-        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character || body.Velocity.Z < 1 || NextFor(body) is not { } next)
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character || body.Velocity.Z < 1)
+        {
+            Miss();
+            return;
+        }
+        if (!_isSpared && IsMissed(body))
+        {
+            Shove(character, body, _shown);
+            return;
+        }
+        if (NextFor(body) is not { } next)
         {
             Miss();
             return;
         }
         var left = SecondsTo(_gloves[next], body);
-        if (left > Shown)
+        if (left > Shown || !IsSeenToClose(next, left))
         {
             Miss();
             return;
@@ -118,6 +136,30 @@ internal sealed class GloveHops : Component
         TapHint.Await(left, IsNow);
         if (_judge.Judge(left) is { } how)
             Strike(character, body, next, how, _judge.IsClose(left));
+    }
+
+    /// <summary>One that comes too soon after another is left out.</summary>
+    private bool IsSeenToClose(int glove, float left)
+    {
+        if (glove == _shown || left - _judge.Green >= Closes)
+            return true;
+        _first = glove + 1;
+        return false;
+    }
+
+    /// <summary>Nobody has tapped for the ring that was shown last, and another one follows.</summary>
+    private bool IsMissed(Body body) =>
+        _shown >= _first && _shown < _gloves.Length - 1 && SecondsTo(_gloves[_shown], body) is < 0 and var left
+        && (!_judge.IsClose(left) || HeightOver(_gloves[_shown], body, Late) < Low);
+
+    private void Shove(RagdollController character, Body body, int glove)
+    {
+        _isSpared = true;
+        _missedUntil = 0;
+        TapAnswer.Say(TapTiming.Late);
+        var at = body.Position;
+        character.SetWholeRagdollVelocity(Stumble(glove + 1, body));
+        _gloves[glove].Strike(at);
     }
 
     /// <summary>There is nothing to tap for; who still does so is told why nothing happens.</summary>

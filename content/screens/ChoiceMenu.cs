@@ -28,7 +28,7 @@ internal static class ChoiceMenu
         if (hits.HasPowerBar)
             AddPowerBars(menu);
         var kept = screen.Add<KeptChoice>();
-        kept.menu = menu;
+        (kept.menu, kept.isForOneTry) = (menu, hits.IsForOneTry);
         board.OnShowEvent.Bind(kept, static k => k.Renew());
         hits.Equip?.Invoke(menu);
     }

@@ -6,6 +6,9 @@ internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
     /// <summary>What the keys of their names begin with.</summary>
     public string Words { get; init; } = "hit_";
 
+    /// <summary>See <see cref="KeptChoice.isForOneTry"/>.</summary>
+    public bool IsForOneTry { get; init; }
+
     /// <summary>Each level has to give this one first: for a video, or from a crate.</summary>
     public int? Locked { get; init; }
 

@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>What was chosen at the first try of a level stays in use at the later ones, when the upgrades stand in the place of the buttons.</summary>
+/// <summary>At the later tries of a level the upgrades stand in the place of the buttons: what was chosen at the first one stays in use, or was for that only.</summary>
 internal sealed class KeptChoice : Component
 {
     public PreGameplayBoard menu = null!;
+
+    /// <summary>Who has lost with something else has the first one again.</summary>
+    public bool isForOneTry;
 
     public void Renew() => StartRoutine(Choose());
 
@@ -14,6 +17,6 @@ internal sealed class KeptChoice : Component
         if (menu.isShown)
             yield break;
         menu.Init();
-        menu.PreButtonAction(menu.IsButtonUnlockedVisually(PreGameplayBoard.LastButtonIndex) ? PreGameplayBoard.LastButtonIndex : 0);
+        menu.PreButtonAction(!isForOneTry && menu.IsButtonUnlockedVisually(PreGameplayBoard.LastButtonIndex) ? PreGameplayBoard.LastButtonIndex : 0);
     }
 }

@@ -18,6 +18,8 @@ internal static class ThrowTargets
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.2f));
 
+        (place.Add<FlownPast>().half, place.Get<FlownPast>()!.high) = (reach.X / 2, reach.Y);
+
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
         (villain.st, villain.scale) = (target, size);
         villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.1f * size, 0.5f)).Transform;

@@ -111,7 +111,7 @@ public class RangeTests
                 run.Pointer.Up();
                 var (earlier, now) = (last, TapHint.Moment);
                 last = now;
-                rings += earlier == null && now != null ? 1 : 0;
+                rings += now != null && !(now <= earlier) ? 1 : 0;
                 if (taps > 0 && earlier > before && now <= before)
                 {
                     taps--;
@@ -152,6 +152,32 @@ public class RangeTests
             },
             20));
         Assert.Equal(inTime, GameManager.win);
+    }
+
+    /// <summary>By the metres that he has gone he would have been there.</summary>
+    [Theory]
+    [InlineData(9, 9, "RIGHT")]
+    [InlineData(0, 16, "HIGH")]
+    public void Who_flies_past_the_villain_reads_on_which_side(float aside, float up, string told)
+    {
+        using var run = Start();
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Stuntman.Thrown is not null, 5));
+        run.Pointer.Up();
+        RagdollController.Ins!.SetWholeRagdollVelocity(new Vector3(aside, up, 34));
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
+        run.Step(120);
+        var reason = Search.First<MissReason>()!.reason;
+        Assert.True(reason.Object.Active);
+        Assert.Contains(told, reason.Text, StringComparison.Ordinal);
+    }
+
+    /// <summary>Nobody taps: the first ring that is missed on the third level is not the end.</summary>
+    [Fact]
+    public void Another_ring_follows_the_first_that_is_missed_where_they_are_fast()
+    {
+        for (var colour = 0; colour < 4; colour++)
+            Assert.True(PlayTo(2, colour, taps: 0, before: 0).Rings > 1, $"colour {colour}");
     }
 
     private static GameRun Start(Action? prepare = null)

@@ -14,7 +14,7 @@ internal sealed class MissReason : WithBoard
         if (board != Board.resultPage)
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
-        var key = KeyOf(miss);
+        var key = KeyOf(miss) ?? (EditionSet.Thrown.HasCurrent && miss.Y > 0 ? "way_above" : null);
         left.Object.SetActive(key is null);
         reason.Object.SetActive(key is not null);
         if (key is null)

@@ -53,6 +53,8 @@ internal sealed class SteeringHint : Component
     private bool _isAim;
     private FirstMetre? _distance;
 
+    private FirstMetre? Distance => _distance.OrNone() ?? (_distance = Search.First<FirstMetre>(inactive: true));
+
     public bool IsShown { get; private set; }
 
     public static SteeringHint Build(SceneObject parent)
@@ -130,11 +132,7 @@ internal sealed class SteeringHint : Component
         hand.RefreshHidePos(default, true);
     }
 
-    protected override void OnFirstFrame()
-    {
-        _distance = Search.First<FirstMetre>(inactive: true);
-        hand.HideImmediately();
-    }
+    protected override void OnFirstFrame() => hand.HideImmediately();
 
     protected override void FrameStep()
     {
@@ -153,9 +151,10 @@ internal sealed class SteeringHint : Component
             Show(isShown);
     }
 
-    private void LeavePlace() => _distance.OrNone()?.GiveWay(IsShown);
+    private void LeavePlace() => Distance?.GiveWay(IsShown);
 
-    private void Show(bool isShown)
+    /// <summary>For who is asleep and told by others when it is needed.</summary>
+    public void Show(bool isShown)
     {
         IsShown = isShown;
         // The figures come back when the words have gone.

@@ -1,0 +1,20 @@
+namespace GameContent;
+
+/// <summary>Whoever has come as far as the target, but beside it or over it, is told so: the metres that were left would say that he had all but hit it.</summary>
+internal sealed class FlownPast : Component
+{
+    // Metres from its middle to each side, and above its foot.
+    public float half, high;
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay || GameManager.win || Stuntman.Thrown is not { ragdollMainRigid: { } body } || Get<SceneTarget>() is not { } target)
+            return;
+        var way = body.Position - Transform.Position;
+        var aside = Math.Abs(way.X) - half;
+        if (aside > Math.Max(-way.Z, 0))
+            target.MissedBy = new Vector2(MathF.CopySign(aside, way.X), 0);
+        else if (way.Z > 0 && way.Y > high && target.MissedBy == default)
+            target.MissedBy = new Vector2(0, way.Y - high);
+    }
+}
