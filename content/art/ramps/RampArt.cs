@@ -11,8 +11,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Of the chequered line at the start.</summary>
     private const float Cell = 0.9f;
 
-    /// <summary>Metres from the right edge, and from the start on: before the vehicle, where nothing on the screen covers them.</summary>
-    private static readonly (float X, float Z, float Size)[] Row = [(1.5f, 5.6f, 1), (2.5f, 4.8f, 0.95f), (1.3f, 4.2f, 0.95f)];
+    /// <summary>Metres from the right edge, and from the start on: in a row along the rail, clear of who waves the flag.</summary>
+    private static readonly (float X, float Z, float Size)[] Row = [(0.6f, 6.6f, 0.85f), (0.65f, 5, 0.85f), (0.6f, 3.5f, 0.85f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
@@ -252,8 +252,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    /// <summary>Before the deck and beside the way, which he would hide from farther ahead.</summary>
-    public Vector3 StarterPlace => OnDeck(2.7f - Math.Min(_half, StartEdge), 4, 0);
+    /// <summary>On the right, where no vehicle hides him, and he nothing of the way.</summary>
+    public Vector3 StarterPlace => OnDeck(Math.Min(_half, StartEdge) - 2, 2.4f, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)
