@@ -8,7 +8,7 @@ internal static class ViewMenu
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-Views", order: 11);
-        var menu = Ui.Group(canvas, "Views", MenuKey.LeftOfVehicle(2));
+        var menu = Ui.Group(canvas, "Views", MenuKey.OnLeft(1));
         ScreenLook.Slide(menu, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
         menu.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
         // The entries come out from behind the button.

@@ -7,10 +7,10 @@ namespace GameContent;
 internal static class CameraRig
 {
     /// <summary>
-    /// The vehicle stands in the middle, with the buttons on the deck beside it. Above the deck's edge the whole way is one line: to
-    /// the ramp's end, along the distances, to the target between coins and level.
+    /// Near the vehicle, which has the deck for itself. Above the deck's edge the whole way is one line: to the ramp's end, along the
+    /// distances, and to the target in the middle of the sky.
     /// </summary>
-    public static readonly Shot Menu = new(new(0.35f, 5.35f, -7.25f), new(0.2f, -1.75f, 6), 73);
+    public static readonly Shot Menu = new(new(-0.85f, 5, -7.1f), new(-0.6f, -2.55f, 6), 77);
 
     /// <summary>The vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);

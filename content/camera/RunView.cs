@@ -33,7 +33,7 @@ internal sealed class RunView : Component
     private const float Nearest = 0.78f;
 
     /// <summary>The same before a run.</summary>
-    private const float NearestInMenu = 0.95f;
+    private const float NearestInMenu = 0.93f;
 
     /// <summary>The share of the picture's height that is full of words and cards then.</summary>
     private const float Words = 0.28f;

@@ -40,10 +40,9 @@ internal static class ClinicWay
     /// <summary>Where other games have their missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
-        var holder = Ui.Group(screen, "Clinic", MenuKey.LeftOfVehicle(2));
-        // Right above what starts the run, below all that covers the menu.
-        holder.Transform.SiblingIndex = 1;
-        ScreenLook.Slide(holder, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
+        var layout = screen.Below<WaysLayout>(inactive: true)!;
+        var holder = Ui.Group(layout.Object, "Clinic", layout.Of(2));
+        ScreenLook.Slide(holder, layout.From(2)).hideImmediatelyAtAwake = true;
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
         element.showFromGameAttempts = FirstRuns;

@@ -27,6 +27,7 @@ internal static class DrawnGame
             },
             Begin = static _ => Begin(),
             ShowsStart = false,
+            HasFreeDeck = false,
             // There is no second tablet for missions.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
         }));

@@ -73,6 +73,7 @@ internal static class Heroes
         SplashScreen.Register(c, () => LevelPictures.Flight(course, heroes[0].Suit));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
+            HasFreeDeck = false,
             Eye = scene => FlierView.Build(scene, view, flight),
             Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
             Vehicles = roster => FillHeroes(roster, heroes),

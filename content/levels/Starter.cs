@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Stands beside the start with a raised flag.</summary>
 internal static class Starter
 {
-    private const int OuterArm = 3;
+    private const int RightArm = 5;
     private const float BoxHeight = 1.1f;
 
     private static Mesh Flag => ContentStore.Shared("mesh chequered flag", static () =>
@@ -24,7 +24,7 @@ internal static class Starter
     /// <summary>A wide vehicle would hide him: he stands on a box there.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
-        var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at + new Vector3(0.3f, 0, 0));
+        var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at - new Vector3(0.5f, 0, 0));
         PutFigure(s, raised, new Vector3(0, BoxHeight, 0));
         raised.SetActive(false);
         var low = s.Object("StarterPlace", parent, at);
@@ -38,9 +38,9 @@ internal static class Starter
 
     private static void PutFigure(SceneBuilder s, SceneObject parent, Vector3 at)
     {
-        var arm = FigureArt.Put(s, "Starter", Palette.Yellow, at, new Vector3(0, 190, 0), parent).Joints[OuterArm]!;
-        arm.LocalEuler = new Vector3(0, 0, -166);
-        var flag = s.Put("Flag", Flag, Paints.Matte, arm.Object, new Vector3(-0.03f, -0.62f, 0), new Vector3(0, 0, -195)).Add<Swaying>();
+        var arm = FigureArt.Put(s, "Starter", Palette.Yellow, at, new Vector3(0, 190, 0), parent).Joints[RightArm]!;
+        arm.LocalEuler = new Vector3(0, 0, 150);
+        var flag = s.Put("Flag", Flag, Paints.Matte, arm.Object, new Vector3(0.03f, -0.62f, 0), new Vector3(0, 0, 195)).Add<Swaying>();
         (flag.way, flag.turn, flag.period) = (Vector3.Zero, new Vector3(0, 0, 11), 1.6f);
     }
 }

@@ -66,6 +66,9 @@ internal sealed record MainParts
     /// <summary>Vehicles are driven and boosted; whoever is thrown can do neither.</summary>
     public bool IsDriven { get; init; } = true;
 
+    /// <summary>Below what waits there the menu has room for its buttons; otherwise they stand at the sides.</summary>
+    public bool HasFreeDeck { get; init; } = true;
+
     /// <summary>Each level has so many, of which one is hit after the other; 0: a level is won with its only one.</summary>
     public int Targets { get; init; }
 

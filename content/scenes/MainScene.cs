@@ -120,7 +120,7 @@ internal static class MainScene
         else
             TutorialScreen.PointToFirst(upgrades);
         MysteryBoxScreen.BuildPanel(top);
-        UnlockNotice.Build(top, parts.Choice.Unlocked);
+        UnlockNotice.Build(top, parts.Choice.Unlocked, parts.HasFreeDeck);
         LoopNotice.Build(top);
         QuestionScreen.Build(top);
         SplashScreen.Build(top);

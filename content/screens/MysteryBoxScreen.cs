@@ -20,7 +20,7 @@ internal static class MysteryBoxScreen
         MenuWays.Badge(full.Object).SetActive(true);
         (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
 
-        var row = Ui.Row(MenuKey.AddPill(holder, "Videos"), "Row", Place.Fill(new Padding(12, 12, 10, 10)), spacing: 3);
+        var row = Ui.Row(MenuKey.AddLine(holder, "Videos"), "Row", Place.Fill(new Padding(6, 6, 6, 6)), spacing: 3);
         (row.ChildWidth, row.ChildHeight) = (ChildSize.Share, ChildSize.Share);
         box.chunksLayoutGroup = row;
         box.chunksEnableParents = new SceneObject[Chunks];
@@ -39,8 +39,8 @@ internal static class MysteryBoxScreen
     /// <summary>Says for a while what fills the box.</summary>
     private static AnimatedObject AddHint(SceneObject seen)
     {
-        // The box is at the right edge: its hint comes out of it, into the screen.
-        var hint = Ui.Box(seen, "Hint", Place.Right(180, 0, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        // It comes out of the box.
+        var hint = Ui.Box(seen, "Hint", seen.Above<WaysLayout>()!.isRow ? Place.Bottom(0, MenuKey.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         hint.TakesPointer = false;
         ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
         var grow = Prize.Grow(hint.Object);

@@ -10,7 +10,7 @@ internal static class SideScreens
     public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, GameManager? jumps = null)
     {
         var screen = board.Object;
-        GuiRectAnim[] levels = jumps is null ? [] : [MenuWays.AddLevels(screen, jumps, MenuKey.OnLeft(0), HillLevels.Picture)];
+        GuiRectAnim[] levels = jumps is null ? [] : [MenuWays.AddLevels(screen, screen, jumps, MenuKey.OnLeft(0), HillLevels.Picture)];
         board.controllsAnims = [.. levels, MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost: jumps is not null)];
     }
 
@@ -34,7 +34,7 @@ internal static class SideScreens
 
         Button Choice(string name, int row)
         {
-            var button = Ui.Button(menu, name, MenuKey.OnRight(row + 1), ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
+            var button = Ui.Button(menu, name, MenuKey.OnRight(row + 1), MenuKey.Plate);
             ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
             var element = button.Object.Add<CommonBoardElement>();
             (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], 3);

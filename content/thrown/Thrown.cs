@@ -43,6 +43,7 @@ internal static class Thrown
                 Scores = game.Ball is null ? BlowPlaces.AtEdge : BlowPlaces.InMiddle,
                 Pay = (game.MetreWorth, 10),
                 IsDriven = false,
+                HasFreeDeck = false,
             });
             if (hasNeedle)
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower, BelowPoints);

@@ -30,6 +30,7 @@ internal static class Wardrobe
             AddManagers(s, world);
             MainScene.Build(s, new MainParts
             {
+                HasFreeDeck = false,
                 Levels = (scene, levels) => Levels.Fill(scene, levels, world.Places),
                 Vehicles = roster =>
                 {

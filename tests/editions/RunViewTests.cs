@@ -141,7 +141,7 @@ public sealed class RunViewTests
         var rig = CameraMove.Instance!;
         Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.7f and < 0.84f }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
-        Assert.True(low is { X: > 0.19f, Y: > 0.27f } && high is { X: < 0.81f, Y: < 0.63f }, $"vehicle from {low} to {high}");
+        Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
         // Over the edge of the deck one sees where the ramp ends.
         var (eye, lip) = (rig.Cam.Transform.Position, Search.First<JumpTrigger>()!.Transform.Position + Vector3.UnitY);
         Assert.False(Casts.Ray(eye, Vector3.Normalize(lip - eye), out var hit, Vector3.Distance(eye, lip), triggers: false), $"{hit.Collider?.Object.Name} before the jump");

@@ -11,8 +11,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Of the chequered line at the start.</summary>
     private const float Cell = 0.9f;
 
-    /// <summary>Metres from the right edge, and from the start on: in a row along the rail, clear of who waves the flag.</summary>
-    private static readonly (float X, float Z, float Size)[] Row = [(0.6f, 6.6f, 0.85f), (0.65f, 5, 0.85f), (0.6f, 3.5f, 0.85f)];
+    /// <summary>Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.</summary>
+    private static readonly (float X, float Z, float Size)[] Row = [(1.5f, 1.6f, 1), (2.4f, 0.6f, 0.95f), (1.9f, -0.6f, 0.95f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
     private const float Gangway = 1.25f;
@@ -233,7 +233,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         {
             var ((x, along, most), size) = (Row[i], things[i].Bounds.Size);
             var scale = most / Math.Max(size.X, size.Y);
-            mesh.Push().Move(OnDeck(edge - x, along, -things[i].Bounds.Min.Y * scale)).Turn(0, i * 50, 0).Scale(scale).Add(things[i]).Pop();
+            mesh.Push().Move(OnDeck(x - edge, along, -things[i].Bounds.Min.Y * scale)).Turn(0, i * 50, 0).Scale(scale).Add(things[i]).Pop();
         }
         // Where the rails are too far off to be seen, kerbs stand in for them.
         for (var i = -4; i < 8 && edge < _half; i++)
@@ -252,8 +252,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    /// <summary>On the right, where no vehicle hides him, and he nothing of the way.</summary>
-    public Vector3 StarterPlace => OnDeck(Math.Min(_half, StartEdge) - 2, 2.4f, 0);
+    /// <summary>Before the deck and beside the way, which he would hide from farther ahead.</summary>
+    public Vector3 StarterPlace => OnDeck(2.5f - Math.Min(_half, StartEdge), 4, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)

@@ -3,22 +3,22 @@ namespace GameContent;
 /// <summary>The switch for the hard mode, which has coins and upgrades of its own, and the band that shows it.</summary>
 internal static class ExtremeSwitch
 {
-    public static void Build(SceneObject menu)
+    public static void Build(SceneObject menu, WaysLayout layout)
     {
         // On the board, which is active from the start.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
-        var key = Ui.Group(menu, "Extreme", MenuKey.OnRight(1));
+        var key = Ui.Group(menu, "Extreme", layout.Extra(1));
         // Right above what starts the run.
         key.Transform.SiblingIndex = 1;
         mode.easyIcon = Face(key, "Easy", "extreme_mode", mode);
         mode.hardIcon = Face(key, "Hard", "back", mode);
 
-        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 560, 150), ScreenLook.Pill with { Fill = ScreenLook.Red });
+        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 334, 120), ScreenLook.Pill with { Fill = ScreenLook.Red });
         band.TakesPointer = false;
-        ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 500, 76), "extreme_mode", 56, outline: 6);
+        ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 290, 60), "extreme_mode", 46, outline: 6);
         // Or whoever sees an empty purse takes the other one for lost.
-        ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 14, 500, 50), "extreme_purse", 34, outline: 4);
+        ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 12, 290, 40), "extreme_purse", 30, outline: 4);
         mode.extremeModeUI = [Slide(key, GuiRectAnim.AnimDirection.right)];
         mode.extremeModeAnims = [Slide(band.Object, GuiRectAnim.AnimDirection.up)];
     }

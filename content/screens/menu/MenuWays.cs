@@ -4,9 +4,9 @@ namespace GameContent;
 internal static class MenuWays
 {
     /// <returns>The panels that slide in and out.</returns>
-    public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster, string vehiclesName, bool hasVehicleBoard)
+    public static GuiRectAnim[] Build(SceneObject screen, WaysLayout layout, GameManager game, NewCarCounterManager roster, string vehiclesName, bool hasVehicleBoard)
     {
-        var vehicles = Way(screen, "Vehicles", MenuKey.LeftOfVehicle(0), Icons.Car(CarShapes.Rally), GuiRectAnim.AnimDirection.left, vehiclesName);
+        var vehicles = Way(layout.Object, "Vehicles", layout.Of(0), Icons.Car(CarShapes.Rally), layout.From(0), vehiclesName);
         vehicles.Object.Add<SelectedVehiclePicture>().picture = vehicles.Transform.Child(0).Get<Image>();
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster);
@@ -21,35 +21,24 @@ internal static class MenuWays
             (store.notificationContent, store.notificationCountText) = Dot(vehicles.Object, "Waiting");
         }
 
-        var levels = AddLevels(screen, game, MenuKey.LeftOfVehicle(1), LevelPictures.Of(Courses.Yard, 0));
-        return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(screen)];
+        var levels = AddLevels(screen, layout.Object, game, layout.Of(1), LevelPictures.Of(Courses.Yard, 0), layout.From(1));
+        return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(layout.Object, layout.Of(5), layout.From(5))];
     }
 
-    /// <summary>Some ways come and go: a finger that looks for one at the side must not start a run because it isn't there today.</summary>
-    /// <param name="start">What starts the run.</param>
-    /// <param name="ways">The sides belong to them while they are there.</param>
-    public static void KeepFree(SceneObject start, GuiRectAnim[] ways)
+    public static GuiRectAnim AddLevels(SceneObject screen, SceneObject parent, GameManager game, Place place, Sprite picture, GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left)
     {
-        const float width = MenuKey.Size + 2 * MenuKey.Edge;
-        ways[0].relatedSceneObjects =
-        [
-            Ui.Button(start, "LeftSide", Place.TopLeft(0, MenuKey.DeckTop, width, MenuKey.Rows * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
-            Ui.Button(start, "RightSide", Place.TopRight(0, MenuKey.DeckTop, width, MenuKey.Rows * MenuKey.Pitch), new BoxStyle { Fill = Color.Clear }).Object,
-        ];
-    }
-
-    public static GuiRectAnim AddLevels(SceneObject screen, GameManager game, Place place, Sprite picture)
-    {
-        var levels = Way(screen, "Levels", place, picture, GuiRectAnim.AnimDirection.left, "levels");
+        var levels = Way(parent, "Levels", place, picture, from, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         // On the board, which is active when the levels become known.
         screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
         return levels.Get<GuiRectAnim>()!;
     }
 
-    public static GuiRectAnim AddSettings(SceneObject screen)
+    public static GuiRectAnim AddSettings(SceneObject screen) => AddSettings(screen, MenuKey.OnRight(0), GuiRectAnim.AnimDirection.right);
+
+    private static GuiRectAnim AddSettings(SceneObject parent, Place place, GuiRectAnim.AnimDirection from)
     {
-        var settings = Way(screen, "Settings", MenuKey.OnRight(0), MenuIcons.Gear, GuiRectAnim.AnimDirection.right);
+        var settings = Way(parent, "Settings", place, MenuIcons.Gear, from);
         MainScene.Goes(settings, Board.settings);
         return settings.Get<GuiRectAnim>()!;
     }
@@ -87,9 +76,9 @@ internal static class MenuWays
     /// <summary>What is unlocked next, and when.</summary>
     private static void AddTimer(SceneObject vehicles, NewCarCounterManager roster)
     {
-        const float icon = 38;
-        var pill = roster.timerSceneObject = MenuKey.AddPill(vehicles, "Timer");
-        roster.unlockingCarIcon = Sheet.Picture(pill, "Next", Place.Left(4, 0, icon, icon), null);
-        roster.timerTxt = MenuKey.AddTime(pill, icon - 2);
+        const float icon = 28;
+        var line = roster.timerSceneObject = MenuKey.AddLine(vehicles, "Timer");
+        roster.unlockingCarIcon = Sheet.Picture(line, "Next", Place.Left(0, 0, icon, icon), null);
+        roster.timerTxt = MenuKey.AddTime(line, icon);
     }
 }

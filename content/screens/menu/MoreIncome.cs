@@ -3,22 +3,22 @@ namespace GameContent;
 /// <summary>The menu's offer of a while in which runs pay more, and the clock that shows while it lasts.</summary>
 internal static class MoreIncome
 {
-    public static void Build(SceneObject menu)
+    public static void Build(SceneObject menu, WaysLayout layout)
     {
         var more = menu.Add<DoubleEarningsManager>();
-        AddButton(menu, more);
+        AddButton(menu, layout.Extra(0), more);
         AddClock(Ui.Canvas("Canvas-MoreIncome", order: 15), more);
     }
 
-    private static void AddButton(SceneObject menu, DoubleEarningsManager more)
+    private static void AddButton(SceneObject menu, Place place, DoubleEarningsManager more)
     {
-        var button = MenuKey.Put(menu, "MoreIncome", MenuKey.RightOfVehicle(0), Icons.Earnings);
+        var button = MenuKey.Put(menu, "MoreIncome", place, Icons.Earnings);
         button.OnClick.Bind(more, static m => m.ButtonAction());
         var face = button.Object;
         more.buttonActivatorBadge = [Sheet.Film(face, MenuKey.Corner)];
-        more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 14, MenuKey.Size, 64), 56)];
-        more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 14, MenuKey.Size, 64), 56)];
-        more.text = ScreenLook.Text(MenuKey.AddPill(face, "Length"), "Time", Place.Fill(new Padding(10, 10, 0, 0)), "minutes", 26);
+        more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 28, MenuKey.Size, 60), 52)];
+        more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 28, MenuKey.Size, 60), 52)];
+        more.text = ScreenLook.Text(MenuKey.AddLine(face, "Length"), "Time", Place.Fill(), "minutes", 24);
         more.buttonRectAnim = ScreenLook.Slide(face, GuiRectAnim.AnimDirection.right);
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }

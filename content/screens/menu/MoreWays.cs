@@ -8,10 +8,10 @@ internal static class MoreWays
     private const int RunsUntilBox = 8;
     private const int RunsUntilMissions = 6;
 
-    public static void Build(SceneObject screen)
+    public static void Build(WaysLayout layout)
     {
-        AddWheel(screen);
-        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", MenuKey.RightOfVehicle(2), GuiRectAnim.AnimDirection.right, RunsUntilBox));
+        AddWheel(layout);
+        MysteryBoxScreen.BuildBox(Holder(layout.Object, "MysteryBox", layout.Of(3), layout.From(3), RunsUntilBox));
     }
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
@@ -27,32 +27,35 @@ internal static class MoreWays
         return holder;
     }
 
-    public static void AddMissions(SceneObject screen) =>
-        AddMissions(screen, MenuKey.LeftOfVehicle(2), ToolIcons.Sketch, RunsUntilMissions, "draw");
+    public static void AddMissions(SceneObject screen)
+    {
+        var layout = screen.Below<WaysLayout>(inactive: true)!;
+        AddMissions(layout.Object, layout.Of(2), ToolIcons.Sketch, RunsUntilMissions, "draw", layout.From(2));
+    }
 
     /// <param name="runs">Finished before it comes.</param>
     /// <param name="name">The text that tells what is done there.</param>
-    public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs, string name)
+    public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs, string name, GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left)
     {
-        var holder = Holder(screen, "Missions", place, GuiRectAnim.AnimDirection.left, runs);
+        var holder = Holder(screen, "Missions", place, from, runs);
         var way = holder.Add<LiveOpsTimerText>();
         var open = MenuKey.Put(holder, "Open", Place.Fill(), picture, name);
         open.OnClick.Bind(way, static w => w.EnableLiveOps());
         var wait = MenuKey.Put(holder, "Wait", Place.Fill(), picture, name);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
         Sheet.Film(wait.Object, MenuKey.Corner);
-        way.timerText = MenuKey.AddTime(MenuKey.AddPill(wait.Object, "Timer"));
+        way.timerText = MenuKey.AddTime(MenuKey.AddLine(wait.Object, "Timer"));
         (way.normalContent, way.timerContent) = ([open.Object], [wait.Object]);
     }
 
-    private static void AddWheel(SceneObject screen)
+    private static void AddWheel(WaysLayout layout)
     {
-        var holder = Holder(screen, "Wheel", MenuKey.RightOfVehicle(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
+        var holder = Holder(layout.Object, "Wheel", layout.Of(4), layout.From(4), RunsUntilWheel);
         // Hides itself until it knows the time.
         var way = MenuKey.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
         var timer = way.Object.Add<FortuneUnlockTimer>();
         way.OnClick.Bind(timer, static t => t.Clicked());
-        timer.timerContent = MenuKey.AddPill(way.Object, "Timer");
+        timer.timerContent = MenuKey.AddLine(way.Object, "Timer");
         timer.timerTxts = [MenuKey.AddTime(timer.timerContent)];
         timer.timerDoneContent = MenuWays.Badge(way.Object);
         timer.doneAnimations = [Swing(way.Transform.Child(0).Object)];

@@ -9,33 +9,34 @@ internal static class PlayMenuScreen
     public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)
     {
         var screen = board.Object;
-        var start = AddStart(board, parts.Start, parts.Aim);
+        var start = AddStart(board, parts.Start, parts.Aim, parts.HasFreeDeck);
         if (parts.Hits is { } hits)
             ChoiceMenu.Build(board, start, hits);
         else
             start.OnPress.Add(() => parts.Begin(game));
-        var ways = MenuWays.Build(screen, game, roster, parts.HasVehicleBoard ? parts.Choice.Title : "store", parts.HasVehicleBoard);
-        MoreIncome.Build(screen);
-        MoreWays.Build(screen);
-        ExtremeSwitch.Build(screen);
-        MenuWays.KeepFree(start.Object, ways);
+        var layout = WaysLayout.Build(screen, parts.HasFreeDeck);
+        var ways = MenuWays.Build(screen, layout, game, roster, parts.HasVehicleBoard ? parts.Choice.Title : "store", parts.HasVehicleBoard);
+        MoreIncome.Build(screen, layout);
+        MoreWays.Build(layout);
+        ExtremeSwitch.Build(screen, layout);
+        layout.KeepFree(ways[0]);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot, parts.Skills[0], parts.Skills[1])];
         var room = screen.Add<RoomForUpgrades>();
-        (room.prompt, room.upgrades) = (board.guiRectAnims[0]!, upgrades);
+        (room.prompt, room.ways, room.upgrades) = (board.guiRectAnims[0]!, layout, upgrades);
     }
 
     /// <summary>The whole screen starts the run, but for what is built after it.</summary>
     public static void AddStart(BoardAnim board, GameManager game) =>
-        AddStart(board, "tap_and_hold", "land_on_wheels").OnPress.Bind(game, static g => g.StartGameplay());
+        AddStart(board, "tap_and_hold", "land_on_wheels", isAboveWays: false).OnPress.Bind(game, static g => g.StartGameplay());
 
-    private static StartArea AddStart(BoardAnim board, string text, string aim)
+    private static StartArea AddStart(BoardAnim board, string text, string aim, bool isAboveWays)
     {
         // Not one of the controls: those are hidden on the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
         board.sceneObjects = [start];
 
-        // Between the upgrades and the vehicle, which is to be seen whole.
-        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 30, 900, 164));
+        // Between the buttons and the vehicle, which is to be seen whole.
+        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + (isAboveWays ? MenuKey.Size + 2 * WaysLayout.Gap : 30), 900, 164));
         ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 100), text, 88, outline: 10);
         if (aim.Length > 0)
             prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 56), aim, 42, outline: 6);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Comes out at the top of the play menu, in the sky beside the target, when a vehicle or a character was unlocked.</summary>
+/// <summary>Comes out at the top of the play menu, clear of the target, when a vehicle or a character was unlocked.</summary>
 internal sealed class UnlockNotice : Component
 {
     /// <summary>Pixels by which it comes lower where a needle swings at the top, which is to be read.</summary>
@@ -8,16 +8,16 @@ internal sealed class UnlockNotice : Component
 
     public UnlockCarNotification notice = null!;
 
-    public static void Build(SceneObject canvas, string text)
+    public static void Build(SceneObject canvas, string text, bool isBelowCoins)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.TopLeft(MenuKey.Edge, MenuKey.Top, 355, 112), MenuKey.Plate);
+        var panel = Ui.Button(notice.Object, "Panel", isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 300, 104) : Place.Top(156, MenuKey.Top, 300, 104), MenuKey.Plate);
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;
-        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(16, 3, 88, 88), null);
+        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(12, 0, 80, 80), null);
         notice.Object.Add<UnlockNotice>().notice = notice;
-        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(108, 18, 14, 22)), text, 36);
+        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(98, 16, 14, 14)), text, 36);
     }
 
     protected override void OnFirstFrame()

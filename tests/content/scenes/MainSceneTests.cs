@@ -35,7 +35,7 @@ public class MainSceneTests
     {
         using (var run = Start([], static () => Product.PlayBefore(4, 0)))
         {
-            foreach (var gap in (ReadOnlySpan<Vector2>)[new(368, 220), new(124, 973), new(124, 650), new(990, 1080)])
+            foreach (var gap in (ReadOnlySpan<Vector2>)[new(368, 220), new(208, 420), new(457, 420)])
             {
                 Tap(gap);
                 Assert.False(GameManager.inGameplay);

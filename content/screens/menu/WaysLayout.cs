@@ -1,0 +1,54 @@
+namespace GameContent;
+
+/// <summary>
+/// Where the buttons of the play menu stand: in one row above the upgrades, so that vehicle and landscape are free; or at both
+/// sides, where a person or a drawing needs the room above the upgrades.
+/// </summary>
+internal sealed class WaysLayout : Component
+{
+    /// <summary>Pixels from the upgrades to the row.</summary>
+    public const float Gap = 12;
+
+    private const int InRow = 6;
+
+    public bool isRow;
+
+    public static WaysLayout Build(SceneObject screen, bool isRow)
+    {
+        var place = isRow ? Place.Bottom(0, PlayMenuScreen.Foot + UpgradeCards.Height + Gap, InRow * MenuKey.Pitch, MenuKey.Size) : Place.Fill();
+        var layout = Ui.Group(screen, "Ways", place).Add<WaysLayout>();
+        layout.isRow = isRow;
+        return layout;
+    }
+
+    /// <param name="index">From the left; at the sides three on each, from above.</param>
+    public Place Of(int index) =>
+        isRow ? Place.Middle((index - (InRow - 1) / 2f) * MenuKey.Pitch, 0, MenuKey.Size, MenuKey.Size)
+        : index < InRow / 2 ? MenuKey.OnLeft(index)
+        : MenuKey.OnRight(InRow - 1 - index);
+
+    /// <summary>For what is there at times: in the sky, or below the others.</summary>
+    public Place Extra(int index) => MenuKey.OnRight(isRow ? index : index + InRow / 2);
+
+    /// <summary>Whence it comes.</summary>
+    public GuiRectAnim.AnimDirection From(int index) =>
+        isRow ? GuiRectAnim.AnimDirection.down : index < InRow / 2 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right;
+
+    /// <summary>Some ways come and go: a finger that looks for one must not start a run because it isn't there today.</summary>
+    /// <param name="first">What lies between them belongs to them while this one is there.</param>
+    public void KeepFree(GuiRectAnim first)
+    {
+        const float width = MenuKey.Size + 2 * MenuKey.Edge;
+        const float height = InRow / 2 * MenuKey.Pitch;
+        first.relatedSceneObjects = isRow
+            ? [Between(Place.Middle(0, 0, Screen.Width, MenuKey.Size + 2 * Gap))]
+            : [Between(Place.TopLeft(0, MenuKey.Top, width, height)), Between(Place.TopRight(0, MenuKey.Top, width, height))];
+    }
+
+    private SceneObject Between(Place place)
+    {
+        var area = Ui.Button(Object, "Between", place, new BoxStyle { Fill = Color.Clear });
+        area.Transform.SiblingIndex = 0;
+        return area.Object;
+    }
+}
