@@ -15,6 +15,19 @@ internal sealed class SeatSlide : Component
 
     private static readonly Vector3[] From = Rowing.Limbs, To = Rowing.Mirrored().Limbs;
 
+    /// <summary>Up in the air, arms and legs wide apart.</summary>
+    private static readonly BodyPose Star = new()
+    {
+        Hips = new(-12, 0, -10), Head = new(-4, 0, 8),
+        LeftArm = new(-12, 0, -132), LeftLeg = new(-14, 0, -42), LeftTibia = new(6, 0, 0),
+        RightArm = new(-12, 0, -118), RightLeg = new(-14, 0, -48), RightTibia = new(6, 0, 0),
+    };
+
+    private static readonly Vector3[] Wide = Star.Limbs;
+
+    /// <summary>How soon he is that.</summary>
+    private const float Opening = 16;
+
     /// <summary>How soon he is up, and down again.</summary>
     private const float Rate = 13;
 
@@ -53,19 +66,23 @@ internal sealed class SeatSlide : Component
     /// <summary>Until he touches something he flies as he likes: somebody else moves what is seen of him, and dresses it.</summary>
     public bool flies;
 
+    /// <summary>On each bound he makes himself a star: what he wears on his arms is seen, and who he is.</summary>
+    public bool isStar;
+
     private readonly Surroundings _around = new();
     private SoreLoser? _loser;
     private Vector3 _up = Vector3.UnitY;
-    private float _part, _since, _bound, _high, _puff;
+    private float _part, _since, _bound, _high, _puff, _wide;
     private int _bounds;
     private bool _hasFlown, _isDown;
 
     /// <param name="ragdoll">With the bones of the one who falls.</param>
-    public static void AddTo(SceneBuilder s, SceneObject ragdoll)
+    public static void AddTo(SceneBuilder s, SceneObject ragdoll, bool isStar = false)
     {
         var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);
         looks.Layer = ragdoll.Layer;
         var slide = looks.Add<SeatSlide>();
+        slide.isStar = isStar;
         var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
         (slide.falling, slide.seen) = (skin.Joints!, DriverBody.Bones(s, looks));
         skin.Joints = slide.seen;
@@ -83,7 +100,7 @@ internal sealed class SeatSlide : Component
     private static ParticleSystem PutDust(SceneBuilder s, SceneObject looks)
     {
         var dust = EffectLooks.Dust(s.Object("Dust", looks));
-        dust.Look = dust.Look with { Clear = EffectLooks.NearBumper, Behind = 0.5f, Size = (0.12f, 0.34f), Speed = (1.2f, 3.4f), Radius = 0.35f };
+        dust.Look = dust.Look with { Clear = EffectLooks.NearBumper, Behind = 0.5f, Size = (0.12f, 0.34f), Speed = (0.8f, 1.9f), Radius = 0.35f };
         (dust.Duration, dust.StartColor) = (Puffs, Color.Hex("F6F3EC"));
         return dust;
     }
@@ -123,22 +140,25 @@ internal sealed class SeatSlide : Component
         _part = GameManager.win ? 0 : Maths.Lerp(_part, slides ? 1 : 0, 1 - MathF.Exp(-Rate * Time.Delta));
         _since += Time.Delta;
         var way = (1 - MathF.Cos(_since * MathF.Tau / Period)) / 2;
+        _wide = Maths.Lerp(_wide, isStar && _bounds < Bounds.Length - 1 ? 1 : 0, 1 - MathF.Exp(-Opening * Time.Delta));
         for (var i = 1; i < seen.Length; i++)
         {
             var body = flies ? seen[i] : falling[i];
             seen[i].LocalPosition = Maths.Lerp(body.LocalPosition, DriverBody.Limbs[i].Joint, _part);
-            seen[i].LocalRotation = Maths.Slerp(body.LocalRotation, Maths.FromEuler(Vector3.Lerp(From[i], To[i], way)), _part);
+            seen[i].LocalRotation = Maths.Slerp(body.LocalRotation, Pose(i, way), _part);
         }
         var hips = falling[DriverBody.Hips];
         var toEye = Camera.Main is { } eye ? eye.Transform.Position - hips.Position : -Vector3.UnitZ;
         // His legs lie uphill.
         _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-Leaning * Time.Delta));
-        var turn = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Maths.FromEuler(Vector3.Lerp(From[0], To[0], way));
+        var turn = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Pose(DriverBody.Hips, way);
         // Whoever stops in the middle of a bound sinks from there.
         if (slides)
             _high = Bounce();
         seen[DriverBody.Hips].SetPose(hips.Position + (Seat + _high) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
     }
+
+    private Quaternion Pose(int limb, float way) => Maths.Slerp(Maths.FromEuler(Vector3.Lerp(From[limb], To[limb], way)), Maths.FromEuler(Wide[limb]), _wide);
 
     /// <returns>Metres.</returns>
     private float Bounce()

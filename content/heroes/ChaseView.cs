@@ -24,7 +24,7 @@ internal sealed class ChaseView : Component
     private const float Descent = 34;
 
     /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it. Who slides down a slope stays above the distance.</summary>
-    private const float LowestInPicture = 15, LowestFallen = 11.5f;
+    private const float LowestInPicture = 15, LowestFallen = 16;
 
     /// <summary>Metres above the camera in which the ground may be.</summary>
     private const float Depth = 12;
@@ -54,10 +54,10 @@ internal sealed class ChaseView : Component
         var (part, fall) = (Maths.Soften(_part), Maths.Soften(_fall));
         var behind = shots.Run is { } run ? run.Toward(shots.Behind, _air) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
-        rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, Fallen.View, fall), part));
+        rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, shots.Fallen.View, fall), part));
         if (rig.target.OrNone() is not { } followed)
             return;
-        var fallen = Fallen.Turned(Maths.FromEuler(0, _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, Rate * Time.Delta), 0));
+        var fallen = shots.Fallen.Turned(Maths.FromEuler(0, _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, Rate * Time.Delta), 0));
         _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
         var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(behind.Eye, fallen.Eye, fall), part);
         if (hero is not { ragdollEnabled: true })

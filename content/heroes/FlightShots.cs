@@ -6,6 +6,9 @@ internal sealed record FlightShots(Shot Behind)
     /// <summary>While he runs; none: as in the air.</summary>
     public Shot? Run { get; init; }
 
+    /// <summary>When he has touched something: low and near, with what he has missed above him.</summary>
+    public Shot Fallen { get; init; } = ChaseView.Fallen;
+
     /// <summary>Degrees by which the picture leans into a curve, for each metre a second that he flies aside.</summary>
     public float Lean { get; init; }
 

@@ -96,7 +96,7 @@ internal static class Hero
         var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, one.Wings.Waits.Limbs, clips => AddClips(clips, one.Wings), one.Wings.Hang);
         // Coins in the air, and what ends a run on foot, look for the vehicle's layer.
         hero.Object.Layer = RearWheelDrive.CarLayerValue;
-        SeatSlide.AddTo(s, hero.ragdollObject!);
+        SeatSlide.AddTo(s, hero.ragdollObject!, isStar: one.Wings.AreArms);
         var body = hero.Get<Body>()!;
         (body.Mass, body.Drag) = (Mass, 0.25f);
         // Stretched out and curled up; some editions measure them instead.

@@ -56,8 +56,8 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly GroundCover Glacier = new("glacier", static pen =>
     {
         // A frozen stream leads to the cave.
-        pen.Field(Color.Hex("8FE4F5"), -3.4f, 0, 3.4f, GroundCover.Length, 1);
-        pen.Field(Color.Hex("35C3E6"), -2.6f, 0, 2.6f, GroundCover.Length, 2);
+        pen.Field(Color.Hex("B2ECF8"), -3, 0, 3, GroundCover.Length, 1);
+        pen.Field(Color.Hex("66D3EE"), -2, 0, 2, GroundCover.Length, 2);
         pen.Scatter(9, -2, 2, at => pen.Bar(Palette.White, at, new(0.2f, 2.4f), pen.Chance(-40, 40), 3));
         pen.Tracks(Color.Hex("9CCBF2"), -7, 0.25f, 4.5f, 3);
         pen.Tracks(Color.Hex("9CCBF2"), 9, 0.25f, -3, 3);
@@ -71,11 +71,11 @@ internal sealed class SummitCourse() : Course("Summit")
         for (var i = 0; i < 8; i++)
             pen.Put(i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false), new((i % 2 * 2 - 1) * (13.5f + i % 3 * 4), i * 6.2f + 3), 0.9f, Color.Hex("B9D2EE"), i * 60, 0.5f + i % 3 * 0.12f);
         // Who slides over it has something around him.
-        pen.Arrows(Color.Hex("8FE4F5"), 1.9f, 0.5f, count: 16, layer: 3);
+        pen.Arrows(Color.Hex("B2ECF8"), 1.9f, 0.5f, count: 16, layer: 3);
         if (pen.IsFar)
             return;
         pen.Scatter(50, -3, 3, at => pen.Bar(Palette.White, at, new(0.05f, pen.Chance(0.5f, 1.2f)), pen.Chance(-70, 70), 4));
-        pen.Scatter(40, -3, 3, at => pen.Patch(Palette.Snow, at, pen.Chance(0.1f, 0.35f), 5, 1.5f));
+        pen.Scatter(40, -3, 3, at => pen.Patch(Palette.Snow, at, pen.Chance(0.15f, 0.7f), 5, 1.5f));
     });
 
     private static float HeightAt(float x, float z)

@@ -77,8 +77,8 @@ internal sealed record Wings(string Name)
         RightLeg = Flying.RightLeg - new Vector3(6, 0, 0),
     };
 
-    /// <summary>On his arms: he shows them before he flies.</summary>
-    private bool AreArms { get; init; }
+    /// <summary>On his arms: he shows them before he flies, and when he has come down.</summary>
+    public bool AreArms { get; init; }
 
     /// <summary>How he stands, and what he does with his arms.</summary>
     public BodyPose Waits => AreArms ? BodyPose.Waving with { LeftArm = new(-10, 0, -126), LeftForeArm = default, RightArm = new(-10, 0, -134), RightForeArm = default } : BodyPose.Waving;
@@ -126,14 +126,14 @@ internal sealed record Wings(string Name)
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f);
                     // The last ones point away from the arm.
                     var way = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
-                    Feather(mesh, i % 2 == 0 ? Palette.Cyan : Palette.Yellow, root, way * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
+                    Feather(mesh, Palette.Yellow, Palette.SteelBlue, root, way * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
                 }
             }));
         }
         Put(s, bones[DriverBody.Hips], Shape("tail feathers", static mesh =>
         {
             for (var i = -2; i <= 2; i++)
-                Feather(mesh, i % 2 == 0 ? Palette.RailRed : Palette.Yellow, new Vector3(i * 0.03f, 0, -0.1f), new Vector3(i * 0.16f, -0.5f, -0.3f), new Vector3(0.07f, 0, 0));
+                Feather(mesh, Palette.Yellow, Palette.RailRed, new Vector3(i * 0.03f, 0, -0.1f), new Vector3(i * 0.16f, -0.5f, -0.3f), new Vector3(0.07f, 0, 0));
         }));
         Put(s, bones[DriverBody.Head], Shape("beak", static mesh =>
         {
@@ -159,6 +159,11 @@ internal sealed record Wings(string Name)
     /// <summary>Seen from both sides.</summary>
     private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) => mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
-    private static void Feather(MeshBuilder mesh, Color color, Vector3 root, Vector3 way, Vector3 half) =>
-        Sail(mesh, color, root, root + way * 0.55f + half, root + way, root + way * 0.55f - half);
+    /// <summary>All have their tips in the same colour: one is to see a wing, and not each of them.</summary>
+    private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 way, Vector3 half)
+    {
+        var (upper, lower) = (root + way * 0.6f + half, root + way * 0.6f - half);
+        mesh.Paint(color).Triangle(root, upper, lower).Triangle(lower, upper, root);
+        mesh.Paint(end).Triangle(lower, upper, root + way).Triangle(root + way, upper, lower);
+    }
 }

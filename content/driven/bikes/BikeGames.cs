@@ -32,7 +32,7 @@ internal static class BikeGames
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<BikeBelow>();
-                    SeatSlide.AddTo(s, rider.ragdollObject!);
+                    SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 BikeWinners.OnBike(s, vehicle, bike.Shape);
             },
@@ -50,7 +50,7 @@ internal static class BikeGames
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<ParasolFlight>();
-                    SeatSlide.AddTo(s, rider.ragdollObject!);
+                    SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
                 BikeWinners.UnderParasol(s, vehicle, Courier);
