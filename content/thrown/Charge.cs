@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Powder that the film crew has laid on the way, where the stuntman comes down. A tap sets it off at once: who does that just as
-/// he comes over it keeps him in the air. It is green, and a ring around it, while that is so.
+/// he comes over it keeps him in the air. A ring closes around him until then; while that is so, the ring and the powder are green.
 /// </summary>
 internal sealed class Charge : Component
 {
@@ -10,7 +10,10 @@ internal sealed class Charge : Component
     private const float Ahead = 34, Best = 6;
 
     /// <summary>Seconds before and after that in which it is green.</summary>
-    private const float Green = 0.2f;
+    public const float Green = 0.3f;
+
+    /// <summary>Seconds before it in which the ring is seen to close.</summary>
+    private const float Shown = 1.5f;
 
     /// <summary>Seconds after that until it is behind him.</summary>
     private const float Late = 0.4f;
@@ -36,35 +39,29 @@ internal sealed class Charge : Component
     /// <summary>Seconds in which he is back over the middle.</summary>
     private const float Home = 1.2f;
 
-    /// <summary>Metres, of the ring.</summary>
-    private const float RingRadius = 3.2f;
-
     /// <summary>Of the powder while a tap counts: larger than all that lies around it.</summary>
     private const float LitSize = 1.2f;
 
     private const int Worth = 20;
 
-    private readonly TapJudge _judge = new(Green);
+    private TapJudge _judge = null!;
     private List<Charge> _all = [];
-    private SceneObject _powder = null!;
-    private SceneObject _waiting = null!, _now = null!;
+    private SceneObject _powder = null!, _lit = null!;
+    private ClosingRings _rings = null!;
     private ParticleSystem _blast = null!;
     private double _burst;
+    private bool _wasNext;
 
-    public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at)
+    /// <param name="judge">One for all: who taps wildly does so at each of them.</param>
+    public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at, TapJudge judge)
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
+        charge._judge = judge;
         charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
-        (charge._waiting, charge._now) = (Ring(Palette.White, 0.35f), Ring(Palette.Right, 0.9f));
-        s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Palette.Right)), Paints.Shining, charge._now, size: LitSize);
+        charge._lit = s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Palette.Right)), Paints.Shining, charge.Object, size: LitSize);
+        charge._lit.SetActive(false);
+        charge._rings = ClosingRings.Put(s, scenery, 1.35f);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
-
-        SceneObject Ring(Color color, float width)
-        {
-            var ring = s.Put("Ring", Descent.Ring(RingRadius, width, color.WithAlpha(0)), Paints.Shining, charge.Object, new Vector3(0, 0.1f, 0)).WithoutShadow();
-            ring.SetActive(false);
-            return ring;
-        }
     }
 
     /// <summary>A tap is a good one.</summary>
@@ -79,7 +76,7 @@ internal sealed class Charge : Component
         IsNow = false;
         if (Flier is not { } body)
         {
-            Show(isNext: false);
+            Show();
             return;
         }
         var way = Transform.Position.Z - body.Position.Z;
@@ -92,12 +89,13 @@ internal sealed class Charge : Component
         }
         if (!IsNext(body))
         {
-            Show(isNext: false);
+            Show();
             return;
         }
+        _wasNext = true;
         IsNow = _judge.IsGreen(left);
-        Show(isNext: left > 0);
-        TapHint.Await(left, IsNow, Transform.Position);
+        Show(left);
+        TapHint.Await(left, IsNow);
         if (_judge.Judge(left) is not { } how)
             return;
         TapAnswer.Say(how);
@@ -119,22 +117,27 @@ internal sealed class Charge : Component
     private bool IsOnWay(Body body)
     {
         var way = Transform.Position.Z - body.Position.Z;
-        if (!Enabled || way > Ahead || body.Velocity.Length() < Fast)
+        // One that he has flown over would take the place of the next one as he comes down.
+        if (!Enabled || way > Ahead || way < 0 && !_wasNext || body.Velocity.Length() < Fast)
             return false;
         return body.HeightAt(Transform.Position.Z) < Low;
     }
 
-    private void Show(bool isNext)
+    /// <param name="left">Seconds until the best moment; none: it is not the next one.</param>
+    private void Show(float? left = null)
     {
         _powder.SetActive(Enabled && !IsNow);
-        _waiting.SetActive(isNext && !IsNow);
-        _now.SetActive(IsNow);
+        _lit.SetActive(IsNow);
+        if (Flier is { } body && (IsNow || left is > 0 and < Shown))
+            _rings.Show(body.Position, left!.Value - _judge.Green, IsNow);
+        else
+            _rings.Hide();
     }
 
     private void PutAway()
     {
         Enabled = IsNow = false;
-        Show(isNext: false);
+        Show();
     }
 
     private void Explode()

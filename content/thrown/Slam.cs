@@ -28,9 +28,6 @@ internal sealed class Slam : Component
     /// <summary>Of the usual pace of time.</summary>
     private const float SlowMotion = 0.6f;
 
-    /// <summary>Pixels: below the ring.</summary>
-    private const float HintHigh = 312;
-
     private const int Worth = 12;
 
     /// <summary>Metres.</summary>
@@ -60,7 +57,7 @@ internal sealed class Slam : Component
         (slam._top, slam._end) = (top, end);
         slam._rings = ClosingRings.Put(s, scenery, 1.35f);
         slam._dust = EffectLooks.Dust(s.Object("Dust", scenery), 30);
-        TapHint.Put("tap_at_green_ring", HintHigh);
+        TapHint.Put("tap_at_green_ring", TapHint.BelowRing);
         TapAnswer.Put(scenery);
         slam._lesson = SlowLesson.AddTo(slam.Object, isNow: () => slam.IsNow, isDone: () => slam._falls != null, runs: 5);
     }

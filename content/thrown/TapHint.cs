@@ -15,6 +15,9 @@ internal sealed class TapHint : Component
     /// <summary>The same where the hand points at things ahead: the words are right above the distance, and cover neither these nor him.</summary>
     public const float Low = 236;
 
+    /// <summary>The same below a ring around him.</summary>
+    public const float BelowRing = 312;
+
     private static readonly Vector2 Below = new(-18, 84);
 
     // Pixels of the canvas along its edges: buttons are above, and a thing that is halfway out at a side is gone before a finger comes.

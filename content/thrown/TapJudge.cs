@@ -16,13 +16,14 @@ internal sealed class TapJudge(float green)
     /// <summary>Seconds beside the green in which a tap has almost been a good one.</summary>
     private const float Almost = 0.15f;
 
-    /// <summary>Seconds without a tap before the next one counts: who hammers on the screen has not timed anything.</summary>
+    /// <summary>Seconds without a tap before the next one counts, for each that came much too early: who hammers on the screen has not timed anything.</summary>
     private const float Rest = 0.4f;
 
     // Whoever has lost the level has more time, in seconds for each loss and at most, and sees it.
     private const float ByLoss = 0.03f, MostByLosses = 0.12f;
 
     private double _until;
+    private int _hasty;
 
     /// <summary>The last frame in which the player was shown green.</summary>
     private long _greenFrame = long.MinValue / 2;
@@ -31,7 +32,10 @@ internal sealed class TapJudge(float green)
     public float Green => green + Math.Min(ByLoss * Levels.LostTries, MostByLosses);
 
     /// <param name="left">Seconds until the best moment; less than 0: since then.</param>
-    public bool IsGreen(float left) => Math.Abs(left) < Green;
+    public bool IsGreen(float left) => Math.Abs(left) < Green && !IsResting;
+
+    /// <summary>No tap counts, and no green is shown.</summary>
+    private bool IsResting => Time.Now < _until;
 
     /// <summary>Who has tapped then was hardly wrong.</summary>
     /// <param name="left">See there.</param>
@@ -48,16 +52,16 @@ internal sealed class TapJudge(float green)
             _greenFrame = Time.Frame;
         if (!PlayerInput.PointerDown)
             return null;
-        var isHasty = Time.Now < _until;
-        if (isHasty || left > Counted)
+        if (IsResting || left > Counted)
         {
-            _until = Time.Now + Rest;
+            _until = Time.Now + Rest * ++_hasty;
             TapAnswer.Say(TapTiming.Early);
             return null;
         }
         if (!IsGreen(left) && !wasGreen)
             return left > 0 ? TapTiming.Early : TapTiming.Late;
         TapHint.Learn();
+        _hasty = Math.Max(_hasty - 1, 0);
         return Math.Abs(left) < Best + BestByGreen * (Green - green) ? TapTiming.Perfect : TapTiming.Great;
     }
 }

@@ -32,7 +32,7 @@ internal static class ThrownGames
         [("engine", static () => Icons.Car(CarShapes.Rally)), ("speed", static () => SkillIcons.RunUp)])
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
-        Aim = "tap_on_green",
+        Aim = "tap_at_green_ring",
         Onward = new(0, 5),
         Overlay = Recorder.BuildFrame,
         InAir = AirPoses.Running,

@@ -14,6 +14,9 @@ public class TapTimeTests
     [InlineData("Ulvestra", 0)]
     [InlineData("Ulvestra", 1)]
     [InlineData("Ulvestra", 2)]
+    [InlineData("Varnoque", 0)]
+    [InlineData("Varnoque", 1)]
+    [InlineData("Varnoque", 2)]
     public void The_first_green_ring_waits_for_a_finger_that_sees_it(string edition, int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
@@ -38,6 +41,6 @@ public class TapTimeTests
             seconds: 5));
         Assert.InRange(seconds, Answer, 1);
 
-        static bool IsGreen() => Search.First<ClosingRings>() is { IsNow: true };
+        static bool IsGreen() => Search.All<ClosingRings>().Exists(static rings => rings.IsNow);
     }
 }

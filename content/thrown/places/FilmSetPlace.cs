@@ -45,10 +45,11 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         var charges = s.Object("Charges", scenery);
         var view = charges.Add<ClearView>();
         (view.middle, view.near) = (1, 9);
-        TapHint.Put("tap_on_green", TapHint.Low);
+        TapHint.Put("tap_at_green_ring", TapHint.BelowRing);
         TapAnswer.Put(scenery);
+        var judge = new TapJudge(Charge.Green);
         for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
-            Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z));
+            Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z), judge);
         var all = charges.AllBelow<Charge>();
         SlowLesson.AddTo(charges, isNow: () => all.Exists(static one => one.IsNow), isDone: () => PlayerInput.PointerDown && all.Exists(static one => one.IsNow), runs: 3);
         FilmTrolley.Build(s, scenery);
