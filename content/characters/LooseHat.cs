@@ -22,6 +22,7 @@ internal static class LooseHat
         (shape.Size, shape.Enabled) = (new Vector3(0.4f, 0.2f, 0.4f), false);
         var body = hat.Add<Body>();
         (body.Mass, body.Kinematic) = (0.5f, true);
+        PhysicsWorld.Ignore(shape, character.ragdollHead!.Get<Collider>());
         var loose = character.ragdollObject!.Add<RagdollElement>();
         (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
         // It is left behind, and would pass close before the eye.

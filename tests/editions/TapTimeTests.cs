@@ -1,4 +1,3 @@
-using Game;
 using GameContent;
 using Palvane.Engine;
 
@@ -19,14 +18,7 @@ public class TapTimeTests
     [InlineData("Varnoque", 2)]
     public void The_first_green_ring_waits_for_a_finger_that_sees_it(string edition, int level)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        Preferences.Set("attemptsEndCounter", 9);
-        Preferences.Set("engineUpgradeIndex", 4 * level);
-        Preferences.Set("tiresUpgradeIndex", 4 * level);
-        Levels.Choose(level);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start(edition, level, 4 * level, runs: 9);
         run.Pointer.Down(540, 1000);
         run.Step();
         run.Pointer.Up();

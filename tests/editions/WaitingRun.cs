@@ -8,11 +8,13 @@ internal static class WaitingRun
 {
     /// <summary>An edition whose menu waits for the finger that starts the run.</summary>
     /// <param name="upgrades">Of each kind, bought before.</param>
-    public static GameRun Start(string edition, int level = 0, int upgrades = 0)
+    /// <param name="runs">Ended before: after some no lesson makes time wait.</param>
+    public static GameRun Start(string edition, int level = 0, int upgrades = 0, int runs = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
+        Preferences.Set("attemptsEndCounter", runs);
         if (level > 0)
             Levels.Choose(level);
         run.Load("Main");
