@@ -32,6 +32,9 @@ internal sealed class RunView : Component
     /// <summary>A small vehicle is seen from nearer in the air, up to that share of the distance.</summary>
     private const float Nearest = 0.78f;
 
+    /// <summary>The same over the long road, for all: the ground is far below them, and they are to be large before it.</summary>
+    private const float OverRoad = 0.9f;
+
     /// <summary>The same before a run.</summary>
     private const float NearestInMenu = 0.93f;
 
@@ -84,9 +87,9 @@ internal sealed class RunView : Component
     private const float NarrowingRate = 2.6f;
 
     // Who is steered goes aside in the picture before the eye follows him, and that leans a little with him. By metres a
-    // second to the side; metres and degrees. On the left he has less room: the target is on the right.
+    // second to the side; metres and degrees. On the left he has no room, for the target is on the right: the eye goes ahead of him.
     private const float AsideBySpeed = 0.075f;
-    private const float LeftBySpeed = 0.04f;
+    private const float LeftBySpeed = -0.04f;
     private const float MostSway = 12;
     private const float RollBySpeed = 0.5f;
     private const float SwayRate = 7;
@@ -292,7 +295,7 @@ internal sealed class RunView : Component
         Seen = Bounds.Between(Shape.Min, Shape.Max with { Y = Math.Max(Shape.Max.Y, deep?.head ?? 0) });
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
-        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size, Nearest) : 1) };
+        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size * (Levels.IsHere ? OverRoad : 1), Nearest) : 1) };
     }
 
     /// <summary>The later phases go on from there.</summary>

@@ -8,7 +8,7 @@ namespace GameContent;
 internal sealed class ClearNumber : Component
 {
     // Shares of the picture, from its middle and from below.
-    private const float HalfWidth = 0.24f;
+    private const float HalfWidth = 0.38f;
     private const float Top = 0.2f;
 
     /// <summary>Metres above the ground. Lower, he comes down on them.</summary>

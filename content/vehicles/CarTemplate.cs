@@ -294,7 +294,7 @@ internal sealed class CarTemplate
             line.Object.Add<ShortLine>();
             line.WidthAlong = Curve.Line(0, 1, 1, 0.5f);
             // From behind it would run across the lamps.
-            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0)), (0.3f, Color.White.WithAlpha(0)), (0.55f, Color.White.WithAlpha(0.3f)), (0.9f, Color.White.WithAlpha(0)));
+            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0)), (0.5f, Color.White.WithAlpha(0)), (0.7f, Color.White.WithAlpha(0.25f)), (0.9f, Color.White.WithAlpha(0)));
         }
         foreach (var x in _shape.Pipes)
             PipeLooks.AddAfterburn(Make("Afterburn", _vehicle.flyParticles, PipeEnd(x), new Vector3(0, 180, 0)));

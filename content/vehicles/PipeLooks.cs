@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>What comes out of a tailpipe, along z.</summary>
 internal static class PipeLooks
 {
-    /// <summary>Of a flame's width, where it is light: farther out that would be a pale haze before a bright sea.</summary>
-    private const float Core = 0.85f;
+    /// <summary>Of a flame's width and length, where it is light: farther out that would be a pale haze before a bright sea.</summary>
+    private const float Core = 0.7f;
 
     /// <summary>Of the air boost.</summary>
     public static ParticleSystem AddFlame(SceneObject pipe)
@@ -32,10 +32,10 @@ internal static class PipeLooks
     public static ParticleSystem AddBlaze(ParticleSystem flame)
     {
         var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
-        (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Fire, flame.Rate * 0.6f, flame.Capacity / 2, flame.Emission, true);
-        fire.StartColor = Color.Hex("FF7D0A");
+        (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Fire, flame.Rate * 0.9f, flame.Capacity, flame.Emission, true);
+        fire.StartColor = Color.Hex("FF6E00");
         fire.Look = flame.Look with { Size = new(flame.Look.Size.From * 1.5f, flame.Look.Size.To * 1.6f) };
-        flame.Look = flame.Look with { Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };
+        flame.Look = flame.Look with { Life = new(flame.Look.Life.From * Core, flame.Look.Life.To * Core), Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };
         return fire;
     }
 

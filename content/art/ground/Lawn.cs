@@ -16,8 +16,9 @@ internal static class Lawn
     public static readonly GroundCover Mown = new("lawn", static pen =>
     {
         pen.Tiles(Light, Green, Half, 8, 12);
-        pen.Tracks(Worn, 0, 0.55f, 0.7f, 1);
-        pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
+        // Sown where people fly over it.
+        GroundPictures.Lay(pen, static (pen, at, i) => GroundPictures.Flower(pen, at, 3.4f, i % 2 == 0 ? Palette.White : Color.Hex("FF7DB4"), i % 2 == 0 ? Palette.Yellow : Palette.White));
+        pen.Dashes(Palette.White, 8.4f, 0.32f, 8);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
         // Where nobody mows: along the kerb.
         pen.ScatterBeside(12, 11, 12.6f, at => AddFlowers(pen, at));
@@ -38,16 +39,12 @@ internal static class Lawn
     })
     { Close = Details.Grass };
 
-    /// <summary>Mown in stripes, with rings of chalk for stalls.</summary>
+    /// <summary>Mown in stripes, with the painted floors of stalls.</summary>
     public static readonly GroundCover Fairground = new("fairground", static pen =>
     {
         pen.Tiles(Light, Mint, Half, 10, 1);
         pen.Kerb(Palette.Pink, Palette.Yellow, 13.8f, 0.8f, 24);
-        pen.ScatterBeside(5, 2, 11, at =>
-        {
-            pen.Patch(Palette.White, at, pen.Chance(1.5f, 2.1f), 1);
-            pen.Patch(Mint, at, 1.35f, 2);
-        });
+        GroundPictures.Lay(pen, Plaza.AddTentTop);
         pen.ScatterBeside(60, 14.6f, 16.8f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Blades));
         AddRim(pen);
     })

@@ -13,7 +13,7 @@ internal static class Plaza
     /// <summary>Blue stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("84B2F0"), Color.Hex("5584D2"), Rose, Palette.White, Color.Hex("7CC44A"));
+        Pave(pen, Color.Hex("84B2F0"), Color.Hex("5584D2"), Rose, Palette.White, Color.Hex("7CC44A"), picture: static (pen, at, _) => GroundPictures.Sun(pen, at, 3.4f, Palette.Yellow, Palette.GoldDark));
         // For bicycles.
         pen.Beds(Rose, 6.7f, BedFrom, 2);
         pen.Dashes(Palette.White, 7.5f, 0.26f, 10);
@@ -71,7 +71,7 @@ internal static class Plaza
     /// <summary>Painted for a fair, with straw to sit on.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
     {
-        Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"));
+        Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"), picture: AddTentTop);
         pen.ScatterBeside(18, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
         pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
         pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
@@ -83,9 +83,7 @@ internal static class Plaza
     public static readonly GroundCover FilmSet = new("film set", static pen =>
     {
         // The guests come on a red carpet, over the stars of those who came before them.
-        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow, Color.Hex("C42A5C"));
-        for (var i = 0; i < 8; i++)
-            pen.Star(Palette.Gold, new Vector2((i % 2 * 2 - 1) * 6.6f, (i / 2 + 0.5f) * GroundCover.Length / 4), 1.2f, 3);
+        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow, Color.Hex("C42A5C"), picture: static (pen, at, _) => pen.Star(Palette.Gold, at, 3.4f, 3));
         AddKerbs(pen);
         for (var i = 0; i < 4; i++)
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
@@ -95,7 +93,13 @@ internal static class Plaza
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("FBC48C"), Color.Hex("F6B67C"), Palette.Cyan, Palette.White, Color.Hex("F4708E"), Palette.White);
+        Pave(pen, Color.Hex("FBC48C"), Color.Hex("F6B67C"), Palette.Cyan, Palette.White, Color.Hex("F4708E"), picture: static (pen, at, i) =>
+        {
+            if (i % 2 == 0)
+                GroundPictures.Basin(pen, at, 3.4f, Palette.White);
+            else
+                GroundPictures.Wheel(pen, at, 3.2f, Palette.Pink, Palette.White, Palette.Yellow);
+        });
         // The guests lie in rows.
         for (var i = 0; i < 10; i++)
             foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
@@ -115,7 +119,8 @@ internal static class Plaza
 
     /// <param name="bed">Of what runs along both sides.</param>
     /// <param name="arrows">None: they are a little lighter than the plates.</param>
-    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay, Color bed, Color? arrows = null)
+    /// <param name="picture">In place of them.</param>
+    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay, Color bed, Color? arrows = null, Action<GroundPen, Vector2, int>? picture = null)
     {
         // Four rows of plates are one field.
         pen.Tiles(one, other, Half, 8, 10, covered: (BedFrom, BedTo));
@@ -123,7 +128,10 @@ internal static class Plaza
         // All that is large leads to the target.
         pen.Beds(bed, BedFrom + 0.5f, BedTo);
         pen.Beds(inlay, BedFrom, BedFrom + 0.5f);
-        pen.Arrows(arrows ?? Color.Lerp(one, Palette.White, 0.36f), 5.4f, 1.5f);
+        if (picture != null)
+            GroundPictures.Lay(pen, picture);
+        else
+            pen.Arrows(arrows ?? Color.Lerp(one, Palette.White, 0.36f), 5.4f, 1.5f);
     }
 
     /// <summary>For an eye near the ground: joints, and what the wind has left on the stones.</summary>
@@ -133,6 +141,10 @@ internal static class Plaza
         Details.Litter(pen, Half, joint, leaves);
         Details.Grass(pen, Half);
     }
+
+    /// <summary>As over a stall, seen from above.</summary>
+    public static void AddTentTop(GroundPen pen, Vector2 at, int number) =>
+        GroundPictures.Wheel(pen, at, 3.4f, number % 2 == 0 ? Palette.RailRed : Palette.Pink, Palette.White, Palette.Yellow);
 
     private static void AddRosette(GroundPen pen, Vector2 at, Color outside, Color inside)
     {

@@ -1,0 +1,75 @@
+namespace GameContent;
+
+/// <summary>Large pictures on the way below a flight: a place is known by them, and they show how fast one passes.</summary>
+internal static class GroundPictures
+{
+    /// <summary>Of the lowest; what belongs to one picture lies above that.</summary>
+    private const int Layer = 3;
+
+    /// <summary>Metres from the middle of the way to that of a picture.</summary>
+    private const float Aside = 4.3f;
+
+    private const int Each = 6;
+
+    /// <summary>Left and right in turns, behind the number that tells how far out a piece begins.</summary>
+    public static void Lay(GroundPen pen, Action<GroundPen, Vector2, int> draw)
+    {
+        const float from = 12, step = (GroundCover.Length - from) / Each;
+        for (var i = 0; i < Each; i++)
+            draw(pen, new Vector2((i % 2 * 2 - 1) * Aside, from + (i + 0.5f) * step), i);
+    }
+
+    public static void Flower(GroundPen pen, Vector2 at, float radius, Color petals, Color heart)
+    {
+        const int count = 8;
+        for (var i = 0; i < count; i++)
+        {
+            var turn = (i + 0.5f) / count;
+            pen.Shape(petals, [On(at, radius * 0.2f, turn), On(at, radius * 0.72f, turn - 0.05f), On(at, radius * 0.96f, turn - 0.027f), On(at, radius * 0.96f, turn + 0.027f), On(at, radius * 0.72f, turn + 0.05f)], Layer);
+        }
+        Disc(pen, heart, at, radius * 0.3f, Layer + 1);
+    }
+
+    /// <summary>Fields of two colours that meet in the middle, within a rim, as on the top of a tent.</summary>
+    public static void Wheel(GroundPen pen, Vector2 at, float radius, Color one, Color other, Color rim)
+    {
+        const int fields = 12;
+        Disc(pen, rim, at, radius, Layer);
+        for (var i = 0; i < fields; i++)
+            pen.Shape(i % 2 == 0 ? one : other, [at, On(at, radius * 0.86f, (float)i / fields), On(at, radius * 0.86f, (i + 1f) / fields)], Layer + 1);
+        Disc(pen, rim, at, radius * 0.2f, Layer + 2);
+    }
+
+    /// <summary>With rays around it.</summary>
+    public static void Sun(GroundPen pen, Vector2 at, float radius, Color light, Color deep)
+    {
+        const int rays = 12;
+        for (var i = 0; i < rays; i++)
+            pen.Shape(i % 2 == 0 ? light : deep, [On(at, radius * 0.5f, (i - 0.55f) / rays), On(at, radius * (i % 2 == 0 ? 1 : 0.84f), (float)i / rays), On(at, radius * 0.5f, (i + 0.55f) / rays)], Layer);
+        Disc(pen, deep, at, radius * 0.56f, Layer + 1);
+        Disc(pen, light, at, radius * 0.46f, Layer + 2);
+    }
+
+    /// <summary>Round, with water in it that is deeper in the middle.</summary>
+    public static void Basin(GroundPen pen, Vector2 at, float radius, Color rim)
+    {
+        Disc(pen, rim, at, radius, Layer);
+        Disc(pen, Color.Hex("7FE3F4"), at, radius * 0.84f, Layer + 1);
+        Disc(pen, Color.Hex("2FB2EA"), at, radius * 0.6f, Layer + 2);
+    }
+
+    private static void Disc(GroundPen pen, Color color, Vector2 at, float radius, float layer)
+    {
+        Span<Vector2> rim = stackalloc Vector2[16];
+        for (var i = 0; i < rim.Length; i++)
+            rim[i] = On(at, radius, (float)i / rim.Length);
+        pen.Shape(color, rim, layer);
+    }
+
+    /// <param name="turn">1: all around.</param>
+    private static Vector2 On(Vector2 middle, float radius, float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        return middle + new Vector2(sin, cos) * radius;
+    }
+}
