@@ -4,7 +4,6 @@ namespace GameContent;
 internal sealed class FaceScore : BouncingCount
 {
     private PumpkinPatch? _patch;
-    private SteeringHint? _hint;
     private int _needed = -1;
 
     public static SceneObject Build()
@@ -15,11 +14,7 @@ internal sealed class FaceScore : BouncingCount
         return pill;
     }
 
-    protected override void OnFirstFrame()
-    {
-        (_patch, _hint) = (Search.First<PumpkinPatch>(), Search.First<SteeringHint>());
-        _hint.OrNone()?.RaiseWords();
-    }
+    protected override void OnFirstFrame() => _patch = Search.First<PumpkinPatch>();
 
     protected override void FrameStep()
     {
@@ -31,7 +26,7 @@ internal sealed class FaceScore : BouncingCount
 
     public void Show(PumpkinPatch patch)
     {
-        _hint.OrNone()?.End();
+        Search.First<SteeringHint>().OrNone()?.End();
         Tell(patch);
         Jump();
     }

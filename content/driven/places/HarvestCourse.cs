@@ -13,11 +13,11 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     private static readonly Color Stubble = Color.Hex("D2A054");
     private static readonly Color Soil = Color.Hex("8A5A44");
     private static readonly Color Late = Color.Hex("A8B04A");
-    private static readonly Color Meadow = Color.Hex("9DB85A");
-    private static readonly Color Clover = Color.Hex("7EA858");
-    private static readonly Color Heather = Color.Hex("A890A8");
-    private static readonly Color Tilled = Color.Hex("9A7460");
-    private static readonly Color Cabbage = Color.Hex("7FAE8C");
+    private static readonly Color Meadow = Color.Hex("96C84E");
+    private static readonly Color Clover = Color.Hex("62AC50");
+    private static readonly Color Heather = Color.Hex("9A86D2");
+    private static readonly Color Leek = Color.Hex("3F9A78");
+    private static readonly Color Cabbage = Color.Hex("6CC0A0");
 
     private static readonly Daylight Morning = new("october")
     {
@@ -129,7 +129,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     {
         const int beds = 5;
         const float length = GroundCover.Length / beds;
-        ReadOnlySpan<Color> crops = [Clover, Heather, Meadow, Tilled, Cabbage];
+        ReadOnlySpan<Color> crops = [Clover, Heather, Meadow, Leek, Cabbage];
         var rows = pen.IsFar ? 1 : 6;
         for (var i = 0; i < beds; i++)
             for (var side = 0; side < 2; side++)

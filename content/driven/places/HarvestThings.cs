@@ -4,6 +4,10 @@ namespace GameContent;
 internal static class HarvestThings
 {
     private static readonly Color Orange = Color.Hex("F07A1E");
+
+    // Under a yellow bus: redder than the small ones.
+    private static readonly Color Ripe = Color.Hex("E85A1A");
+    private static readonly Color RipeDark = Color.Hex("CC451C");
     private static readonly Color Barnred = Color.Hex("B8382C");
     private static readonly Color Cream = Color.Hex("F3E8D4");
 
@@ -40,7 +44,7 @@ internal static class HarvestThings
         for (var i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            mesh.Paint(i % 2 == 0 ? Orange : Color.Hex("E0661A")).Blob(new(cos * 3.4f, 1.9f, sin * 3.4f), new Vector3(2.7f, 2.5f, 2.7f), 0, mesh.Coarse ? 1 : 2);
+            mesh.Paint(i % 2 == 0 ? Ripe : RipeDark).Blob(new(cos * 3.4f, 1.9f, sin * 3.4f), new Vector3(2.7f, 2.5f, 2.7f), 0, mesh.Coarse ? 1 : 2);
         }
         mesh.Paint(Color.Hex("5E8A4A")).Cylinder(new(0, 3.4f, 0), 1.3f, 0.9f, 7, 0.5f).Rod(new(0, 4, 0), new(0.5f, 5.3f, 0.3f), 0.4f, 6, 0.25f);
     }));

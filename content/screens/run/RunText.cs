@@ -11,7 +11,6 @@ internal enum RunText
     Score,
 
     // Below that, between the gauges and the way out
-    Task,
     SpeedGain,
     Phase,
 
