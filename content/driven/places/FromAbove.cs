@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class FromAbove : OwnView
 {
     private static readonly Shot OnRamp = new(new(1.8f, 10.6f, -9.8f), new(0.5f, -0.6f, 12), 68);
-    private static readonly Shot OnRoad = new(new(2.3f, 6.6f, -10.2f), new(0.5f, -1.3f, 9), 63);
+    private static readonly Shot OnRoad = new(new(3.3f, 6.8f, -13.5f), new(-0.1f, -0.7f, 10), 54);
 
     /// <summary>The target is higher than the picture before it.</summary>
-    private static readonly Shot AtTarget = new(new(2.5f, 5.9f, -11), new(0.3f, 1, 12), 66);
+    private static readonly Shot AtTarget = new(new(3.3f, 5.9f, -13), new(0, 1, 12), 58);
 
     /// <summary>Close to it one looks up at it.</summary>
     private static readonly Shot BelowTarget = new(new(4.2f, 3.2f, -12), new(0.4f, 6, 12), 74);

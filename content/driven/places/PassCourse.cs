@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>A road that winds through heather. Whoever lands on it is led along it.</summary>
 internal sealed class PassCourse() : MegaRampCourse("Pass")
 {
-    private static readonly Color Heather = Color.Hex("A05CC0");
-    private static readonly Color Moss = Color.Hex("4E8A7A");
+    private static readonly Color Heather = Color.Hex("B466CC");
+    private static readonly Color Moss = Color.Hex("4FA08A");
 
     /// <summary>The last of the sun behind the mountains, and a moon that shows what lies beside the road.</summary>
     private static readonly Daylight Nightfall = Daylight.Night with
@@ -14,7 +14,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         Middle = Color.Hex("8A4CBE"),
         Top = Color.Hex("1B2266"),
         SunIntensity = 1.5f,
-        Ambient = Color.Hex("8A92D6"),
+        Ambient = Color.Hex("A2A6E2"),
         HazeEnd = 1500,
     };
 
@@ -40,7 +40,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override int RampCoins => 0;
 
-    protected override Color Asphalt => Color.Hex("5A5F70");
+    protected override Color Asphalt => Color.Hex("747CA0");
 
     protected override Color Covered => Color.Hex("A8988A");
 
