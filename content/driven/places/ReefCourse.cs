@@ -3,9 +3,9 @@ namespace GameContent;
 /// <summary>At the bottom of a warm sea, past a wreck.</summary>
 internal sealed class ReefCourse() : OwnPlace("Reef")
 {
-    private static readonly Color Sand = Color.Hex("86D6BE");
-    private static readonly Color SandLight = Color.Hex("A8ECD2");
-    private static readonly Color Shade = Color.Hex("5FB8AC");
+    private static readonly Color Sand = Color.Hex("4FB8B4");
+    private static readonly Color SandLight = Color.Hex("7EDCCB");
+    private static readonly Color Shade = Color.Hex("3A94AC");
     private static readonly Color Stone = Color.Hex("3E7FA6");
     private static readonly Color StoneDark = Color.Hex("3A5C9C");
 
@@ -19,7 +19,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         SunIntensity = 1.75f,
         SunWay = new Vector3(-0.25f, -0.9f, 0.3f),
         Ambient = Color.Hex("80B4C6"),
-        HazeStart = 60,
+        HazeStart = 100,
         HazeEnd = 620,
     };
 
