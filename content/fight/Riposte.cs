@@ -13,6 +13,9 @@ internal sealed class Riposte : Component
     private const double LongerByLoss = 0.4;
     private const int MostHelps = 8;
 
+    /// <summary>Seconds.</summary>
+    private const float ButtonsCome = 0.5f;
+
     /// <summary>Life that the hard blow takes, however strong the player is: he falls into it with all his weight.</summary>
     private const float Weight = 0.2f;
 
@@ -29,7 +32,9 @@ internal sealed class Riposte : Component
     private float _life;
     private float _playerLife;
     private bool _isFirst;
-    private bool _hasBegun;
+
+    /// <summary>Seconds until he reels from the last fight: the buttons to strike with have to be there.</summary>
+    private float? _dizzyIn;
 
     /// <summary>The player's cover was down since the last blow.</summary>
     private bool _isFresh;
@@ -54,9 +59,9 @@ internal sealed class Riposte : Component
     {
         if (!GameManager.inGameplay || _opponent.targetOpponent.OrNone() is not { } player)
             return;
-        if (!_hasBegun && Levels.LostTries > 0)
+        _dizzyIn ??= Levels.LostTries > 0 ? ButtonsCome : 0;
+        if (_dizzyIn > 0 && (_dizzyIn -= Time.Delta) <= 0)
             Open();
-        _hasBegun = true;
         var blocks = player.IsBlocking();
         _isFresh |= !blocks;
         var playerLife = player.fighterHealthController.currentHealth;
@@ -70,7 +75,7 @@ internal sealed class Riposte : Component
         _isFresh &= !isStruck;
         (_life, _playerLife) = (_opponent.fighterHealthController.currentHealth, playerLife);
         // Who reels does not think of striking.
-        _opponent.autoPlay = !IsOpen;
+        _opponent.autoPlay = !IsOpen && _dizzyIn <= 0;
     }
 
     private void Open()
