@@ -148,7 +148,7 @@ internal abstract partial class Course
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
-    protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, LeastWallDepth, 26);
+    protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, LeastWallDepth, 26);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
     private SceneObject AddWall(SceneBuilder s, float depth, Ploughing? ground)

@@ -60,6 +60,9 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>From above: it is seen on which pumpkin one will come down.</summary>
     protected override Vector3 AirView => new(-30, 0, 0);
 
+    /// <summary>Who is thrown short comes down before it, and to rest by himself: not in the same straw each time.</summary>
+    protected override float WallDepth => 9;
+
     /// <summary>Low: the way is made on pumpkins.</summary>
     protected override float LeapRise => 12;
 
@@ -195,6 +198,6 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         FinishField.Strew(s, goal);
         var (usual, kept) = LevelVersion switch { 0 => (0f, 0.79f), 1 => (7, 0.84f), _ => (8.5f, 0.875f) };
         PumpkinPatch.Build(s, s.Object("Way"), Rows, usual, kept, 1.2f * MostSpeed, crosses: LevelVersion % Lights.Length == 1);
-        LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 24);
+        LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }
 }
