@@ -112,7 +112,8 @@ public class ArenaTests
             Preferences.Set("attemptsEndCounter", 5);
             Preferences.Set("AttemptsPerLevel", losses);
             BeginFight(run);
-            run.Step(2);
+            // By then he has the buttons to strike with.
+            run.Step(36);
             return (FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth, Search.First<Riposte>()!.IsOpen, Search.Named("Opening")!.Transform.LocalScale.X > 0);
         }
     }
