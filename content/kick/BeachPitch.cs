@@ -54,6 +54,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         var side = (level + target) % 2 == 0 ? 1 : -1;
         s.Put("Way", Way(-side), Paints.Banner, parent).WithoutShadow();
+        AddToys(s, parent);
         var coins = s.Object("Coins", parent);
         // Those that are left behind don't fill the picture.
         coins.Add<ClearView>().near = 7;
@@ -65,6 +66,23 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             trail.Transform.LocalScale = new Vector3(0.6f);
             for (var i = -1; i <= 1; i++)
                 AirCoins.Add(s, trail, new Vector3(0, 0, i * 3), 2, 10, i + 1);
+        }
+    }
+
+    /// <summary>What children have left between the rows: he kicks it aside, and is no slower for that.</summary>
+    private static void AddToys(SceneBuilder s, SceneObject? parent)
+    {
+        var toys = s.Object("Toys", parent);
+        // As soon as he is past them.
+        toys.Add<ClearView>().near = 4.5f;
+        for (var i = 0; i < 2 * Rows; i++)
+        {
+            var toy = s.Put("Toy", SeaThings.Lifebuoy, Paints.Matte, toys, new Vector3(i % 2 * 2.2f - 1.1f, 0.16f, BoardsFrom + (i / 2 - 0.5f) * BoardPitch + i % 2 * 1.4f), default, 0.62f);
+            toy.Add<BoxCollider>().Size = new Vector3(2.2f, 1.2f, 2.2f);
+            toy.Add<Body>().Mass = 1;
+            var prop = toy.Add<KinematicRigid>();
+            (prop.addCarVelocity, prop.addForwardVelocity, prop.forwardVelocityFactor) = (false, true, 5);
+            prop.playSoundClips = [ClipType.bounceCartoon];
         }
     }
 
