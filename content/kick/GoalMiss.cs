@@ -51,6 +51,6 @@ internal sealed class GoalMiss : Component
         if (Search.All<Goalkeeper>().Exists(static one => one.HasBall))
             title.Text = LocalizeString.GetLocalizeOrReplaceKey("saved");
         else if (_goal.MissedBy is var miss && miss != default)
-            title.Text = LocalizeString.GetStringFormat(MissReason.KeyOf(miss) ?? "way_above", "{0}", MissReason.MetresOf(miss).ToString(CultureInfo.InvariantCulture));
+            title.Text = LocalizeString.GetStringFormat(MissReason.KeyOf(miss), "{0}", MissReason.MetresOf(miss).ToString(CultureInfo.InvariantCulture));
     }
 }

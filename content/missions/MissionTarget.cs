@@ -47,7 +47,7 @@ internal sealed class MissionTarget : Component
         if (!missed.Enabled || !GameManager.inGameplay || at.Z < Transform.Position.Z + Passed)
             return;
         var miss = Bullseye.MissOf(Transform, at);
-        Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss) ?? "way_above", MissReason.MetresOf(miss));
+        Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));
         Enabled = false;
     }
 

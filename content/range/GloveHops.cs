@@ -82,8 +82,8 @@ internal sealed class GloveHops : Component
     /// <summary>A tap is a good one.</summary>
     public bool IsNow { get; private set; }
 
-    /// <summary>Seconds to the next one at least.</summary>
-    private float Shortest => Math.Max(0.85f, Closes + _judge.Green);
+    /// <summary>Seconds to the next one at least: a little more than its ring needs, or the first frame would take that from it.</summary>
+    private float Shortest => Math.Max(0.85f, Closes + _judge.Green + 0.1f);
 
     private static float Hop => Hops[LevelSelectController.CurrentLevelIndex];
 

@@ -12,9 +12,9 @@ internal sealed class FlownPast : Component
             return;
         var way = body.Position - Transform.Position;
         var aside = Math.Abs(way.X) - half;
-        if (aside > Math.Max(-way.Z, 0))
-            target.MissedBy = new Vector2(MathF.CopySign(aside, way.X), 0);
-        else if (way.Z > 0 && way.Y > high && target.MissedBy == default)
-            target.MissedBy = new Vector2(0, way.Y - high);
+        // As it was when he came past; who has come to rest before that was beside it if less was missing ahead.
+        Enabled = way.Z < 0;
+        target.MissedBy = aside > Math.Max(-way.Z, 0) ? new Vector2(MathF.CopySign(aside, way.X), 0)
+            : way.Z >= 0 && way.Y > high ? new Vector2(0, way.Y - high) : default;
     }
 }

@@ -13,10 +13,7 @@ public class GoalMissTests
     [InlineData(14, 7, "TOO FAR RIGHT")]
     public void Who_shoots_past_the_goal_reads_how(float aside, float up, string told)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Fenwarl"), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Fenwarl");
         run.Pointer.Down(540, 1000);
         run.Step(30);
         run.Pointer.Up();

@@ -92,12 +92,13 @@ public class RangeTests
 
     /// <param name="before">Seconds before the best moment for each tap; less than 0: after it.</param>
     /// <returns>Metres, and how often a tap was waited for.</returns>
-    private static (float Metres, int Rings) PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null)
+    private static (float Metres, int Rings) PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null, int losses = 0)
     {
         using var run = Start(() =>
         {
             Preferences.Set("attemptsEndCounter", 9);
             Levels.Choose(level);
+            Preferences.Set("AttemptsPerLevel", losses);
         });
         var rail = Search.First<Windup>()!;
         Assert.True(run.StepUntil(() => rail.Field == colour, 5));
@@ -173,11 +174,13 @@ public class RangeTests
     }
 
     /// <summary>Nobody taps: the first ring that is missed on the third level is not the end.</summary>
-    [Fact]
-    public void Another_ring_follows_the_first_that_is_missed_where_they_are_fast()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Another_ring_follows_the_first_that_is_missed_where_they_are_fast(int losses)
     {
         for (var colour = 0; colour < 4; colour++)
-            Assert.True(PlayTo(2, colour, taps: 0, before: 0).Rings > 1, $"colour {colour}");
+            Assert.True(PlayTo(2, colour, taps: 0, before: 0, losses: losses).Rings > 1, $"colour {colour}");
     }
 
     private static GameRun Start(Action? prepare = null)

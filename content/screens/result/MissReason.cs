@@ -14,21 +14,22 @@ internal sealed class MissReason : WithBoard
         if (board != Board.resultPage)
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
-        var key = KeyOf(miss) ?? (EditionSet.Thrown.HasCurrent && miss.Y > 0 ? "way_above" : null);
-        left.Object.SetActive(key is null);
-        reason.Object.SetActive(key is not null);
-        if (key is null)
+        // On a road, whoever was too high reads how far past it he is.
+        var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent);
+        left.Object.SetActive(!isTold);
+        reason.Object.SetActive(isTold);
+        if (!isTold)
             return;
-        reason.LocalizedStringKey = key;
+        reason.LocalizedStringKey = KeyOf(miss);
         SetTextParameter.SetValueTxt(reason, MetresOf(miss));
     }
 
-    public static string? KeyOf(Vector2 miss) => miss switch
+    public static string KeyOf(Vector2 miss) => miss switch
     {
         { Y: < 0 } => "way_below",
         { X: < 0 } => "way_leftward",
         { X: > 0 } => "way_rightward",
-        _ => null,
+        _ => "way_above",
     };
 
     public static int MetresOf(Vector2 miss) => (int)MathF.Ceiling(Math.Max(Math.Abs(miss.X), Math.Abs(miss.Y)));
