@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class SkippingStone : Component
 {
     /// <summary>Seconds before he touches it in which a tap is worth most, and before and after that in which the ring is green.</summary>
-    private const float Ahead = 0.2f, Green = 0.2f;
+    private const float Ahead = 0.2f, Green = 0.26f;
 
     /// <summary>Metres a second.</summary>
     private const float Slow = 7;
@@ -17,8 +17,8 @@ internal sealed class SkippingStone : Component
     /// <summary>The share of his speed that is left, by how well the tap was timed.</summary>
     private static readonly float[] Kept = [0.72f, 0.72f, 0.84f, 1];
 
-    /// <summary>So much less with each touch: a weak throw does not skip for ever.</summary>
-    private const float Tiring = 0.12f;
+    /// <summary>So much less after each touch, and after a perfect one: a weak throw does not skip for ever, but who times all well comes far.</summary>
+    private const float Tiring = 0.12f, LeastTiring = 0.03f;
 
     /// <summary>Of his middle, when he touches the water, and when it is too late for a tap.</summary>
     private const float Touch = 1.5f, Under = 0.5f;
@@ -39,6 +39,7 @@ internal sealed class SkippingStone : Component
     private readonly TapJudge _judge = new(Green);
     private TapTiming? _tapped;
     private int _skips;
+    private float _tired;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float shore)
     {
@@ -89,7 +90,8 @@ internal sealed class SkippingStone : Component
     private void Skip(RagdollController character, Vector3 speed, TapTiming how)
     {
         _tapped = null;
-        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * (Kept[(int)how] - Tiring * _skips)));
+        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * (Kept[(int)how] - _tired)));
+        _tired += how == TapTiming.Perfect ? LeastTiring : Tiring;
         var water = character.position with { Y = 0.35f };
         _splash.Transform.Position = water;
         _splash.Play();

@@ -13,6 +13,8 @@ public class TapTimeTests
     [InlineData("Ulvestra", 0)]
     [InlineData("Ulvestra", 1)]
     [InlineData("Ulvestra", 2)]
+    [InlineData("Zumbrel", 0)]
+    [InlineData("Zumbrel", 2)]
     [InlineData("Varnoque", 0)]
     [InlineData("Varnoque", 1)]
     [InlineData("Varnoque", 2)]
