@@ -50,6 +50,9 @@ internal sealed class ThrownView : Component
     /// <summary>Metres that he goes down besides: over his head is room for the words of the hit.</summary>
     private const float ForWords = 0.7f;
 
+    /// <summary>Metres a second: who is slower there comes to rest before the target, and does not go down behind the distance.</summary>
+    private const float Crawl = 4, Pace = 14;
+
     // Degrees downward before the target, for each metre that it is above him, and at least.
     private const float Level = 7, UpForMetre = 2.4f, Up = -16;
 
@@ -146,7 +149,7 @@ internal sealed class ThrownView : Component
             toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag, -MostLag, MostLag);
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
-            lifted += arriving * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
+            lifted += arriving * Passing * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
@@ -159,6 +162,9 @@ internal sealed class ThrownView : Component
     /// <summary>From 0 to 1, as he comes to the target.</summary>
     private float Arriving(Vector3 at) =>
         rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((GoesBack - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
+
+    /// <summary>From 0 to 1, by how fast he is: he will not stay where he is seen.</summary>
+    private static float Passing => Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
 
     /// <summary>Degrees to the right, to what he is steered to.</summary>
     private float ToSide(Vector3 from) =>

@@ -356,6 +356,38 @@ public class HandTests
     }
 
     [Fact]
+    public void Who_slides_over_the_line_of_a_goal_has_scored_however_slow_he_is()
+    {
+        using var run = WaitingRun.Start("Yorvane");
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 10));
+        Bring(SceneTarget.Ins!.EndPos with { Y = RagdollController.Ins!.position.Y } - 4 * Vector3.UnitZ, 6 * Vector3.UnitZ);
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 8));
+    }
+
+    [Fact]
+    public void Who_has_passed_the_posts_reads_on_which_side_and_not_how_far_it_was()
+    {
+        using var run = WaitingRun.Start("Estrago");
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 10));
+        run.Pointer.Up();
+        Bring(SceneTarget.Ins!.EndPos + new Vector3(6.6f, 12, 2), 10 * Vector3.UnitZ);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
+        Assert.True(run.StepUntil(static () => Search.First<MissReason>()!.reason.Text == "1 m TOO FAR RIGHT!", seconds: 5));
+        Assert.Equal("TRY AGAIN", ResultScreenManager.Instance!.titleTxt!.Text);
+    }
+
+    private static void Bring(Vector3 place, Vector3 speed)
+    {
+        var character = RagdollController.Ins!;
+        var way = place - character.ragdollMainRigid!.Position;
+        foreach (var limb in character.ragdollObject!.AllBelow<Body>())
+            limb.Position += way;
+        character.SetWholeRagdollVelocity(speed);
+    }
+
+    [Fact]
     public void Who_has_spun_around_on_a_road_does_not_roll_back_for_long()
     {
         using var run = WaitingRun.Start("Ithrane");

@@ -5,6 +5,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 {
     private const float Larger = 2.1f;
 
+    /// <summary>Metres from the line to where he is in the net, in a goal of the usual size.</summary>
+    private const float Mouth = 1.5f;
+
     /// <summary>How far aside one can slide.</summary>
     private const float Reach = 8;
 
@@ -150,6 +153,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         goal.Transform.LocalScale = new Vector3(Larger * size);
         GoalNet.Put(s, goal, Palette.CarRed);
+        // Who comes over the line is in the goal, however slow he is there.
+        var mouth = s.Object("Mouth", goal, new Vector3(0, 0, Mouth)).Add<LastSlide>();
+        (mouth.aside, mouth.reach) = (GoalNet.Half * Larger * size, LastSlide.Near + Mouth * Larger * size);
         // Behind it: whoever slides well scores, too.
         s.Put("Boards", IceThings.Boards(8), Paints.Gloss, goal, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
     }

@@ -83,12 +83,15 @@ public sealed partial class ResultScreenManager
         if (ResultEditions.TitlesOfScenes.HasCurrent)
             SetText(titleTxt, Upper(OneOf(finishedLevel ? SceneDoneTitles : SceneLostTitles)));
         else if (ResultEditions.WayLeftInTitle.HasCurrent)
-            SetText(titleTxt, finishedLevel ? Upper("yorvane_video_completed") : WayLeftText());
+            SetText(titleTxt, finishedLevel ? Upper("yorvane_video_completed") : HasPassed ? Upper("try_again") : WayLeftText());
         else if (ResultEditions.NoTitleWhenLost.HasCurrent && !finishedLevel)
             SetText(titleTxt, "");
         else
             SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : "try_again"));
     }
+
+    /// <summary>No way is left: he has missed the target.</summary>
+    private static bool HasPassed => SceneTarget.Ins.OrNone() is { } target && target.MissedBy != Vector2.Zero;
 
     private string WayLeftText()
     {
