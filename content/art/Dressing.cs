@@ -169,7 +169,7 @@ internal static class Dressing
 
     /// <summary>Blocks of flats on both sides, merged into pieces.</summary>
     /// <param name="isTornDown">Half of those near the course.</param>
-    public static void Town(SceneBuilder s, string name, Func<float, float, float> height, SceneObject parent, float near, float to, bool isTornDown = true)
+    public static void Town(SceneBuilder s, string name, Landscape land, SceneObject parent, float near, float to, bool isTornDown = true)
     {
         const float street = 26;
         const int perPiece = 3;
@@ -187,9 +187,14 @@ internal static class Dressing
                     {
                         var row = i % 3;
                         var (x, at) = (side * (near + 14 + row * 30 + source.Range(0f, 8f)), z + i / 3 * street + source.Range(-4f, 4f));
-                        mesh.Push().Move(x, height(x, at) - 0.6f, at).Turn(0, source.Range(-12f, 12f) + 90, 0).Scale(1, 0.75f + row * 0.3f, 1);
+                        mesh.Push().Move(x, land.Height(x, at) - 0.6f, at).Turn(0, source.Range(-12f, 12f) + 90, 0).Scale(1, 0.75f + row * 0.3f, 1);
                         far.Place = mesh.Place;
                         var flats = SiteThings.Flats(source.Range(0, 8), broken: row == 0 && source.Range(0, 3) > 0 && isTornDown);
+                        if (land.Lakes?.IsDry(x, at) == false)
+                        {
+                            mesh.Pop();
+                            continue;
+                        }
                         mesh.Add(flats).Pop();
                         far.Add(flats);
                     }

@@ -19,10 +19,10 @@ internal static class FlatsWall
     // The lowest row is white, for all that has no windows.
     private const int PictureRows = 1 + Kinds * MostStoreys;
 
-    private static readonly Color[] Walls = [Color.Hex("F4A261"), Color.Hex("5FBDB6"), Color.Hex("B493DE"), Color.Hex("FBE6C2")];
+    private static readonly Color[] Walls = [Color.Hex("FF8B70"), Color.Hex("4FC3C6"), Color.Hex("FFF4EA"), Color.Hex("FFDCC4")];
     private static readonly Color LitWindow = Color.Hex("FFD66B").WithAlpha(0);
     private static readonly Color DarkWindow = Color.Hex("54506E");
-    private static readonly Color Dark = Color.Hex("5A62A0");
+    private static readonly Color Dark = Color.Hex("7078D0");
 
     public static Vector2 White { get; } = new(0.5f, 0.5f / PictureRows);
 
@@ -72,7 +72,7 @@ internal static class FlatsWall
     }
 
     private static Color InDark(Color color, int x, int y) =>
-        color.A > 0 ? Color.Lerp(color, Color.White, 0.3f) * Dark : Relief.At(x / RoomPixels * 5.3f, y / RoomPixels * 2.9f, 45) > 0 ? color : DarkWindow * Dark;
+        color.A > 0 ? Color.Lerp(color, Color.White, 0.3f) * Dark : Relief.At(x / RoomPixels * 5.3f, y / RoomPixels * 2.9f, 45) > -0.3f ? color : DarkWindow * Dark;
 
     private static Color ColorAt(int x, int y)
     {

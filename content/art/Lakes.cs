@@ -29,6 +29,9 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
     /// <summary>The water of a lake is as pale as that of a sea at this share of the distance from the shore.</summary>
     private const float Shallow = 0.5f;
 
+    /// <summary>In a frost they are seen to be of ice.</summary>
+    public bool IsFrozen { get; init; }
+
     /// <summary>Metres to the next land; less than 0 on it.</summary>
     public float ShoreAt(float x, float z)
     {
@@ -54,7 +57,7 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
 
     /// <param name="name">Of the place.</param>
     public void Build(SceneBuilder s, SceneObject scenery, string name) =>
-        s.Put("Lakes", s.Shared($"mesh {name} lakes", Surface), Paints.Lake, scenery, new Vector3(0, Level, 0)).WithoutShadow();
+        s.Put("Lakes", s.Shared($"mesh {name} lakes", Surface), IsFrozen ? Paints.Ice : Paints.Lake, scenery, new Vector3(0, Level, 0)).WithoutShadow();
 
     private Mesh Surface()
     {

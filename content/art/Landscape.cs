@@ -31,6 +31,9 @@ internal sealed class Landscape
     /// <summary>Beside the way.</summary>
     public Lakes? Lakes { get; init; }
 
+    /// <summary>Of their shores.</summary>
+    public Color Shore { get; init; } = Beach.Dry;
+
     /// <summary>Painted as it looks by night.</summary>
     public bool IsDark { get; init; }
 
@@ -147,7 +150,7 @@ internal sealed class Landscape
             if (strip.Hides(a) && strip.Hides(b) && strip.Hides(c))
                 return;
         var middle = (a + b + c) / 3;
-        mesh.Paint(Lakes?.IsSand(middle) == true ? Beach.Dry : Paint(middle)).Triangle(a, b, c);
+        mesh.Paint(Lakes?.IsSand(middle) == true ? Shore : Paint(middle)).Triangle(a, b, c);
     }
 
     // Corners stand a little off their grid; on the rim they keep to it, so that the ring joins.

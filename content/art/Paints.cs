@@ -8,12 +8,15 @@ internal static class Paints
     /// <summary>Under the moon grass and stones are dark and blue. In their own colours a single lamp would make them as bright as by day.</summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
+    /// <summary>Bluer still: of wide meadows their own green would be murky.</summary>
+    private static readonly Color MoonlitLand = new(0.4f, 0.52f, 1.15f);
+
     /// <summary>It throws the sky back: black wheels stand out from it.</summary>
     private static readonly Color MoonlitWet = Color.Hex("BCC8F6");
 
     /// <summary>Of hills and meadows that are painted as they look by day.</summary>
     public static Material Land => Daylight.IsNight
-        ? ContentStore.Shared("paint land at night", static () => new Surface { Color = Moonlit }.Make("land at night"))
+        ? ContentStore.Shared("paint land at night", static () => new Surface { Color = MoonlitLand }.Make("land at night"))
         : Matte;
 
     public static Material NightDeck => ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
@@ -99,6 +102,14 @@ internal static class Paints
 
     /// <summary>Of lakes that keep their colour below a red sky.</summary>
     public static Material Lake => ContentStore.Shared("paint lake", static () => new Surface { Water = true, Emission = Color.Hex("00535C") }.Make("lake"));
+
+    public static Material Ice => ContentStore.Shared("paint ice", static () => new Surface
+    {
+        Light = SurfaceLight.BlinnPhong,
+        Shininess = 0.6f,
+        SkyReflection = new Color(0.16f, 0.16f, 0.16f),
+        Emission = Color.Hex("002A38"),
+    }.Make("ice"));
 
     public static Material Sea => ContentStore.Shared("paint sea", static () => new Surface { Water = true, Waves = true }.Make("sea"));
 

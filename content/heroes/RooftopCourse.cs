@@ -51,7 +51,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("rooftop ring", 110));
-        Dressing.Town(s, Name, Land.Height, scenery, 14, FarEnd, isTornDown: false);
+        Dressing.Town(s, Name, Land, scenery, 14, FarEnd, isTornDown: false);
         Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
         Dressing.Balloons(s, scenery, (-26, 52, 120, 0.8f), (28, 60, 230, 1));
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));

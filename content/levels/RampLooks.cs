@@ -79,8 +79,8 @@ internal static class RampLooks
     public static readonly CourseLook Piste = new()
     {
         Dress = RampDress.Ice with { HasFans = true, Skittle = Skittle.Snowman },
-        Deck = Color.Hex("5FB0F0"),
-        DeckLight = Color.Hex("82C6F8"),
+        Deck = Color.Hex("2C8CEC"),
+        DeckLight = Color.Hex("48A2F6"),
         Post = Color.Hex("6FB4EA"),
         Brace = Palette.SteelBlue,
         Lip = Palette.White,

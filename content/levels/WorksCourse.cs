@@ -20,7 +20,30 @@ internal sealed class WorksCourse() : Course("Works")
 
     public override Islet IsletOf(int version) => version % 2 == 0 ? Islet : Islet with { Ground = Palette.Snow, Rim = Snowfall.Shade };
 
-    public override Daylight Light => Daylight.Evening;
+    /// <summary>Clear air after a warm day, gold on white walls.</summary>
+    private static readonly Daylight Golden = Daylight.Afternoon with
+    {
+        Name = "golden town",
+        Horizon = Color.Hex("A8ECFA"),
+        Middle = Color.Hex("3EB8F6"),
+        Top = Color.Hex("1E6CE0"),
+        SunColor = Color.Hex("FFE2B4"),
+        HazeEnd = 4200,
+    };
+
+    /// <summary>A deep sky, and blue shade on the snow below a low sun.</summary>
+    private static readonly Daylight Frosty = Daylight.Winter with
+    {
+        Name = "frosty town",
+        Horizon = Color.Hex("86CBFF"),
+        Middle = Color.Hex("2F8EF2"),
+        Top = Color.Hex("0F48BE"),
+        SunColor = Color.Hex("FFE0B4"),
+        Ambient = Color.Hex("7C9AE6"),
+        HazeEnd = 4600,
+    };
+
+    public override Daylight Light => Golden;
 
     protected override float LeapRise => 34;
 
@@ -28,8 +51,11 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override CourseLook RampLook => IsWinter ? RampLooks.Piste : RampLooks.Scaffold;
 
-    private static readonly Landscape Dry = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
-    private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, To = new Vector2(150, FarEnd) };
+    /// <summary>Open water before the town, and bays between its quarters.</summary>
+    private static float ShoreAt(float z) => 35 + (z < 150 ? 0 : 68 * Maths.Soften(Maths.Clamp01(1.4f * MathF.Cos((z - 215) * MathF.Tau / 175))));
+
+    private static readonly Landscape Dry = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, ShoreAt), To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, Shore = Palette.Snow, Lakes = new Lakes(-60, 690, ShoreAt) { IsFrozen = true }, To = new Vector2(150, FarEnd) };
 
     /// <summary>Whoever comes again finds snow.</summary>
     private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;
@@ -38,7 +64,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Landscape Land => IsWinter ? Snowy : Dry;
 
-    protected override Daylight SecondLight => Daylight.Winter;
+    protected override Daylight SecondLight => Frosty;
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 92), new(33, 0, 124), new(-33, 0, 198), new(33, 0, 232)];
 
@@ -49,7 +75,12 @@ internal sealed class WorksCourse() : Course("Works")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50) + Rise(z);
 
-    private static Color Snow(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 7) > 0.2f ? Snowfall.Shade : Palette.Snow;
+    private static Color Snow(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 7) switch
+    {
+        > 0.2f => Color.Hex("9CC0FA"),
+        < -0.4f => Color.Hex("F8CFE4"),
+        _ => Palette.Snow,
+    };
 
     private static Color Ground(Vector3 at)
     {
@@ -60,7 +91,7 @@ internal sealed class WorksCourse() : Course("Works")
         // A street led through here.
         if (Math.Abs(at.X) < 9 && at.Z > 0 && patch < 0.45f)
             return patch > 0 ? Asphalt : Color.Lerp(Asphalt, DustDark, 0.25f);
-        return Math.Abs(at.X) > 30 + patch * 14 ? Color.Lerp(DryGrass, Dust, patch) : patch > 0.1f ? Dust : DustDark;
+        return Math.Abs(at.X) > 26 + patch * 6 ? Color.Lerp(DryGrass, Palette.Grass, patch) : patch > 0.1f ? Dust : DustDark;
     }
 
     protected override int RampCoins => 5;
@@ -103,7 +134,7 @@ internal sealed class WorksCourse() : Course("Works")
         AddHills(s, scenery, () => Land.Ring("works ring", 110));
         Dressing.Wood(s, Name, Land, scenery, 500, ClearWay + 40, static (x, _) => Math.Abs(x) > 100);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        Dressing.Town(s, Name, HeightAt, scenery, 30, FarEnd);
+        Dressing.Town(s, Name, Land, scenery, 30, FarEnd);
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
         PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);

@@ -11,13 +11,15 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private const float Piece = 40;
     private const float StillRoad = 6 * Piece;
 
-    /// <summary>Clear air: what shines stands out from a dark sky.</summary>
+    /// <summary>The blue hour: the last light stands behind the town, and all lamps are lit.</summary>
     private static readonly Daylight Clear = Daylight.Neon with
     {
         Name = "motorway at night",
-        Horizon = Color.Hex("B04496"),
-        Middle = Color.Hex("33288C"),
-        Top = Color.Hex("080A34"),
+        Horizon = Color.Hex("EE5C9C"),
+        Middle = Color.Hex("4336C8"),
+        Top = Color.Hex("0C105C"),
+        SunIntensity = 1.2f,
+        Ambient = Color.Hex("6C70C0"),
         HazeStart = 260,
         HazeEnd = 1900,
     };
@@ -43,11 +45,11 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
-    protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, Shore = Color.Hex("4A4C9C"), Lakes = new Lakes(-60, 690, static _ => 42), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, LevelEnd)];
 
-    private static Color NightMeadow(Vector3 at) => Color.Lerp(Landscape.Meadow(at), Color.Hex("123A5C"), 0.62f);
+    private static Color NightMeadow(Vector3 at) => Color.Lerp(Landscape.Meadow(at), Color.Hex("1C5C9C"), 0.7f);
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 81) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
@@ -87,7 +89,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (i, side, z) in SidesOfWay(0, 46))
+        // Below the start the lake lies open.
+        foreach (var (i, side, z) in SidesOfWay(92, 46))
             Nightfall.PutFlats(s, scenery, i, side, z);
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));

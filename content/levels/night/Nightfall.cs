@@ -19,9 +19,9 @@ internal static class Nightfall
     /// <summary>Of flats. Who comes again may find the same place by day.</summary>
     public static Material Walls => Daylight.IsNight ? FlatsWall.PaintInDark : FlatsWall.PaintAtNight;
 
-    /// <summary>A block at some distance from the way, with light in its windows.</summary>
+    /// <summary>A block at some distance from the way, with light in its windows. It may stand in a lake.</summary>
     public static void PutFlats(SceneBuilder s, SceneObject scenery, int kind, int side, float z) =>
-        s.Put("Flats", SiteThings.Flats(kind), Walls, scenery, new Vector3(side * (54 + kind % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
+        s.Put("Flats", SiteThings.Flats(kind), Walls, scenery, new Vector3(side * (54 + kind % 3 * 6), -1, z), new Vector3(0, side * -90, 0), 1.2f);
 
     /// <summary>Travels along, or those who fly far would come close to it.</summary>
     public static void AddStars(SceneBuilder s, SceneObject scenery) =>

@@ -6,15 +6,15 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
-    /// <summary>Clear air, and a last light behind the roofs: what shines stands out from it.</summary>
+    /// <summary>The blue hour, with a last light behind the roofs: what shines stands out from it.</summary>
     private static readonly Daylight Lit = Daylight.Moonlight with
     {
         Name = "town at night",
-        Horizon = Color.Hex("C4527E"),
-        Middle = Color.Hex("2C2F8C"),
-        Top = Color.Hex("080B36"),
-        SunIntensity = 1.1f,
-        Ambient = Color.Hex("5E62A6"),
+        Horizon = Color.Hex("F0707C"),
+        Middle = Color.Hex("3A44C8"),
+        Top = Color.Hex("0B125C"),
+        SunIntensity = 1.3f,
+        Ambient = Color.Hex("6E74C0"),
         HazeStart = 260,
         HazeEnd = 1900,
     };
@@ -22,6 +22,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     public override float[] Targets => [370, 590, 667];
 
     public override Daylight Light => Lit;
+
+    protected override bool HasLakes => true;
 
     protected override RampLine Line => base.Line with { Kick = 0 };
 
