@@ -57,13 +57,13 @@ internal static class WeatherLooks
     /// <summary>The same around who flies through it: the strokes keep up with him, and cross his way in half a second.</summary>
     public static ParticleSystem Squall(SceneObject owner)
     {
-        var strokes = Make(owner, VehicleMaterials.Air, 40, Color.White.WithAlpha(0.75f), new()
+        var strokes = Make(owner, VehicleMaterials.Air, 40, Color.White.WithAlpha(0.6f), new()
         {
             Life = (0.45f, 0.65f),
             Speed = (50, 64),
             Size = (0.16f, 0.34f),
             Shape = ParticleShape.Box,
-            Box = new Vector3(34, 15, 4),
+            Box = new Vector3(34, 8, 4),
             Stretch = 0.13f,
             Clear = 6,
             ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.25f, Color.White), (0.75f, Color.White), (1, Color.White.WithAlpha(0))),

@@ -84,7 +84,7 @@ internal sealed class CarTemplate
             car.AddPipe(car.PipeEnd(x));
         if (handling.SpitsFire)
             car.AddFire();
-        car.AddSlipstream();
+        car.AddAfterburn();
         car.AddHitBursts();
         car.SeatDriver(rider);
         if (rider != Rider.Chosen && handling.Lean > 0)
@@ -280,24 +280,12 @@ internal sealed class CarTemplate
         _vehicle.brakeLightsObject.SetActive(false);
     }
 
-    /// <summary>Thin lines of air behind the edges of the tail and a small flame in each pipe, from the jump to the landing.</summary>
-    private void AddSlipstream()
+    /// <summary>A small flame in each pipe, from the jump to the landing.</summary>
+    private void AddAfterburn()
     {
-        _vehicle.flyParticles = Make("Slipstream", _root);
-        // What one looks into has its edge at the rim.
-        var edge = _shape.Tail + (_shape.Spoiler && _shape.LookInto == 0 ? 0.42f : 0);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, edge, -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
-            line.SharedMaterial = VehicleMaterials.Air;
-            (line.Width, line.Spacing) = (0.09f, 0.4f);
-            line.Object.Add<ShortLine>();
-            line.WidthAlong = Curve.Line(0, 1, 1, 0.5f);
-            // From behind it would run across the lamps.
-            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0)), (0.5f, Color.White.WithAlpha(0)), (0.7f, Color.White.WithAlpha(0.25f)), (0.9f, Color.White.WithAlpha(0)));
-        }
+        _vehicle.flyParticles = Make("Afterburn", _root);
         foreach (var x in _shape.Pipes)
-            PipeLooks.AddAfterburn(Make("Afterburn", _vehicle.flyParticles, PipeEnd(x), new Vector3(0, 180, 0)));
+            PipeLooks.AddAfterburn(Make("Flame", _vehicle.flyParticles, PipeEnd(x), new Vector3(0, 180, 0)));
     }
 
     /// <summary>Three, so that one is over when its turn comes again. They go along with the vehicle, or would be seen far behind the place that was hit.</summary>

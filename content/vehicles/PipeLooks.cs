@@ -3,8 +3,9 @@ namespace GameContent;
 /// <summary>What comes out of a tailpipe, along z.</summary>
 internal static class PipeLooks
 {
-    /// <summary>Of a flame's width and length, where it is light: farther out that would be a pale haze before a bright sea.</summary>
+    // Of a flame's width and length, where it is light: farther out that would be a pale haze before a bright sea.
     private const float Core = 0.7f;
+    private const float LongCore = 0.9f;
 
     /// <summary>Of the air boost.</summary>
     public static ParticleSystem AddFlame(SceneObject pipe)
@@ -28,14 +29,17 @@ internal static class PipeLooks
         return flame;
     }
 
-    /// <summary>Around a flame: light alone would be white before a bright sea.</summary>
+    /// <summary>Metres before the eye in which there is nothing of a blaze: it ends in a point there.</summary>
+    private const float BeforeEye = 3.2f;
+
+    /// <summary>Around a flame, with a clear edge: light alone would be white before a bright sea.</summary>
     public static ParticleSystem AddBlaze(ParticleSystem flame)
     {
         var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
         (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Fire, flame.Rate * 0.9f, flame.Capacity, flame.Emission, true);
         fire.StartColor = Color.Hex("FF6E00");
-        fire.Look = flame.Look with { Size = new(flame.Look.Size.From * 1.5f, flame.Look.Size.To * 1.6f) };
-        flame.Look = flame.Look with { Life = new(flame.Look.Life.From * Core, flame.Look.Life.To * Core), Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };
+        fire.Look = flame.Look with { Clear = BeforeEye, Size = new(flame.Look.Size.From * 0.9f, flame.Look.Size.To * 0.95f) };
+        flame.Look = flame.Look with { Life = new(flame.Look.Life.From * LongCore, flame.Look.Life.To * LongCore), Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };
         return fire;
     }
 
@@ -68,8 +72,8 @@ internal static class PipeLooks
         exhaust.StartColor = new Color(0.75f, 0.75f, 0.78f, 0);
         exhaust.Look = new ParticleLook
         {
-            // The eye flies through what is left behind.
-            Clear = 2.5f,
+            // The eye flies through what is left behind: before flames it would be dirt on the lens.
+            Clear = 4.5f,
             Life = new(0.3f, 0.7f),
             Speed = new(1, 2),
             Size = new(0.12f, 0.25f),

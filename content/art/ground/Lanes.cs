@@ -18,10 +18,24 @@ internal static class Lanes
         pen.ScatterBeside(3, 15, 28, at => AddGull(pen, at));
         pen.Scatter(12, -30, 30, at => AddFoam(pen, at));
         pen.ScatterBeside(1, 6, 11, at => AddDolphin(pen, at));
+        // Below the flight, and clear of the numbers that are painted there.
+        foreach (var (number, z) in (ReadOnlySpan<(int, float)>)[(0, 2), (1, 11), (2, 20), (3, 43)])
+            AddDrifting(pen, new Vector2(number % 2 * 10 - 5, z), number);
         pen.ScatterBeside(3, 16, 27, at => AddRowers(pen, at));
         pen.ScatterBeside(2, 15, 24, at => AddSwimmer(pen, at));
     })
     { Swims = true };
+
+    /// <summary>A turtle just below the water, or what somebody has left on it.</summary>
+    private static void AddDrifting(GroundPen pen, Vector2 at, int number)
+    {
+        pen.Mesh.Push().Move(at.X, Crest, at.Y).Turn(0, number * 23 - 30, 0);
+        if (number % 2 == 0)
+            GroundPictures.Turtle(pen, 2.6f);
+        else
+            GroundPictures.AirBed(pen, Palette.ConeOrange, Palette.Yellow);
+        pen.Mesh.Pop();
+    }
 
     private static void AddFloat(GroundPen pen, Vector3 at, Color color, float size) =>
         pen.Mesh.Paint(color).Blob(at, new Vector3(size, size * 0.8f, size), 0, 0);

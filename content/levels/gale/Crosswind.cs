@@ -14,6 +14,9 @@ internal sealed class Crosswind : Component
     /// <summary>Metres from the vehicle to where its strokes of air begin: on the side from which it blows, and ahead.</summary>
     private const float Upwind = 15, Ahead = 12;
 
+    /// <summary>Metres below him to their middle: higher up they would scratch through the target and the gauges.</summary>
+    private const float Below = 5;
+
     /// <summary>Metres to the right by which it has carried him at its end.</summary>
     public float carries;
 
@@ -49,6 +52,6 @@ internal sealed class Crosswind : Component
     {
         air.Emission = Flier is { } vehicle && Reaches(vehicle);
         if (Flier is { } flier)
-            air.Transform.Position = flier.Rigid.Position + new Vector3(-Math.Sign(carries) * Upwind, 0, Ahead);
+            air.Transform.Position = flier.Rigid.Position + new Vector3(-Math.Sign(carries) * Upwind, -Below, Ahead);
     }
 }
