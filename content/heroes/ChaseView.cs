@@ -23,8 +23,8 @@ internal sealed class ChaseView : Component
     private const float Edge = 3;
     private const float Descent = 34;
 
-    /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it. Who slides down a slope stays above the distance.</summary>
-    private const float LowestInPicture = 15, LowestFallen = 16;
+    /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.</summary>
+    private const float LowestInPicture = 15;
 
     /// <summary>Metres above the camera in which the ground may be.</summary>
     private const float Depth = 12;
@@ -69,7 +69,7 @@ internal sealed class ChaseView : Component
         if (part > 0)
             mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = Lean(hero) }).Rotation, fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
         if (hero is { ragdollEnabled: true })
-            LookDown(mount, eye, _at - place, Maths.Lerp(LowestInPicture, LowestFallen, fall));
+            LookDown(mount, eye, _at - place, Maths.Lerp(LowestInPicture, shots.LowestFallen, fall));
         mount.Position += place - eye.Position;
     }
 

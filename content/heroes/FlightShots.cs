@@ -9,6 +9,9 @@ internal sealed record FlightShots(Shot Behind)
     /// <summary>When he has touched something: low and near, with what he has missed above him.</summary>
     public Shot Fallen { get; init; } = ChaseView.Fallen;
 
+    /// <summary>Degrees that he is below the middle of the picture at most then: who slides down a slope stays above the distance.</summary>
+    public float LowestFallen { get; init; } = 11.5f;
+
     /// <summary>Degrees by which the picture leans into a curve, for each metre a second that he flies aside.</summary>
     public float Lean { get; init; }
 

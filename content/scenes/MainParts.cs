@@ -40,6 +40,9 @@ internal sealed record MainParts
     /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
     public string? SteersFor { get; init; }
 
+    /// <summary>What tells how to steer stands in the sky, apart from the hand.</summary>
+    public bool SteersInSky { get; init; }
+
     /// <summary>The texts over what the player chooses from, and for a new one.</summary>
     public (string Title, string Unlocked) Choice { get; init; } = ("vehicles", "vehicle_unlocked_jump_short");
 

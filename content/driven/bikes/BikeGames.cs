@@ -10,6 +10,9 @@ internal static class BikeGames
 
     private const float ParcelSize = 0.42f;
 
+    /// <summary>He leaps up before the sky, and what he has missed stands whole above him.</summary>
+    private static readonly Shot Fallen = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
+
     public static void RegisterMotocross(ContentRegistry c) =>
         Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = AddViews<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
 
@@ -74,6 +77,7 @@ internal static class BikeGames
 
     private static MainParts Near => new()
     {
+        SteersInSky = true,
         Eye = static s =>
         {
             var eye = MainParts.FollowVehicle(s, 0.66f);
@@ -89,7 +93,7 @@ internal static class BikeGames
         var rig = eye.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();
         (end.rig, end.showsMiss, end.showsFall) = (rig, true, true);
-        (end.missed, end.mostTurn) = (ChaseView.Fallen, 50);
+        (end.missed, end.mostTurn) = (Fallen, 50);
         BelowTarget.AddTo(s, rig, isOnFoot: true);
     }
 

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>On the way down the rider is in the middle of the picture, over the hand that tells how to steer, with the target before him.</summary>
+/// <summary>On the way down the rider is seen from near and a little from the side, with the target before him on the right.</summary>
 internal sealed class DownTerraces : OwnView
 {
     // Where the way is level, and where it falls most.
-    private static readonly Shot Level = new(new(0.8f, 2, -4.3f), new(0.35f, -0.1f, 4), 66);
-    private static readonly Shot Steep = new(new(0.8f, 3.5f, -3.9f), new(0.35f, -0.6f, 3.4f), 66);
+    private static readonly Shot Level = new(new(1.1f, 1.6f, -3.6f), new(-0.24f, 0.4f, 4), 66);
+    private static readonly Shot Steep = new(new(1.1f, 3.1f, -3.3f), new(-0.2f, -0.3f, 3.4f), 66);
 
     /// <summary>Of the bike's way, downward, where it is steep.</summary>
     private const float Most = 0.42f;

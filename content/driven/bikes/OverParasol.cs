@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who floats under a parasol is seen from above it, with the fields and the customers below.</summary>
+/// <summary>Who floats under a parasol is seen from above it and a little from the side: the fields and the customers are below, and the target stands beside it.</summary>
 internal sealed class OverParasol : OwnView
 {
-    private static readonly Shot OnWay = new(new(1.25f, 2.3f, -4.3f), new(-0.55f, -0.2f, 7.1f), 68);
+    private static readonly Shot OnWay = new(new(1.65f, 2.1f, -4.3f), new(-0.65f, -1.1f, 7.1f), 68);
 
     protected override Shot Seen => Onrush.Of(OnWay, rig.target);
 

@@ -11,6 +11,7 @@ internal enum RunText
     Score,
 
     // Below that, between the gauges and the way out
+    Task,
     SpeedGain,
     Phase,
 

@@ -44,6 +44,9 @@ internal sealed class SteeringHint : Component
     /// <summary>The finger moves something else than a vehicle, or somebody on foot.</summary>
     public Func<bool> leadsOther = static () => false;
 
+    /// <summary>Shows the words where they stand apart from the hand.</summary>
+    private GuiRectAnim? _words;
+
     private float _moved;
     private bool _isUpright;
     private bool _isFromStart;
@@ -85,6 +88,19 @@ internal sealed class SteeringHint : Component
     {
         Tell(key);
         _isAim = true;
+    }
+
+    /// <summary>Into the sky: beside the hand they would cover somebody who flies low in the picture.</summary>
+    public void RaiseWords()
+    {
+        text.Transform.SetParent(hand.Transform.Parent);
+        RunTexts.Top.ApplyTo(text.Object.Rect);
+        text.DefaultFontSize = 72;
+        // Asleep until it has all its parts.
+        text.Object.SetActive(false);
+        _words = ScreenLook.Appear(text.Object, text: RunText.Task);
+        text.Object.SetActive(true);
+        _words.HideImmediately();
     }
 
     /// <summary>Whoever has done what it tells needs it no more.</summary>
@@ -146,9 +162,10 @@ internal sealed class SteeringHint : Component
             LeavePlace();
         else
             CallLater(LeavePlace, Leaving);
-        if (isShown)
-            hand.Show();
-        else
-            hand.Hide();
+        foreach (var part in (ReadOnlySpan<GuiRectAnim?>)[hand, _words])
+            if (isShown)
+                part.OrNone()?.Show();
+            else
+                part.OrNone()?.Hide();
     }
 }

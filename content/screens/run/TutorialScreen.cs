@@ -6,7 +6,7 @@ internal static class TutorialScreen
     public static void Build(SceneObject canvas, CarParameterManager upgrades, MainParts parts)
     {
         var parent = Ui.Group(canvas, "Tutorial", Place.Fill());
-        AddHold(parent, parts.SteersFor);
+        AddHold(parent, parts);
         var lesson = parent.Add<SimpleTutorial>();
         // Below the menu's own words, and so below the vehicle, too.
         if (parts.ShowsStart)
@@ -32,7 +32,7 @@ internal static class TutorialScreen
             Search.First<HandTutorial>().OrNone()?.HandTutorialDisable();
     }
 
-    private static void AddHold(SceneObject parent, string? steersFor)
+    private static void AddHold(SceneObject parent, MainParts parts)
     {
         // The word over the vehicle, the hand under it.
         var word = Ui.Group(parent, "Hold", Place.Bottom(0, 1090, 760, 150));
@@ -41,11 +41,13 @@ internal static class TutorialScreen
         tutorial.handTutorialAnims = [ScreenLook.Appear(word), AddHand(parent, 420)];
         parent.Add<HoldReminder>().hand = tutorial.handTutorialAnims;
         var steering = SteeringHint.Build(parent);
-        if (steersFor != null)
+        if (parts.SteersFor is { } steersFor)
             steering.TellAim(steersFor);
         else if (Levels.HasRoad.HasCurrent)
             steering.Object.Add<GreenLesson>().text = steering.text;
         TrickHint.Build(parent, steering);
+        if (parts.SteersInSky)
+            steering.RaiseWords();
     }
 
     /// <param name="foot">Pixels below it.</param>
