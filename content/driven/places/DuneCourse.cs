@@ -3,9 +3,9 @@ namespace GameContent;
 /// <summary>From a camp on the highest dune down into the others, and on from crest to crest as over waves.</summary>
 internal sealed class DuneCourse() : OwnPlace("Dunes")
 {
-    private static readonly Color Sand = Color.Hex("F0A860");
-    private static readonly Color Crest = Color.Hex("F8C27A");
-    private static readonly Color Shade = Color.Hex("D6814C");
+    private static readonly Color Sand = Color.Hex("E28A58");
+    private static readonly Color Crest = Color.Hex("F2AE78");
+    private static readonly Color Shade = Color.Hex("C2604C");
     private static readonly Color Trodden = Color.Hex("A2606A");
 
     private static readonly Daylight Heat = new("heat")
@@ -13,7 +13,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         Horizon = Color.Hex("FFEFC8"),
         Middle = Color.Hex("7ED6E4"),
         Top = Color.Hex("1C93D2"),
-        SunColor = Color.Hex("FFE6B0"),
+        SunColor = Color.Hex("FFEFD6"),
         SunIntensity = 2.6f,
         SunWay = new Vector3(-0.3f, -0.9f, 0.3f),
         HazeEnd = 1400,
@@ -50,8 +50,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     public override CourseLook Look { get; } = new()
     {
         Dress = RampDress.Earth,
-        Deck = Color.Hex("EFA45C"),
-        DeckLight = Color.Hex("F6B870"),
+        Deck = Color.Hex("E08C58"),
+        DeckLight = Color.Hex("EDA26C"),
         Rail = Color.Hex("0F9C94"),
         RailLight = Color.Hex("F2E3C2"),
         Post = Color.Hex("7A5240"),
@@ -106,6 +106,9 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         },
     };
 
+    /// <summary>Metres: a pyramid shows from each dune where the way leads, and winners do not roll as far.</summary>
+    private const float BehindGoal = 175;
+
     // Metres: where the highest dune ends before its slope does, how far it is below that, and how far it goes beside the middle.
     private const float Lee = 5;
     private const float Below = 1.2f;
@@ -158,7 +161,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
             var (x, z) = ((i % 2 * 2 - 1) * source.Range(21f, 60f), source.Range(-60f, 520f));
             s.Put("Plant", i % 6 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.9f, 1.6f));
         }
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-52, 110, 8), (58, 180, 10), (-64, 270, 11), (50, 350, 9), (-54, 430, 10), (66, 60, 8)])
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-52, 110, 4), (58, 180, 4.5f), (-64, 270, 4.5f), (50, 350, 4), (-54, 430, 4.5f), (66, 60, 4)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 2, z), new Vector3(0, z, 0), size);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(28, 76, 20), (-30, 215, 160)])
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
@@ -180,6 +183,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         base.BuildGoal(s, goal);
         Stands.Frame(s, goal, ClearWay + 4, 18, 3);
         FinishField.Strew(s, goal);
+        s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, goal, new Vector3(0, -2, BehindGoal)).WithoutShadow();
         for (var i = 0; i < 6; i++)
             s.Put("Obelisk", Pharaoh.Obelisk, Paints.Matte, goal, new Vector3((i % 2 * 2 - 1) * (ClearWay + 5), 0, 4 - i / 2 * 30), default, 1.2f);
     }

@@ -34,9 +34,12 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     public const float PlanksLength = 9;
     private const int PlanksWorth = 60;
 
-    private static readonly Color Sunlit = Color.Hex("FFCB6E");
-    private static readonly Color Trough = Color.Hex("D4683C");
-    private static readonly Color Lee = Color.Hex("A9532F");
+    /// <summary>Pairs on each dune.</summary>
+    private const int Banners = 5;
+
+    private static readonly Color Sunlit = Color.Hex("F8B274");
+    private static readonly Color Trough = Color.Hex("C4543E");
+    private static readonly Color Lee = Color.Hex("A04A48");
     private static readonly Color Band = Color.Hex("F4DCD8");
 
     public float End => From + Count * Pitch;
@@ -81,9 +84,20 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
             Crest.Put(s, dunes, new Vector3(0, HeightOf(i), CrestOf(i)), new Vector3(2 * Aside, isLast ? 20 : 4, 2), isLast ? LastAngle : Angle);
             foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
                 s.Put("Flag", Things.Flag(i), Paints.Airy, dunes, new Vector3(edge * (Aside - 2), HeightOf(i) - 0.5f, CrestOf(i)), default, 2.2f);
+            for (var j = 0; j < Banners; j++)
+                PutBanner(s, dunes, i, (j + 0.5f) / Banners);
             AddPlanks(s, dunes, side * PlanksAside, i);
             side = Chance.Value < FlightWay.Turns ? -side : side;
         }
+    }
+
+    /// <summary>A pair of them, beside the way: by what passes near by one sees how fast one is.</summary>
+    /// <param name="way">From one dune to the next, as a share.</param>
+    private void PutBanner(SceneBuilder s, SceneObject dunes, int dune, float way)
+    {
+        var z = From + (dune + way) * Pitch;
+        foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
+            s.Put("Banner", Signs.Banner(edge < 0 ? 2 : 3), Paints.Matte, dunes, new Vector3(edge * (Aside - 1), HeightAt(edge * (Aside - 1), z) - 0.2f, z), new Vector3(0, edge < 0 ? 0 : 180, 0), 0.9f);
     }
 
     /// <summary>The side of a dune that leads down, where the finger is to be held: it lies there in light, from the crest on.</summary>

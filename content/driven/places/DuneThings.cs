@@ -18,6 +18,11 @@ internal static class DuneThings
     private static Mesh Sprout => ContentStore.Shared("mesh small cactus", static () => new MeshBuilder(1124) { Variation = 0.04f }
         .Paint(Color.Hex("3FA35B")).Blob(new(0, 0.35f, 0), new Vector3(0.26f, 0.42f, 0.26f), 0.05f).Paint(Palette.Pink).Blob(new(0, 0.78f, 0), 0.1f, 0).Build("small cactus"));
 
+    /// <summary>As high as a hill, in the shade, with its point in the sun.</summary>
+    public static Mesh Pyramid => ContentStore.Shared("mesh pyramid", static () => new MeshBuilder(1091) { Variation = 0.02f }.Turn(0, 45, 0)
+        .Paint(Color.Hex("7E3A78")).Cylinder(default, 92, 58, 4, 16).Paint(Palette.Gold).Cylinder(new(0, 58, 0), 16, 12, 4, 0.1f)
+        .Build("pyramid"));
+
     /// <summary>A small ramp, its end at the origin, with an arrow that tells the way.</summary>
     public static Mesh Planks => ContentStore.Shared("mesh planks", static () =>
     {
