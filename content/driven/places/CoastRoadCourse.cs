@@ -61,6 +61,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override Color Asphalt => Color.Hex("6660A6");
 
+    protected override float Bands => 0.18f;
+
     protected override Color Covered => Color.Hex("8078BC");
 
     protected override Func<Vector3, Color> Ground => static at => at.Z < -8 && at.Y > 2 ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 125) > 0.25f ? Mint : Lawn : at.X > 62 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFD3B0") : Sand;

@@ -46,6 +46,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected abstract Color Asphalt { get; }
 
+    /// <summary>How much lighter every other piece of the road is: by them one sees how fast it passes.</summary>
+    protected virtual float Bands => 0.08f;
+
     protected abstract Color Covered { get; }
 
     protected abstract Func<Vector3, Color> Ground { get; }
@@ -128,7 +131,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         mesh.Ribbon(points, RoadWidth, Dam, i =>
         {
             var color = points[i].Z >= Foot ? Covered : Asphalt;
-            return i % 2 == 0 ? color : Color.Lerp(color, Color.White, 0.06f);
+            return i / 2 % 2 == 0 ? color : Color.Lerp(color, Color.White, Bands);
         });
         foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(0, 0.35f), (-RoadWidth / 2 + 0.6f, 0.8f), (RoadWidth / 2 - 0.6f, 0.8f)])
             for (var i = 0; i + 1 < points.Length; i++)
