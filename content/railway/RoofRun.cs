@@ -69,6 +69,9 @@ internal sealed class RoofRun : Component
     /// <summary>Metres before the green boards where he is told to let go: a finger takes a while for it.</summary>
     private const float Shown = 4;
 
+    /// <summary>Metres: there the hand does not lie over the engine.</summary>
+    private const float HandAside = 2;
+
     /// <summary>Metres behind the end of a roof where one still leaps as from there.</summary>
     private const float Grace = 1.5f;
 
@@ -141,7 +144,7 @@ internal sealed class RoofRun : Component
         TutorialScreen.EndHand();
         _order.Tell(toHold: !isTime, isNow: true);
         if (isTime)
-            TapHint.PointAt(new Vector3(0, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - trains[_next].green / 2));
+            TapHint.PointAt(new Vector3(HandAside, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - trains[_next].green / 2));
     }
 
     private void LetGo(TapTiming how)
