@@ -34,6 +34,8 @@ internal static class SideDressing
     private static IEnumerable<Mesh> PlantPieces(SideLand land, float from, float to, float? finish)
     {
         const float length = 60;
+        // Whoever looks along the way sees it before a meadow, and the wood behind that.
+        var wood = finish is null ? 34 : 8.5f;
         var source = new ChanceSource(422);
         for (var left = from; left < to; left += length)
         {
@@ -41,7 +43,7 @@ internal static class SideDressing
             for (var i = 0; i < 190; i++)
             {
                 var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
-                var z = i % 2 == 0 ? -5 - depth * 15 : 8.5f + depth * depth * 104;
+                var z = i % 2 == 0 ? -5 - depth * 15 : wood + depth * depth * 104;
                 var kind = source.Range(0, Plants.Kinds);
                 if (!land.IsDry(x, z) || z is > 0 and < FlagPole.StandsDepth && Math.Abs(x - finish ?? float.MaxValue) < FlagPole.StandsReach)
                     continue;
