@@ -27,7 +27,7 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
     private const float IslandPitch = 92;
 
     /// <summary>The water of a lake is as pale as that of a sea at this share of the distance from the shore.</summary>
-    private const float Shallow = 0.5f;
+    private const float Shallow = 0.85f;
 
     /// <summary>In a frost they are seen to be of ice.</summary>
     public bool IsFrozen { get; init; }

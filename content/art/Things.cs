@@ -148,7 +148,7 @@ internal static class Things
         var mesh = new MeshBuilder((ulong)(8 + kind)) { Variation = 0.04f };
         var (width, depth, height) = (6f + kind, 7f, 3.4f + kind * 0.6f);
         // White walls would outshine the windows in them.
-        var dark = isLit ? Color.Hex("7D86B8") : Color.White;
+        var dark = isLit ? Color.Hex("A09CDC") : Color.White;
         mesh.Paint((kind == 1 ? Palette.Sand : Palette.White) * dark).Box(new Vector3(0, height / 2, 0), new Vector3(width, height, depth));
         mesh.Paint((kind == 0 ? Palette.RailRed : kind == 1 ? Palette.SteelBlue : Palette.ConeOrange) * dark);
         var (w, d, top) = (width / 2 + 0.6f, depth / 2 + 0.6f, height + 2.6f);
@@ -160,13 +160,15 @@ internal static class Things
             mesh.Triangle(new Vector3(-width / 2, height, z), new Vector3(0, top - 0.25f, z), new Vector3(width / 2, height, z))
                 .Triangle(new Vector3(-width / 2, height, z), new Vector3(width / 2, height, z), new Vector3(0, top - 0.25f, z));
         mesh.Paint(Palette.Wood).Box(new Vector3(0, 1.1f, -depth / 2), new Vector3(1.2f, 2.2f, 0.16f), 0.04f);
+        // Seen from afar by night.
+        var half = isLit ? 1.1f : 0.6f;
         mesh.Paint(isLit ? Color.Hex("FFC95C").WithAlpha(0) : Color.Hex("8FD3F2"));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Box(new Vector3(side * width * 0.3f, 1.9f, -depth / 2), new Vector3(1.1f, 1.1f, 0.16f), 0.04f);
             foreach (var z in (ReadOnlySpan<float>)[-1.7f, 1.7f])
             {
-                var (x, near, far) = (side * (width / 2 + 0.02f), z - 0.6f, z + 0.6f);
+                var (x, near, far) = (side * (width / 2 + 0.02f), z - half, z + half);
                 mesh.Face(Vector3.Zero, new(x, 1.3f, near), new(x, 2.6f, near), new(x, 2.6f, far), new(x, 1.3f, far));
             }
         }

@@ -15,8 +15,8 @@ internal static class RampLooks
     public static readonly CourseLook Slide = new()
     {
         Dress = RampDress.Rubber with { Cover = RampCovers.Stunt, Skittle = Skittle.Ring },
-        Deck = Color.Hex("FF8A10"),
-        DeckLight = Color.Hex("FFA020"),
+        Deck = Color.Hex("FF7606"),
+        DeckLight = Color.Hex("FF9014"),
         Rail = Palette.ConeOrange,
         Post = Palette.White,
         Brace = Palette.Yellow,
@@ -93,7 +93,7 @@ internal static class RampLooks
         Deck = Color.Hex("D42440"),
         DeckLight = Color.Hex("E63A52"),
         Rail = Palette.Gold,
-        Post = Color.Hex("F2DCC2"),
+        Post = Color.Hex("F79A1E"),
         Brace = Palette.Gold,
         Lip = Palette.Gold,
     };
@@ -153,8 +153,8 @@ internal static class RampLooks
     {
         Dress = RampDress.Glass with { HasFans = true, Skittle = Skittle.TrafficLight },
         Shines = true,
-        Deck = Color.Hex("6A1F8C"),
-        DeckLight = Color.Hex("7E2AA2"),
+        Deck = Color.Hex("7A26B8"),
+        DeckLight = Color.Hex("8E36CC"),
         Rail = Palette.Cyan,
         RailLight = Palette.Pink,
         Post = Color.Hex("2C3060"),

@@ -10,7 +10,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     private static readonly Daylight Lit = Daylight.Moonlight with
     {
         Name = "town at night",
-        Horizon = Color.Hex("F0707C"),
+        Horizon = Color.Hex("F4648C"),
         Middle = Color.Hex("3A44C8"),
         Top = Color.Hex("0B125C"),
         SunIntensity = 1.3f,
@@ -24,6 +24,11 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     public override Daylight Light => Lit;
 
     protected override bool HasLakes => true;
+
+    /// <summary>In the light of a town its yards are violet.</summary>
+    private static readonly Landscape Lamplit = LandBetweenLakes(" in lamplight", static at => at.Z < 0 ? Landscape.Meadow(at) : Color.Lerp(Color.Hex("F48CC0"), Color.Hex("C87AD8"), Relief.At(at.X * 0.05f, at.Z * 0.05f, 12)));
+
+    protected override Landscape Land => Daylight.IsNight ? Lamplit : base.Land;
 
     protected override RampLine Line => base.Line with { Kick = 0 };
 

@@ -19,12 +19,15 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     private static readonly Landscape Meadows = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    private static readonly Landscape BetweenLakes = new() { Season = " between lakes", Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, static z => Maths.Lerp(60, 45, Maths.Clamp01((z - 150) / 40))), To = new Vector2(150, FarEnd) };
+    private static readonly Landscape BetweenLakes = LandBetweenLakes(" between lakes", Ground);
 
     protected override Landscape Land => HasLakes ? BetweenLakes : Meadows;
 
     /// <summary>The town stands between them.</summary>
     protected virtual bool HasLakes => false;
+
+    protected static Landscape LandBetweenLakes(string season, Func<Vector3, Color> paint) =>
+        new() { Season = season, Height = HeightAt, Paint = paint, Lakes = new Lakes(-60, 690, static z => Maths.Lerp(60, 45, Maths.Clamp01((z - 150) / 40))), To = new Vector2(150, FarEnd) };
 
     /// <summary>The stones of this town.</summary>
     protected virtual GroundCover Paving => Plaza.Boulevard;
@@ -39,7 +42,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     /// <summary>Gardens and yards between the houses.</summary>
     private static Color Ground(Vector3 at) =>
-        Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 && Relief.At(at.X * 0.06f, at.Z * 0.06f, 12) < 0.1f ? Beach.Dry : Landscape.Meadow(at);
+        Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 && Relief.At(at.X * 0.06f, at.Z * 0.06f, 12) < -0.3f ? Beach.Dry : Landscape.Meadow(at);
 
     protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Gold];
 

@@ -6,7 +6,10 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     /// <summary>Behind where most come down, so that they run through the set.</summary>
     public override float[] Targets => [358, 575, 650];
 
-    public override Daylight Light => Daylight.Dusk;
+    /// <summary>Clear air: lakes and meadows keep their colours below a rose sky.</summary>
+    private static readonly Daylight Clear = Daylight.Dusk with { Name = "film evening", HazeStart = 260, HazeEnd = 5200 };
+
+    public override Daylight Light => Clear;
 
     protected override bool HasLakes => true;
 
