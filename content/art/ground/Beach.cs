@@ -19,9 +19,9 @@ internal static class Beach
         pen.Bands(Raked, Dry, 8.5f, 10);
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
-        // Boards to walk on, and arrows that somebody has raked.
+        // Boards to walk on, and what the tide has left between them.
         pen.Kerb(Color.Hex("C98A52"), Color.Hex("DDA268"), 10, 3, 32);
-        pen.Arrows(Color.Hex("7ED8DC"), 5.4f, 1.5f, layer: 1);
+        GroundPictures.Lay(pen, static (pen, at, i) => pen.Star(i % 2 == 0 ? Color.Hex("F2603E") : Color.Hex("2FB8C8"), at, 2.9f, 3));
         for (var i = 0; i < 10; i++)
             pen.Parasol(new Vector2((i % 2 * 2 - 1) * (15.6f + i % 3), i * 5 + 2.5f), pen.One(Palette.RailRed, Palette.SteelBlue, Palette.ConeOrange, Palette.Pink), Shade);
         Strew(pen, 18, 30);

@@ -6,17 +6,17 @@ internal static class GroundPictures
     /// <summary>Of the lowest; what belongs to one picture lies above that.</summary>
     private const int Layer = 3;
 
-    /// <summary>Metres from the middle of the way to that of a picture.</summary>
     private const float Aside = 4.3f;
 
     private const int Each = 6;
 
     /// <summary>Left and right in turns, behind the number that tells how far out a piece begins.</summary>
-    public static void Lay(GroundPen pen, Action<GroundPen, Vector2, int> draw)
+    /// <param name="aside">Metres from the middle of the way to that of a picture.</param>
+    public static void Lay(GroundPen pen, Action<GroundPen, Vector2, int> draw, float aside = Aside)
     {
         const float from = 12, step = (GroundCover.Length - from) / Each;
         for (var i = 0; i < Each; i++)
-            draw(pen, new Vector2((i % 2 * 2 - 1) * Aside, from + (i + 0.5f) * step), i);
+            draw(pen, new Vector2((i % 2 * 2 - 1) * aside, from + (i + 0.5f) * step), i);
     }
 
     public static void Flower(GroundPen pen, Vector2 at, float radius, Color petals, Color heart)
@@ -48,6 +48,19 @@ internal static class GroundPictures
             pen.Shape(i % 2 == 0 ? light : deep, [On(at, radius * 0.5f, (i - 0.55f) / rays), On(at, radius * (i % 2 == 0 ? 1 : 0.84f), (float)i / rays), On(at, radius * 0.5f, (i + 0.55f) / rays)], Layer);
         Disc(pen, deep, at, radius * 0.56f, Layer + 1);
         Disc(pen, light, at, radius * 0.46f, Layer + 2);
+    }
+
+    public static void Snowflake(GroundPen pen, Vector2 at, float radius, Color color)
+    {
+        const int arms = 6;
+        for (var i = 0; i < arms; i++)
+        {
+            var turn = i * 360f / arms;
+            if (i < arms / 2)
+                pen.Bar(color, at, new Vector2(radius * 0.16f, radius * 2), turn, Layer + i * 0.2f);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                pen.Bar(color, On(at, radius * 0.74f, (float)i / arms + side * 0.035f), new Vector2(radius * 0.13f, radius * 0.5f), turn + side * 48, Layer + 1);
+        }
     }
 
     /// <summary>Round, with water in it that is deeper in the middle.</summary>

@@ -18,6 +18,7 @@ internal static class Heath
     public static readonly GroundCover CartRoad = new("cart road", static pen =>
     {
         AddFields(pen);
+        GroundPictures.Lay(pen, static (pen, at, _) => GroundPictures.Flower(pen, at, 4, Palette.Yellow, Palette.ConeOrange), 10.8f);
         const int steps = 10;
         const float length = GroundCover.Length / steps;
         for (var i = 0; i < steps; i++)

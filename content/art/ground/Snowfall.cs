@@ -15,7 +15,7 @@ internal static class Snowfall
     {
         pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
         pen.Bands(Tar, TarLight, RoadHalf, 8, 1);
-        pen.Arrows(Palette.Yellow, 5, 1.4f, count: 3);
+        GroundPictures.Lay(pen, static (pen, at, _) => GroundPictures.Snowflake(pen, at, 3, Palette.Snow));
         // In the shade of the snow at its sides.
         pen.Beds(Color.Hex("9DC2F4"), 9.8f, 12.8f);
         pen.Kerb(Palette.RailRed, Palette.SteelBlue, 13.8f, 0.8f, 16);
