@@ -226,14 +226,20 @@ public sealed class RaceSceneTests : IDisposable
     public void A_vehicle_is_found_on_the_same_side_in_every_race()
     {
         var sides = new Dictionary<CarTypeEnum, float>();
-        for (var i = 0; i < 40; i++)
+        foreach (var won in (ReadOnlySpan<int>)[0, 1, 3])
         {
-            Race.CreateLevel(useLegendary: false);
-            foreach (var button in Search.All<CarTypeButton>())
+            Preferences.Set("cpl", won);
+            _run.Load("Main");
+            WaitForMenu();
+            for (var i = 0; i < 40; i++)
             {
-                var side = button.Transform.Position.X;
-                sides.TryAdd(button.carTypeEnum, side);
-                Assert.Equal(sides[button.carTypeEnum], side);
+                foreach (var button in Search.All<CarTypeButton>())
+                {
+                    var side = button.Transform.Position.X;
+                    sides.TryAdd(button.carTypeEnum, side);
+                    Assert.Equal(sides[button.carTypeEnum], side);
+                }
+                Race.CreateLevel(useLegendary: false);
             }
         }
         Assert.InRange(sides.Count, 4, 30);

@@ -12,8 +12,7 @@ internal sealed class VehiclePlaces : Component
 
     private void Arrange(CarType playerStartCar, CarType opponentStartCar, CarType?[] availableCars)
     {
-        var buttons = AllBelow<CarTypeButton>().OrderBy(static button => TrackKinds.PlaceOf(button.carTypeEnum)).ToArray();
-        for (var i = 0; i < buttons.Length; i++)
-            buttons[i].Object.Rect.AnchoredPosition = new Vector2((i - (buttons.Length - 1) / 2f) * distance, 0);
+        foreach (var button in AllBelow<CarTypeButton>())
+            button.Object.Rect.AnchoredPosition = new Vector2((TrackKinds.PlaceOf(button.carTypeEnum) - 1) * distance, 0);
     }
 }
