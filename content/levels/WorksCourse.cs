@@ -89,7 +89,7 @@ internal sealed class WorksCourse() : Course("Works")
         if (at.Z < 0)
             return Color.Lerp(DryGrass, Palette.Grass, patch);
         // A street led through here.
-        if (Math.Abs(at.X) < 9 && at.Z > 0 && patch < 0.45f)
+        if (Math.Abs(at.X) < 9 && patch < 0.45f)
             return patch > 0 ? Asphalt : Color.Lerp(Asphalt, DustDark, 0.25f);
         return Math.Abs(at.X) > 26 + patch * 6 ? Color.Lerp(DryGrass, Palette.Grass, patch) : patch > 0.1f ? Dust : DustDark;
     }

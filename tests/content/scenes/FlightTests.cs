@@ -54,7 +54,16 @@ public class FlightTests
         vehicle.Rigid.Velocity = new Vector3(0, 5, -20);
         run.Step(60);
         Assert.True(vehicle.currentDistance < farthest - 5);
-        Assert.InRange(int.Parse(DistanceManager.Instance!.counterTxt!.Text, CultureInfo.InvariantCulture), farthest, farthest + 1);
+        var told = int.Parse(DistanceManager.Instance!.counterTxt!.Text, CultureInfo.InvariantCulture);
+        Assert.InRange(told, farthest, farthest + 1);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
+        run.Step(60);
+        Assert.InRange(vehicle.currentDistance, -100, told - 5);
+        var page = ResultScreenManager.Instance!;
+        Assert.Equal(told, page.totalDistance);
+        Assert.Equal(told, page.BestScore);
+        var left = page.distanceLeftText!.Object.Parent!.AllBelow<UiText>().Single(static text => text.Name is "Left" or "Missed").Text;
+        Assert.Equal(page.Progress01(), told / (told + float.Parse(string.Concat(left.Where(char.IsDigit)), CultureInfo.InvariantCulture)), 0.01f);
     }
 
     [Theory]
@@ -81,7 +90,7 @@ public class FlightTests
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var stops = Search.First<FlightWay>()!.Transform.Children.ToArray();
         var met = 0;
-        while (body.Position.Z < 120)
+        for (var frames = 0; frames < 400 && body.Position.Z < 120; frames++)
         {
             run.Step(1);
             foreach (var stop in stops)
@@ -103,7 +112,7 @@ public class FlightTests
         Jump(run);
         var boards = Search.All<WholeInFlight>().ToArray();
         var (body, camera, seen) = (NewCarCounterManager.Instance!.CarScript!.Rigid, Camera.Main!, 0);
-        while (body.Position.Z < 80)
+        for (var frames = 0; frames < 400 && body.Position.Z < 80; frames++)
         {
             run.Step(1);
             foreach (var board in boards)
