@@ -83,12 +83,14 @@ internal static class SeaThings
                 for (var i = 0; i < sides; i++)
                 {
                     var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
-                    mesh.Paint(r < 2 ? Beach.Wet : r < 3 ? Beach.Dry : Landscape.Meadow((a + c) * 0.7f));
-                    mesh.Triangle(a, d, c).Triangle(a, c, b);
                     // Vehicles come down there.
-                    if (r is 1 or 2 && !steep && a.Z < 0 && Math.Abs(a.X) < 2 * Way && radius > 2 * Way)
+                    var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * Way && radius > 2 * Way;
+                    var isSand = r < 3 || r == 3 && isLanding;
+                    mesh.Paint(r < 2 ? Beach.Wet : isSand ? Beach.Dry : Landscape.Meadow((a + c) * 0.7f));
+                    mesh.Triangle(a, d, c).Triangle(a, c, b);
+                    if (r > 0 && isSand && isLanding && !steep)
                         Beach.Strew(mesh, a, b, c, d, r * sides + i);
-                    if (r > 2 && (r + i) % 2 == 0 && !steep)
+                    if (!isSand && (r + i) % 2 == 0 && !steep)
                         Growth.Add(mesh, Vector3.Lerp(a, c, 0.5f), i * 5 + r + kind, isLow: Math.Abs(a.X) < Way && radius > 2 * Way);
                 }
         });

@@ -39,6 +39,9 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.</summary>
     private const float GoalBeach = GoalRadius - 42;
 
+    /// <summary>From there to the target: before it all is sand.</summary>
+    private const float Grass = 20;
+
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
     [
         (1, -36, 78, 12), (2, 34, 128, 15), (3, -44, 190, 18), (4, 46, 250, 14), (5, -60, 350, 20), (6, 62, 420, 22), (7, -95, 90, 24), (8, 100, 180, 26),
@@ -257,7 +260,7 @@ internal sealed class BayCourse() : Course("Bay")
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
         var target = Targets[LevelVersion];
-        Underfoot.Build(s, goal, [(Lawn.Wild, target - 25, target + GoalBeach + GoalRadius)], isDark: false, SeasonNow?.Grass);
+        Underfoot.Build(s, goal, [(Beach.Sand, target - GoalRadius, target - Grass), (Lawn.Wild, target - Grass, target + GoalBeach + GoalRadius)], isDark: false, SeasonNow?.Grass);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         SeatOnlookers(s, goal, target - 36);
         LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);

@@ -5,6 +5,9 @@ internal static class BathWater
 {
     private const float Level = 0.4f;
 
+    /// <summary>Half as thick as what lies before the water.</summary>
+    private const float Kerb = 0.26f;
+
     /// <param name="front">Where it begins; it ends below the target.</param>
     public static void Put(SceneBuilder s, SceneObject place, float front) => Put(s, place, front, Palette.Cyan, Palette.White);
 
@@ -30,5 +33,7 @@ internal static class BathWater
             mesh.Paint(row == 0 ? low : high);
             mesh.Rod(new(-half, y, front), new(-half, y, 0), 0.36f, sides).Rod(new(half, y, 0), new(half, y, front), 0.36f, sides).Rod(new(-half, y, 0), new(half, y, 0), 0.36f, sides);
         }
+        // Vehicles come in over it: it is no higher than the water.
+        mesh.Paint(high).Rod(new(-half, Level - Kerb, front), new(half, Level - Kerb, front), Kerb, mesh.Coarse ? 4 : 8);
     });
 }
