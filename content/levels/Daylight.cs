@@ -54,6 +54,17 @@ internal sealed record Daylight(string Name)
         Ambient = Color.Hex("A8A6B4"),
     };
 
+    /// <summary>Over white walls, with water between them.</summary>
+    public static readonly Daylight ClearAfternoon = Afternoon with
+    {
+        Name = "clear afternoon",
+        Horizon = Color.Hex("A8ECFA"),
+        Middle = Color.Hex("3EB8F6"),
+        Top = Color.Hex("1E6CE0"),
+        SunColor = Color.Hex("FFE2B4"),
+        HazeEnd = 4200,
+    };
+
     /// <summary>At the hottest time of a summer.</summary>
     public static readonly Daylight Summer = new("summer")
     {

@@ -20,17 +20,6 @@ internal sealed class WorksCourse() : Course("Works")
 
     public override Islet IsletOf(int version) => version % 2 == 0 ? Islet : Islet with { Ground = Palette.Snow, Rim = Snowfall.Shade };
 
-    /// <summary>Clear air after a warm day, gold on white walls.</summary>
-    private static readonly Daylight Golden = Daylight.Afternoon with
-    {
-        Name = "golden town",
-        Horizon = Color.Hex("A8ECFA"),
-        Middle = Color.Hex("3EB8F6"),
-        Top = Color.Hex("1E6CE0"),
-        SunColor = Color.Hex("FFE2B4"),
-        HazeEnd = 4200,
-    };
-
     /// <summary>A deep sky, and blue shade on the snow below a low sun.</summary>
     private static readonly Daylight Frosty = Daylight.Winter with
     {
@@ -43,7 +32,7 @@ internal sealed class WorksCourse() : Course("Works")
         HazeEnd = 4600,
     };
 
-    public override Daylight Light => Golden;
+    public override Daylight Light => Daylight.ClearAfternoon;
 
     protected override float LeapRise => 34;
 
@@ -51,11 +40,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override CourseLook RampLook => IsWinter ? RampLooks.Piste : RampLooks.Scaffold;
 
-    /// <summary>Open water before the town, and bays between its quarters.</summary>
-    private static float ShoreAt(float z) => 35 + (z < 150 ? 0 : 68 * Maths.Soften(Maths.Clamp01(1.4f * MathF.Cos((z - 215) * MathF.Tau / 175))));
-
-    private static readonly Landscape Dry = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, ShoreAt), To = new Vector2(150, FarEnd) };
-    private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, Shore = Palette.Snow, Lakes = new Lakes(-60, 690, ShoreAt) { IsFrozen = true }, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Dry = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, Lakes.BeforeTown), To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, Shore = Palette.Snow, Lakes = new Lakes(-60, 690, Lakes.BeforeTown) { IsFrozen = true }, To = new Vector2(150, FarEnd) };
 
     /// <summary>Whoever comes again finds snow.</summary>
     private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;

@@ -16,7 +16,10 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// <summary>A driver by himself comes less far.</summary>
     public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 646];
 
-    public override Daylight Light => Daylight.Rose;
+    /// <summary>Blue below the rose: the moat mirrors what is low in the sky.</summary>
+    private static readonly Daylight Clear = Daylight.Rose with { Name = "clear rose", Horizon = Color.Hex("A9CCFF"), HazeStart = 260, HazeEnd = 5200 };
+
+    public override Daylight Light => Clear;
 
     public override Islet Islet => new(
         Palette.Grass,
@@ -32,7 +35,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Vector3[] Billboards { get; } = [new(-36, 0, 18), new(36, 0, 30)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, Lakes = new Lakes(-60, 690, static _ => 44), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Heath.CartRoad, -150, LevelEnd)];
 

@@ -21,7 +21,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     public override float[] Targets => [First, 600, 678];
 
-    public override Daylight Light => Daylight.Afternoon;
+    public override Daylight Light => Daylight.ClearAfternoon;
 
     public override Islet Islet => new(
         Dust,
@@ -50,7 +50,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 130), new(33, 0, 146)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, Lakes.BeforeTown), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 0), (Site.Street, 0, LevelEnd)];
 
@@ -90,7 +90,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         foreach (var (i, side, z) in SidesOfWay(14, 30))
         {
-            s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), FlatsWall.Paint, scenery, new Vector3(side * (46 + i % 3 * 5), 0, z), new Vector3(0, side * -90, 0));
+            var aside = side * (46 + i % 3 * 5);
+            if (Land.Lakes!.IsDry(aside, z))
+                s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), FlatsWall.Paint, scenery, new Vector3(aside, 0, z), new Vector3(0, side * -90, 0));
             s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0)).AddSolid(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f));
             s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(side * 31, 0, z - 5), new Vector3(0, i * 50, 0), 1.4f);
         }

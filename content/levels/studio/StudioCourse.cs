@@ -6,8 +6,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     /// <summary>Behind where most come down, so that they run through the set.</summary>
     public override float[] Targets => [358, 575, 650];
 
-    /// <summary>Clear air: lakes and meadows keep their colours below a rose sky.</summary>
-    private static readonly Daylight Clear = Daylight.Dusk with { Name = "film evening", HazeStart = 260, HazeEnd = 5200 };
+    /// <summary>Clear air, and blue below the violet: lakes mirror what is low in the sky.</summary>
+    private static readonly Daylight Clear = Daylight.Dusk with { Name = "film evening", Horizon = Color.Hex("A4C8FF"), HazeStart = 260, HazeEnd = 5200 };
 
     public override Daylight Light => Clear;
 
