@@ -95,7 +95,7 @@ internal static class GroundPictures
         const float wide = 3, length = 5.4f;
         for (var i = 0; i < stripes; i++)
             pen.Bar(i % 2 == 0 ? one : other, new Vector2((i + 0.5f) * wide / stripes - wide / 2, 0), new Vector2(wide / stripes, length), 0, Layer);
-        pen.Bar(Palette.White, new Vector2(0, length * 0.4f), new Vector2(wide * 0.9f, length * 0.2f), 0, Layer + 1);
+        pen.Bar(Palette.Yellow, new Vector2(0, length * 0.4f), new Vector2(wide * 0.9f, length * 0.2f), 0, Layer + 1);
     }
 
     private static void Disc(GroundPen pen, Color color, Vector2 at, float radius, float layer)

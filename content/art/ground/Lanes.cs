@@ -30,10 +30,10 @@ internal static class Lanes
     private static void AddDrifting(GroundPen pen, Vector2 at, int number)
     {
         pen.Mesh.Push().Move(at.X, Crest, at.Y).Turn(0, number * 23 - 30, 0);
-        if (number % 2 == 0)
+        if (number % 3 == 0)
             GroundPictures.Turtle(pen, 2.6f);
         else
-            GroundPictures.AirBed(pen, Palette.ConeOrange, Palette.Yellow);
+            GroundPictures.AirBed(pen, Palette.Pink, Palette.White);
         pen.Mesh.Pop();
     }
 
