@@ -33,7 +33,7 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
     public bool IsFrozen { get; init; }
 
     /// <summary>Of a shore: open water where the way begins, then bays between the quarters of a town.</summary>
-    public static float BeforeTown(float z) => 35 + (z < 150 ? 0 : 68 * Maths.Soften(Maths.Clamp01(1.4f * MathF.Cos((z - 215) * MathF.Tau / 175))));
+    public static float BeforeTown(float z) => 42 + (z < 150 ? 0 : 61 * Maths.Soften(Maths.Clamp01(1.4f * MathF.Cos((z - 215) * MathF.Tau / 175))));
 
     /// <summary>Metres to the next land; less than 0 on it.</summary>
     public float ShoreAt(float x, float z)

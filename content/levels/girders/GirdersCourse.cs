@@ -92,7 +92,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         {
             var aside = side * (46 + i % 3 * 5);
             if (Land.Lakes!.IsDry(aside, z))
-                s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), FlatsWall.Paint, scenery, new Vector3(aside, 0, z), new Vector3(0, side * -90, 0));
+                s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), FlatsWall.Paint, scenery, new Vector3(aside, -0.6f, z), new Vector3(0, side * -90, 0));
             s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0)).AddSolid(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f));
             s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(side * 31, 0, z - 5), new Vector3(0, i * 50, 0), 1.4f);
         }
