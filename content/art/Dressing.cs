@@ -187,14 +187,13 @@ internal static class Dressing
                     {
                         var row = i % 3;
                         var (x, at) = (side * (near + 14 + row * 30 + source.Range(0f, 8f)), z + i / 3 * street + source.Range(-4f, 4f));
-                        mesh.Push().Move(x, land.Height(x, at) - 0.6f, at).Turn(0, source.Range(-12f, 12f) + 90, 0).Scale(1, 0.75f + row * 0.3f, 1);
-                        far.Place = mesh.Place;
-                        var flats = SiteThings.Flats(source.Range(0, 8), broken: row == 0 && source.Range(0, 3) > 0 && isTornDown);
+                        var turn = source.Range(-12f, 12f) + 90;
+                        var (kind, isBroken) = (source.Range(0, 8), row == 0 && source.Range(0, 3) > 0 && isTornDown);
                         if (land.Lakes?.IsDry(x, at) == false)
-                        {
-                            mesh.Pop();
                             continue;
-                        }
+                        var flats = SiteThings.Flats(kind, isBroken);
+                        mesh.Push().Move(x, land.Height(x, at) - 0.6f, at).Turn(0, turn, 0).Scale(1, 0.75f + row * 0.3f, 1);
+                        far.Place = mesh.Place;
                         mesh.Add(flats).Pop();
                         far.Add(flats);
                     }
