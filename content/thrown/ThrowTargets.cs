@@ -14,11 +14,12 @@ internal static class ThrowTargets
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.
-        place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before * size, 0)), reach with { X = Math.Min(2 * Beside * size, reach.X) });
+        var wide = Math.Min(2 * Beside * size, reach.X);
+        place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before * size, 0)), reach with { X = wide });
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.2f));
         var past = place.Add<FlownPast>();
-        (past.half, past.high) = (reach.X / 2, reach.Y);
+        (past.half, past.high) = (wide / 2, reach.Y);
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
         (villain.st, villain.scale) = (target, size);

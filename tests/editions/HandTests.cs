@@ -365,16 +365,19 @@ public class HandTests
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 8));
     }
 
-    [Fact]
-    public void Who_has_passed_the_posts_reads_on_which_side_and_not_how_far_it_was()
+    /// <param name="up">Metres above the ground; the bar is 6 m high.</param>
+    [Theory]
+    [InlineData(6.6f, 12, "1 m TOO FAR RIGHT!")]
+    [InlineData(0.5f, 5.2f, "1 m TOO LOW!")]
+    public void Who_has_passed_the_posts_reads_on_which_side_and_not_how_far_it_was(float aside, float up, string told)
     {
         using var run = WaitingRun.Start("Estrago");
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 10));
         run.Pointer.Up();
-        Bring(SceneTarget.Ins!.EndPos + new Vector3(6.6f, 12, 2), 10 * Vector3.UnitZ);
+        Bring(SceneTarget.Ins!.EndPos + new Vector3(aside, up, 2), 10 * Vector3.UnitZ);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
-        Assert.True(run.StepUntil(static () => Search.First<MissReason>()!.reason.Text == "1 m TOO FAR RIGHT!", seconds: 5));
+        Assert.True(run.StepUntil(() => Search.First<MissReason>()!.reason.Text == told, seconds: 5));
         Assert.Equal("TRY AGAIN", ResultScreenManager.Instance!.titleTxt!.Text);
     }
 

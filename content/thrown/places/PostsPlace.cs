@@ -104,8 +104,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
-        var passed = goal.Add<PassedTarget>();
-        (passed.half, passed.low) = (Half * size, Bar * size);
+        var past = inside.Add<FlownPast>();
+        (past.half, past.low) = (Half * size, Bar * size);
         // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.
         var behind = new Vector3(0, 0, 15);
         PutPoles(s, goal, behind);
