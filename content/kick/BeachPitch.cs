@@ -77,7 +77,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         toys.Add<ClearView>().near = 4.5f;
         for (var i = 0; i < 2 * Rows; i++)
         {
-            var toy = s.Put("Toy", SeaThings.Lifebuoy, Paints.Matte, toys, new Vector3(i % 2 * 2.2f - 1.1f, 0.16f, BoardsFrom + (i / 2 - 0.5f) * BoardPitch + i % 2 * 1.4f), default, 0.62f);
+            var toy = s.Put("Toy", SeaThings.Lifebuoy, Paints.Matte, toys, new Vector3(i % 2 * 2.2f - 1.1f, 0.16f, BoardsFrom + (i / 2 - 0.5f) * BoardPitch + i % 2 * 1.4f), new Vector3(0, i % 2 == 0 ? -70 : 70, 0), 0.62f);
             toy.Add<BoxCollider>().Size = new Vector3(2.2f, 1.2f, 2.2f);
             toy.Add<Body>().Mass = 1;
             var prop = toy.Add<KinematicRigid>();
