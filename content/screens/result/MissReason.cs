@@ -3,10 +3,7 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>
-/// Who came as far as the target reads on which side he missed it, in place of the metres that were left. Where the farthest
-/// point counts those are told from there, too, not from where he lies.
-/// </summary>
+/// <summary>Who came as far as the target reads on which side he missed it, in place of the metres that were left.</summary>
 internal sealed class MissReason : WithBoard
 {
     public UiText left = null!;
@@ -19,15 +16,12 @@ internal sealed class MissReason : WithBoard
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
         // On a road, whoever was too high reads how far past it he is.
         var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent);
-        var (key, metres) = (KeyOf(miss), MetresOf(miss));
-        if (miss == default && !GameManager.win && Levels.HasRoad.HasCurrent && ResultScreenManager.Instance is { WayLeft: > 0 } page)
-            (isTold, key, metres) = (true, "way_left", (int)MathF.Ceiling(page.WayLeft));
         left.Object.SetActive(!isTold);
         reason.Object.SetActive(isTold);
         if (!isTold)
             return;
-        reason.LocalizedStringKey = key;
-        SetTextParameter.SetValueTxt(reason, metres);
+        reason.LocalizedStringKey = KeyOf(miss);
+        SetTextParameter.SetValueTxt(reason, MetresOf(miss));
     }
 
     public static string KeyOf(Vector2 miss) => miss switch

@@ -24,6 +24,9 @@ internal static class ResultEditions
     /// <summary>Distances are told in percent of the way to the target, in place of metres.</summary>
     public static readonly EditionSet CountsPercent = Brisolt;
 
+    /// <summary>What was left of the way is told from the distance on the page, not from where he lies.</summary>
+    public static readonly EditionSet WayLeftFromDistance = Morvalt;
+
     public static readonly EditionSet WayLeftInTitle = new(Balls, Yorvane, Estrago);
 
     public static readonly EditionSet NoTitleWhenLost = SeenFromAfar;

@@ -125,7 +125,7 @@ public sealed partial class ResultScreenManager
 
     private void ShowWayLeft(UiText text)
     {
-        var left = endPos - PlayerZ;
+        var left = ResultEditions.WayLeftFromDistance.HasCurrent ? WayLeft : endPos - PlayerZ;
         if (text is Label label)
             label.LocalizedStringKey = left >= 0 || endPos <= 0 ? "way_left" : "way_past";
         SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));

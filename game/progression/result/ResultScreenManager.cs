@@ -75,7 +75,7 @@ public sealed partial class ResultScreenManager : Component
     public float ShareOfWay(float metres) => endPos > 0 ? Maths.Clamp01(metres / (endPos - WayBegin)) : 0;
 
     /// <summary>Metres from the distance that the page tells to the end.</summary>
-    public float WayLeft => endPos - WayBegin - totalDistance;
+    private float WayLeft => endPos - WayBegin - totalDistance;
 
     /// <summary>Metres count from there: who begins on foot has come a long way when he takes off.</summary>
     private static float WayBegin => NewCarCounterManager.Instance?.CarScript.OrNone()?.StartHopPos.Z ?? 0;
