@@ -166,7 +166,7 @@ public class FlightTests
         var homes = Array.ConvertAll(rings, static one => one.Transform.Parent!.Position.X);
         var (early, late) = (new bool[rings.Length], new bool[rings.Length]);
         var next = 0;
-        for (var finger = 540f; !vehicle.afterFirstHit; run.Step(1))
+        for (var (frames, finger) = (0, 540f); frames < 1200 && !vehicle.afterFirstHit; frames++, run.Step(1))
         {
             next = Array.FindIndex(rings, one => one.Transform.Position.Z > vehicle.Rigid.Position.Z);
             if (next < 0)
@@ -326,7 +326,7 @@ public class FlightTests
         Jump(run);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         var throws = Search.All<AirThrow>().Select(static one => one.Transform).OrderBy(static one => one.Position.Z).ToArray();
-        for (var finger = 540f; !vehicle.afterFirstHit; run.Step(1))
+        for (var (frames, finger) = (0, 540f); frames < 1200 && !vehicle.afterFirstHit; frames++, run.Step(1))
         {
             finger += Math.Clamp(540 + aim(Array.Find(throws, one => one.Position.Z > vehicle.Rigid.Position.Z)) * 31 - finger, -20, 20);
             run.Pointer.Move(finger, 900);
