@@ -308,7 +308,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    /// <summary>A leap is seen from before it: blocks in two colours, with a red one at the end of each rail.</summary>
+    /// <summary>A leap is seen from before it: blocks in two colours, and each rail ends in the colour of what carries the deck, or its end would seem to lie there by itself.</summary>
     private void LipFace(MeshBuilder mesh)
     {
         var lip = _line[^1];
@@ -317,9 +317,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var cell = ramp.Width / marks;
         for (var i = 0; i < marks; i++)
             mesh.Paint(i % 2 == 0 ? _look.Lip : Palette.Dark).Box(lip + new Vector3((i - (marks - 1) / 2f) * cell, 0.05f - high / 2, 0.05f), new Vector3(cell, high, 0.6f));
-        mesh.Paint(_look.Rail);
+        mesh.Paint(_look.Post);
         foreach (var side in new[] { -1, 1 })
-            mesh.Box(lip + new Vector3(side * (_half + RampPen.RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
+            mesh.Box(lip + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0), new Vector3(0.95f, 1.3f, 0.95f), 0.1f);
     }
 
     /// <summary>What carries the end of the deck: strong posts with a cross between them. It fills the lower part of the picture in a leap.</summary>
