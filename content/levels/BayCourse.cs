@@ -120,7 +120,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.SandCastle : Backstop.Ducks;
 
-    protected override Punchline Punchline => Punchline.Gull;
+    protected override Punchline Punchline => Punchline.Parrot;
 
     protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = static _ => Things.Crate, Single = SeaThings.Buoy, HasFlowers = true };
 

@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Keeps a vehicle that came down in the sea afloat, and lets things drift around it.</summary>
 internal sealed class Flotsam : Component
 {
-    private const float Delay = 0.5f;
+    private const float Delay = 0.1f;
 
     /// <summary>Seconds until the eye stands before the vehicle.</summary>
-    private const float Turning = 0.9f;
+    private const float Turning = 0.15f;
 
     /// <summary>Metres of a floating vehicle that are under still water: the tops of waves are to leave its face free.</summary>
     private const float Draught = -0.06f;

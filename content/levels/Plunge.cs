@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A vehicle that falls into the sea throws up the water on both sides of its way, so that it stays in sight; it steams, and air comes up around it.</summary>
+/// <summary>A vehicle that falls into the sea throws up the water on both sides of its way, so that it stays in sight, and air comes up around it.</summary>
 internal sealed class Plunge : Component
 {
     /// <summary>Metres beside the vehicle.</summary>
@@ -16,7 +16,6 @@ internal sealed class Plunge : Component
     public WaterCrown crown = null!;
     public ParticleSystem boiling = null!;
     public ParticleSystem glints = null!;
-    public ParticleSystem steam = null!;
 
     public static Plunge Build(SceneBuilder s, SceneObject parent)
     {
@@ -24,7 +23,6 @@ internal sealed class Plunge : Component
         plunge.wings = [WaterLooks.WingOfWater(s.Object("Left", parent)), WaterLooks.WingOfWater(s.Object("Right", parent))];
         plunge.boiling = WaterLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
         plunge.glints = WaterLooks.Glints(s.Object("Glints", plunge.Object, Vector3.UnitY));
-        plunge.steam = SmokeLooks.WreckSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
         plunge.crown = WaterCrown.Build(s, plunge.Object);
         plunge.Enabled = false;
         return plunge;
@@ -45,11 +43,7 @@ internal sealed class Plunge : Component
         }
         boiling.Play();
         glints.Play();
-        var isThrown = vehicle.ragdollController != null;
-        crown.Play(isThrown ? OfPerson : 1);
-        // Nobody has hot pipes.
-        if (!isThrown)
-            steam.Play();
+        crown.Play(vehicle.ragdollController != null ? OfPerson : 1);
     }
 
     protected override void FrameStep() => Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

@@ -23,6 +23,9 @@ internal sealed class Splashdown : Component
         vehicle.EnableWaterVelocity(BehindVehicle(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position)));
         // Its pipes burn as long as it flies.
         vehicle.flyParticles.OrNone()?.SetActive(false);
+        // Out of a closed one, as on land: nobody would be seen in it.
+        if (Levels.IsHere)
+            vehicle.Below<RagdollVerySimpleController>(inactive: true)?.HandleRWDFirstCollision();
     }
 
     /// <summary>As the eye sees it: before it the water that is thrown up would hide who fell in.</summary>

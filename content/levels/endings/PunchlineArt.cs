@@ -4,18 +4,22 @@ namespace GameContent;
 internal static class PunchlineArt
 {
     private static readonly Color Wing = Color.Hex("AEB8C6");
+    private static readonly Color Plumage = Color.Hex("FF8416");
     private static readonly Color Fur = Color.Hex("EE8A3C");
     private static readonly Color Skin = Color.Hex("6FE04A");
 
-    public static Mesh Gull => Bird("gull", Wing, Palette.ConeOrange, null);
+    public static Mesh Gull => Bird("gull", Palette.White, Wing, Palette.ConeOrange, null);
 
-    public static Mesh Hen => Bird("hen", Palette.StrawLight, Palette.Yellow, Palette.RailRed);
+    public static Mesh Hen => Bird("hen", Palette.White, Palette.StrawLight, Palette.Yellow, Palette.RailRed);
+
+    /// <summary>In colours that neither the sea and its foam have, nor a target.</summary>
+    public static Mesh Parrot => Bird("parrot", Plumage, Palette.Green, Palette.RailRed, Palette.Green);
 
     /// <param name="comb">On its head, and below its beak.</param>
-    private static Mesh Bird(string name, Color wing, Color beak, Color? comb) => ContentStore.Shared("mesh sitting " + name, () =>
+    private static Mesh Bird(string name, Color body, Color wing, Color beak, Color? comb) => ContentStore.Shared("mesh sitting " + name, () =>
     {
         var mesh = new MeshBuilder(861) { Variation = 0.02f };
-        mesh.Paint(Palette.White).Blob(new(0, 0.62f, -0.05f), new Vector3(0.42f, 0.4f, 0.62f), 0.01f, 2).Blob(new(0, 1.18f, 0.4f), new Vector3(0.27f, 0.3f, 0.28f), 0, 2);
+        mesh.Paint(body).Blob(new(0, 0.62f, -0.05f), new Vector3(0.42f, 0.4f, 0.62f), 0.01f, 2).Blob(new(0, 1.18f, 0.4f), new Vector3(0.27f, 0.3f, 0.28f), 0, 2);
         mesh.Cylinder(new(0, 0.75f, 0.32f), 0.24f, 0.4f, 8, 0.2f);
         mesh.Paint(beak).Push().Move(0, 1.14f, 0.62f).Turn(90, 0, 0).Cone(default, 0.11f, 0.34f, 6).Pop();
         mesh.Paint(wing).Push().Move(0, 0.72f, -0.5f).Turn(-115, 0, 0).Cone(default, 0.26f, 0.62f, 6).Pop();
@@ -25,8 +29,8 @@ internal static class PunchlineArt
             mesh.Paint(Palette.Dark).Blob(new(side * 0.2f, 1.25f, 0.58f), 0.065f, 0, 1);
             mesh.Paint(beak).Rod(new(side * 0.16f, 0.3f, 0), new(side * 0.16f, 0, 0.05f), 0.05f, 5).Box(new(side * 0.16f, 0.03f, 0.14f), new(0.2f, 0.06f, 0.3f));
         }
-        if (comb is { } red)
-            mesh.Paint(red).Blob(new(0, 1.5f, 0.5f), new Vector3(0.07f, 0.13f, 0.11f), 0).Blob(new(0, 1.53f, 0.34f), new Vector3(0.07f, 0.15f, 0.12f), 0).Blob(new(0, 0.95f, 0.68f), new Vector3(0.07f, 0.13f, 0.06f), 0);
+        if (comb is { } crest)
+            mesh.Paint(crest).Blob(new(0, 1.5f, 0.5f), new Vector3(0.07f, 0.13f, 0.11f), 0).Blob(new(0, 1.53f, 0.34f), new Vector3(0.07f, 0.15f, 0.12f), 0).Blob(new(0, 0.95f, 0.68f), new Vector3(0.07f, 0.13f, 0.06f), 0);
         return mesh.Build("sitting " + name);
     });
 

@@ -53,7 +53,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Backstop Backstop => Backstop.Suds;
 
-    protected override Punchline Punchline => Punchline.Duck;
+    protected override Punchline Punchline => Punchline.Penguin;
 
     protected override RampFoot BelowRamp => RampFoot.Baths;
 
