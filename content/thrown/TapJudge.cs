@@ -16,8 +16,11 @@ internal sealed class TapJudge(float green)
     /// <summary>Seconds beside the green in which a tap has almost been a good one.</summary>
     private const float Almost = 0.15f;
 
-    /// <summary>Seconds without a tap before the next one counts, for each that came much too early: who hammers on the screen has not timed anything.</summary>
+    /// <summary>Seconds without a tap before the next one counts, after one that came much too early. Shorter than what is left then: the right one still counts.</summary>
     private const float Rest = 0.4f;
+
+    /// <summary>So many more rests are added at most, one for each tap during a rest: who hammers on the screen has not timed anything.</summary>
+    private const int MostHasty = 2;
 
     // Whoever has lost the level has more time, in seconds for each loss and at most, and sees it.
     private const float ByLoss = 0.03f, MostByLosses = 0.12f;
@@ -54,14 +57,14 @@ internal sealed class TapJudge(float green)
             return null;
         if (IsResting || left > Counted)
         {
-            _until = Time.Now + Rest * ++_hasty;
+            _hasty = IsResting ? Math.Min(_hasty + 1, MostHasty) : 0;
+            _until = Time.Now + Rest * (1 + _hasty);
             TapAnswer.Say(TapTiming.Early);
             return null;
         }
         if (!IsGreen(left) && !wasGreen)
             return left > 0 ? TapTiming.Early : TapTiming.Late;
         TapHint.Learn();
-        _hasty = Math.Max(_hasty - 1, 0);
         return Math.Abs(left) < Best + BestByGreen * (Green - green) ? TapTiming.Perfect : TapTiming.Great;
     }
 }

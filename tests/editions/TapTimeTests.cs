@@ -14,6 +14,7 @@ public class TapTimeTests
     [InlineData("Ulvestra", 1)]
     [InlineData("Ulvestra", 2)]
     [InlineData("Zumbrel", 0)]
+    [InlineData("Zumbrel", 1)]
     [InlineData("Zumbrel", 2)]
     [InlineData("Varnoque", 0)]
     [InlineData("Varnoque", 1)]

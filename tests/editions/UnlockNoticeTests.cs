@@ -12,6 +12,7 @@ public class UnlockNoticeTests
     [InlineData("Morvalt")]
     [InlineData("Jastreva")]
     [InlineData("Estrago")]
+    [InlineData("Lussomar")]
     public void What_is_new_is_told_beside_all_else_that_is_to_be_read(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
@@ -19,6 +20,8 @@ public class UnlockNoticeTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance?.CurrentBoardIs(Board.playMenu) == true, seconds: 10));
         // The first picture of the game has gone.
         run.Step(300);
+        LevelSelectController.Instance!.UnlockLevel(1);
+        Search.First<ExtremeModeController>()!.SwitchMode();
         var notice = UnlockCarNotification.Instance!;
         // As if he had been here before: who is led by a hand is told nothing.
         notice.notificationAnim!.Show();

@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>The switch for the hard mode, which has coins and upgrades of its own, and the band that shows it.</summary>
 internal static class ExtremeSwitch
 {
+    public const float BandHeight = 150;
+
     public static void Build(SceneObject menu, WaysLayout layout)
     {
         // On the board, which is active from the start.
@@ -14,11 +16,11 @@ internal static class ExtremeSwitch
         mode.easyIcon = Face(key, "Easy", "extreme_mode", mode);
         mode.hardIcon = Face(key, "Hard", "back", mode);
 
-        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 334, 120), ScreenLook.Pill with { Fill = ScreenLook.Red });
+        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 334, BandHeight), MenuKey.Plate with { Fill = ScreenLook.Red });
         band.TakesPointer = false;
-        ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 290, 60), "extreme_mode", 46, outline: 6);
+        ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 300, 56), "extreme_mode", 46, outline: 6);
         // Or whoever sees an empty purse takes the other one for lost.
-        ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 12, 290, 40), "extreme_purse", 30, outline: 4);
+        ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 8, 300, 76), "extreme_purse", 32, outline: 4);
         mode.extremeModeUI = [Slide(key, GuiRectAnim.AnimDirection.right)];
         mode.extremeModeAnims = [Slide(band.Object, GuiRectAnim.AnimDirection.up)];
     }

@@ -9,6 +9,9 @@ internal sealed class MissingCoins : Component
     public UpgradeButton upgrade = null!;
     public HitPointAnim note = null!;
 
+    /// <summary>What the card is called. Both notes stand in its place for a while.</summary>
+    public SceneObject heading = null!;
+
     /// <summary>Tells in the same place that something was bought. The last of the two counts.</summary>
     public HitPointAnim bought = null!;
 
@@ -19,7 +22,11 @@ internal sealed class MissingCoins : Component
         upgrade.coinValueTxt!.Color = Missing > 0 ? ScreenLook.RedLetters : Color.White;
         if (bought.Object.Active)
             note.Object.SetActive(false);
+        heading.SetActive(!IsHere(note) && !IsHere(bought));
     }
+
+    /// <summary>All cards share them.</summary>
+    private bool IsHere(HitPointAnim told) => told.Object.Active && told.Object.Rect.AnchoredPosition.X == upgrade.notificationPos.X;
 
     public void Tell()
     {

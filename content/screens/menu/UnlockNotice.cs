@@ -4,14 +4,16 @@ namespace GameContent;
 internal sealed class UnlockNotice : Component
 {
     /// <summary>Pixels by which it comes lower where a needle swings at the top, which is to be read.</summary>
-    private const float BelowDial = 500;
+    private const float BelowDial = 340;
 
     public UnlockCarNotification notice = null!;
 
+    /// <param name="isBelowCoins">Where no buttons stand there. Else it comes below the band of the hard mode.</param>
     public static void Build(SceneObject canvas, string text, bool isBelowCoins)
     {
+        const float belowBand = MenuKey.Top + ExtremeSwitch.BandHeight + 10;
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 300, 104) : Place.Top(156, MenuKey.Top, 300, 104), MenuKey.Plate);
+        var panel = Ui.Button(notice.Object, "Panel", isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 300, 104) : Place.Top(156, belowBand, 300, 104), MenuKey.Plate);
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;

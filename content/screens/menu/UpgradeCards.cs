@@ -94,9 +94,9 @@ internal static class UpgradeCards
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;
-        upgrade.notificationPos = new Vector2(x, Height - 30);
+        upgrade.notificationPos = new Vector2(x, Height - 75);
 
-        ScreenLook.Text(card, "Name", Place.Top(0, 16, Width - 40, 46), key, 42, outline: 5);
+        card.Add<MissingCoins>().heading = ScreenLook.Text(card, "Name", Place.Top(0, 16, Width - 40, 46), key, 42, outline: 5).Object;
         AddPicture(card, upgrade, picture);
         upgrade.levelValueTxt = ScreenLook.Text(card, "Level", Place.TopLeft(BesidePicture, 82, Width - BesidePicture - 20, 42), "upgrade_level", 36, outline: 4);
         upgrade.chunksParent = AddLights(card);
@@ -201,15 +201,15 @@ internal static class UpgradeCards
 
     private static void AddMissing(UpgradeButton card, HitPointAnim note, HitPointAnim bought)
     {
-        var missing = card.Object.Add<MissingCoins>();
+        var missing = card.Get<MissingCoins>()!;
         (missing.upgrade, missing.note, missing.bought) = (card, note, bought);
         card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.Tell());
     }
 
-    /// <summary>Stands on a card's upper edge: neither the card's name nor the words above the cards lie under it.</summary>
+    /// <summary>Stands in a card in place of its name: above the cards are buttons.</summary>
     private static HitPointAnim Note(SceneObject row, string key, Color color, int size)
     {
-        var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, Width + Gap, 80), key, size, outline: 7);
+        var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, Width - 20, 56), key, size, outline: 5);
         text.Color = color;
         var label = text.Object.Add<HitPointAnim>();
         label.txt = text;

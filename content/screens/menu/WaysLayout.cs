@@ -40,15 +40,20 @@ internal sealed class WaysLayout : Component
     {
         const float width = MenuKey.Size + 2 * MenuKey.Edge;
         const float height = InRow / 2 * MenuKey.Pitch;
+        // The row moves, and what is there at times does not.
+        var extra = Area(Object.Parent!, Extra(0), above: 1);
         first.relatedSceneObjects = isRow
-            ? [Between(Place.Middle(0, 0, Screen.Width, MenuKey.Size + 2 * Gap))]
-            : [Between(Place.TopLeft(0, MenuKey.Top, width, height)), Between(Place.TopRight(0, MenuKey.Top, width, height))];
+            ? [extra, Between(Place.Middle(0, 0, Screen.Width, MenuKey.Size + 2 * Gap))]
+            : [extra, Between(Place.TopLeft(0, MenuKey.Top, width, height)), Between(Place.TopRight(0, MenuKey.Top, width, height))];
     }
 
-    private SceneObject Between(Place place)
+    private SceneObject Between(Place place) => Area(Object, place, above: 0);
+
+    /// <param name="above">So many of what the parent has lie under it: on the screen, what starts the run.</param>
+    private static SceneObject Area(SceneObject parent, Place place, int above)
     {
-        var area = Ui.Button(Object, "Between", place, new BoxStyle { Fill = Color.Clear });
-        area.Transform.SiblingIndex = 0;
+        var area = Ui.Button(parent, "Between", place, new BoxStyle { Fill = Color.Clear });
+        area.Transform.SiblingIndex = above;
         return area.Object;
     }
 }
