@@ -81,6 +81,9 @@ internal sealed class SpinOut : Component
     private const float SeenTurn = 9;
     private const float SeenBack = 3;
 
+    /// <summary>Radians by which a deep vehicle is seen to turn on: it is long, and its nose would stand before the target.</summary>
+    private const float DeepFarther = 0.3f;
+
     private readonly Surroundings _around = new();
     private Standstill? _hold;
     private float _seenAhead;
@@ -136,7 +139,7 @@ internal sealed class SpinOut : Component
     {
         if (!Enabled || _time == 0 || !Levels.IsHere || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) : 0;
+        var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) + (vehicle.Get<DeepVehicle>() is null ? 0 : DeepFarther) : 0;
         var isSlow = Time.Scale < SlowPicture;
         _seenAhead = Maths.MoveTowards(_seenAhead, isSlow ? left : 0, (isSlow ? SeenTurn : SeenBack) * Time.RealDelta);
         _seenAhead = Maths.Clamp(_seenAhead, Math.Min(left, 0), Math.Max(left, 0));
