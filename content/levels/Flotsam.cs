@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Keeps a vehicle that came down in the sea afloat, and lets things drift around it.</summary>
 internal sealed class Flotsam : Component
 {
-    private const float Delay = 0.1f;
+    private const float Delay = 0.5f;
 
     /// <summary>Seconds until the eye stands before the vehicle.</summary>
     private const float Turning = 0.15f;

@@ -25,7 +25,8 @@ public sealed class RagdollVerySimpleController : Component
 
     public void HandleRWDFirstCollision()
     {
-        if (rearWheelDrive.OrNone() is { afterJump: false })
+        // Who was thrown out by the water may still hit land, and the other way round.
+        if (rearWheelDrive.OrNone() is { afterJump: false } || Object.ActiveSelf)
             return;
         objectsToDisable.SetActive(false);
         Object.SetActive(true);

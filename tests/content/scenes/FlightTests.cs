@@ -45,6 +45,25 @@ public class FlightTests
     }
 
     [Fact]
+    public void Whoever_comes_down_in_the_sea_is_thrown_out_of_a_closed_vehicle_and_only_once()
+    {
+        using var run = Start(2);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var driver = vehicle.Below<RagdollVerySimpleController>(inactive: true)!;
+        Assert.False(driver.Object.ActiveSelf);
+        Assert.True(run.StepUntil(() => vehicle.isOnWaterHit, seconds: 20));
+        run.Step(12);
+        Assert.True(driver.Object.ActiveSelf);
+        var (flies, floats) = (driver.mainRigid!, vehicle.Rigid);
+        Assert.True(flies.Position.Y > floats.Position.Y + 2);
+        var speed = flies.Velocity;
+        floats.Velocity = new Vector3(0, 0, 30);
+        driver.HandleRWDFirstCollision();
+        Assert.Equal(speed, flies.Velocity);
+    }
+
+    [Fact]
     public void Who_is_thrown_back_still_reads_how_far_he_has_come()
     {
         using var run = Start();
