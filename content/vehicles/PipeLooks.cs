@@ -30,7 +30,7 @@ internal static class PipeLooks
     }
 
     /// <summary>Metres before the eye in which there is nothing of a blaze: it ends in a point there.</summary>
-    private const float BeforeEye = 1.2f;
+    private const float BeforeEye = 3.2f;
 
     /// <summary>Around a flame, with a clear edge: light alone would be white before a bright sea.</summary>
     public static ParticleSystem AddBlaze(ParticleSystem flame)
@@ -38,7 +38,7 @@ internal static class PipeLooks
         var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
         (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Fire, flame.Rate * 0.9f, flame.Capacity, flame.Emission, true);
         fire.StartColor = Color.Hex("FF6E00");
-        fire.Look = flame.Look with { Clear = BeforeEye, Size = new(flame.Look.Size.From * 1.15f, flame.Look.Size.To * 1.25f) };
+        fire.Look = flame.Look with { Clear = BeforeEye, Size = new(flame.Look.Size.From * 0.9f, flame.Look.Size.To * 0.95f) };
         flame.Look = flame.Look with { Life = new(flame.Look.Life.From * LongCore, flame.Look.Life.To * LongCore), Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };
         return fire;
     }
