@@ -41,12 +41,8 @@ internal static class ClinicWay
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
         var layout = screen.Below<WaysLayout>(inactive: true)!;
-        var holder = Ui.Group(layout.Object, "Clinic", layout.Of(2));
-        ScreenLook.Slide(holder, layout.From(2)).hideImmediatelyAtAwake = true;
-        var element = holder.Add<CommonBoardElement>();
-        element.showOnBoards = [Board.playMenu];
-        element.showFromGameAttempts = FirstRuns;
-        element.hideWhenFortuneWheel = true;
+        var holder = MoreWays.Holder(layout.Object, "Clinic", layout.Of(2), layout.From(2), FirstRuns);
+        holder.Get<CommonBoardElement>()!.hideWhenFortuneWheel = true;
 
         var face = MenuKey.Put(holder, "Open", Place.Fill(), Patient, "Play");
         face.OnClick.Bind(manager, static m => m.PlayMiniGameVideoButton());

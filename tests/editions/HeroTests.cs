@@ -310,12 +310,22 @@ public class HeroTests
     }
 
     [Fact]
-    public void The_view_blinks_when_the_greeting_takes_the_place_of_who_landed()
+    public void A_finger_opens_the_missions_beside_a_hero()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Lussomar"), Hooks = Product.Hooks() });
+        Product.PlayBefore(8, level: 0);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
+        Tap(run, 124, 1320);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => GameManager.liveOps, seconds: 3));
+    }
+
+    [Fact]
+    public void The_view_blinks_when_the_greeting_takes_the_place_of_who_landed()
+    {
+        using var run = WaitingRun.Start("Lussomar");
         var lid = CameraMove.Instance!.blackPlane!;
         var figure = NewCarCounterManager.Instance!.CarScript!.happyEndingObject!;
         run.Pointer.Down(540, 900);
@@ -333,10 +343,7 @@ public class HeroTests
     [InlineData("Lussomar")]
     public void A_new_player_who_lets_go_after_the_landing_sees_the_result(string edition)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
         run.Pointer.Up();
@@ -348,10 +355,7 @@ public class HeroTests
     [InlineData("Lussomar")]
     public void Nothing_stops_a_new_player_who_taps(string edition)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start(edition);
         for (var i = 0; i < 12; i++)
         {
             Tap(run, 540, 900);
@@ -364,10 +368,7 @@ public class HeroTests
     [Fact]
     public void After_the_tap_that_stops_the_needle_no_finger_is_asked_for_until_the_driver_flies()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva"), Hooks = Product.Hooks() });
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
+        using var run = WaitingRun.Start("Jastreva");
         Tap(run, 540, 900);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { isAloft: true }, seconds: 15));

@@ -15,11 +15,9 @@ internal static class MoreWays
     }
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
-    private static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
+    public static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);
-        // Right above what starts the run, below all that covers the menu.
-        holder.Transform.SiblingIndex = 1;
         ScreenLook.Slide(holder, from).hideImmediatelyAtAwake = true;
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
