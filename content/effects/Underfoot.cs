@@ -43,7 +43,7 @@ internal sealed class Underfoot : Component
         underfoot.papers = new MeshRenderer[Strips];
         for (var i = 0; i < Strips; i++)
         {
-            var strip = s.Put("Strip", covers[0].Cover.Strips()[0], covers[0].Cover.ClosePaint(isDark), underfoot.Object).WithoutShadow();
+            var strip = s.Put("Strip", covers[0].Cover.Strips()[0], underfoot._paints[0], underfoot.Object).WithoutShadow();
             underfoot.strips[i] = strip.Get<MeshRenderer>()!;
             underfoot.papers[i] = s.Put("Paper", Details.Confetti, Paints.Matte, strip).WithoutShadow().Get<MeshRenderer>()!;
             underfoot.strips[i].Enabled = underfoot.papers[i].Enabled = false;

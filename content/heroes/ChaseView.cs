@@ -6,9 +6,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class ChaseView : Component
 {
-    /// <summary>He has touched something: low and near, with what he has missed above him.</summary>
-    public static readonly Shot Fallen = new(new(0.6f, 1.2f, -4), new(-0.1f, 0.95f, 3), 62, 3);
-
     /// <summary>How soon it comes after one who tumbles: his leaps and bounds are not to shake the picture.</summary>
     private const float Calm = 9;
 

@@ -7,7 +7,7 @@ internal sealed record FlightShots(Shot Behind)
     public Shot? Run { get; init; }
 
     /// <summary>When he has touched something: low and near, with what he has missed above him.</summary>
-    public Shot Fallen { get; init; } = ChaseView.Fallen;
+    public Shot Fallen { get; init; } = new(new(0.6f, 1.2f, -4), new(-0.1f, 0.95f, 3), 62, 3);
 
     /// <summary>Degrees that he is below the middle of the picture at most then: who slides down a slope stays above the distance.</summary>
     public float LowestFallen { get; init; } = 11.5f;

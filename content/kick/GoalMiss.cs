@@ -43,7 +43,7 @@ internal sealed class GoalMiss : Component
     /// <summary>As soon as the page has its title, which counts the way that was left.</summary>
     private void Tell()
     {
-        if (Search.First<ResultScreenManager>() is not { titleTxt: { Text.Length: > 0 } title } page)
+        if (ResultScreenManager.Instance is not { titleTxt: { Text.Length: > 0 } title } page)
             return;
         _isTold = true;
         // Once is enough.

@@ -110,8 +110,8 @@ internal static class SlingshotArt
         const float size = 7;
         var sign = s.Object(name, parent, at, scale: new Vector3(size));
         sign.Add<SpriteRenderer>().Sprite = Pill;
-        var text = AddText(s, "Text", new Vector3(0, 0, -0.02f), 50, sign);
-        text.CharacterSize /= size;
+        var text = s.Object("Text", sign, new Vector3(0, 0, -0.02f)).Add<TextMesh>();
+        (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 50, 0.4f / size, Alignment.MiddleCenter);
         return (sign, text);
     }
 
@@ -122,15 +122,5 @@ internal static class SlingshotArt
         line.StartWidth = line.EndWidth = 0.42f;
         line.SetPoints([rest + Arm * 1.1f, rest, rest - Arm * 1.1f]);
         return line;
-    }
-
-    private static TextMesh AddText(SceneBuilder s, string name, Vector3 at, int size, SceneObject? parent = null)
-    {
-        var text = s.Object(name, parent, at).Add<TextMesh>();
-        text.Font = GameFonts.Screen;
-        text.FontSize = size;
-        text.CharacterSize = 0.4f;
-        text.Anchor = Alignment.MiddleCenter;
-        return text;
     }
 }

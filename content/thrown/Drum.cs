@@ -38,7 +38,7 @@ internal sealed class Drum : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+        if (!Enabled || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
         Enabled = false;
         // Who tumbles onto it loses what he had.

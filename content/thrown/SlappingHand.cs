@@ -92,7 +92,7 @@ internal sealed class SlappingHand : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || !isNext || !GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+        if (!Enabled || !isNext || !GameManager.inGameplay || Stuntman.Of(other) is not { } character)
             return;
         Enabled = false;
         ReachFor(character.position);

@@ -89,7 +89,7 @@ internal sealed class SlideArrows : Component
     protected override void TriggerBegan(Collider other)
     {
         // Who has let go tumbles over them.
-        if (!Enabled || !PlayerInput.PointerHeld || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+        if (!Enabled || !PlayerInput.PointerHeld || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
         PutAway();
         _rush.Play();

@@ -65,6 +65,10 @@ internal static class Stuntman
     /// <summary>Him, from the throw until he has won or the run is over; none at other times.</summary>
     public static RagdollController? Thrown => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character : null;
 
+    /// <summary>Him, if this is a part of him and he has been thrown.</summary>
+    public static RagdollController? Of(Collider part) =>
+        RagdollController.Ins is { physicRagdollEnabled: true } character && part.Above<RagdollSoundController>()?.MyRagdollController == character ? character : null;
+
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit)
     {
         var root = s.Object(name);

@@ -35,7 +35,7 @@ internal sealed class SwingingNet : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (_guest != null || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || other.Above<RagdollSoundController>()?.MyRagdollController != character)
+        if (_guest != null || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
         (_guest, _limbs) = (body, [.. character.ragdollObject!.AllBelow<Body>()]);
         _end = Transform.Position.Z + Given;

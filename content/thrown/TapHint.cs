@@ -58,15 +58,12 @@ internal sealed class TapHint : Component
     /// <summary>Called in each frame in which the player waits for the best moment for a tap.</summary>
     /// <param name="left">See <see cref="Moment"/>.</param>
     /// <param name="isNow">The hand shows it.</param>
-    /// <param name="thing">That it points at; none: it is below him.</param>
-    public static void Await(float left, bool isNow, Vector3? thing = null)
+    public static void Await(float left, bool isNow)
     {
         if (_current.OrNone() is not { } hint)
             return;
         hint._moment = (left, Time.Frame);
-        if (isNow && thing is { } at)
-            OfferAt(at);
-        else if (isNow)
+        if (isNow)
             Offer();
         else if (left > 0)
             Announce();

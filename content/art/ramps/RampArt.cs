@@ -77,7 +77,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public Mesh FarMarks(string name)
     {
         var mesh = new MeshBuilder(29);
-        new RampPen(new MeshBuilder(), mesh, _line, _half, _look).FarArrows(StartPiece + 6);
+        new RampPen(mesh, mesh, _line, _half, _look).FarArrows(StartPiece + 6);
         return mesh.Build(name + " far marks");
     }
 

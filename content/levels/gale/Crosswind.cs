@@ -50,8 +50,12 @@ internal sealed class Crosswind : Component
 
     protected override void LateStep()
     {
-        air.Emission = Flier is { } vehicle && Reaches(vehicle);
-        if (Flier is { } flier)
-            air.Transform.Position = flier.Rigid.Position + new Vector3(-Math.Sign(carries) * Upwind, -Below, Ahead);
+        if (Flier is not { } vehicle)
+        {
+            air.Emission = false;
+            return;
+        }
+        air.Emission = Reaches(vehicle);
+        air.Transform.Position = vehicle.Rigid.Position + new Vector3(-Math.Sign(carries) * Upwind, -Below, Ahead);
     }
 }

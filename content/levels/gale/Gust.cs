@@ -17,10 +17,9 @@ internal sealed class Gust : Component
     /// <param name="stop">Goes up and down with those who will come by.</param>
     /// <param name="side">Where the machine stands.</param>
     /// <param name="petals">A second.</param>
-    /// <param name="aside">Metres from the middle to the machine.</param>
-    public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70, float aside = Aside)
+    public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70)
     {
-        PutMachine(s, stop, side, petals, aside);
+        PutMachine(s, stop, side, petals);
         stop.Add<Gust>().push = -side * push;
     }
 
