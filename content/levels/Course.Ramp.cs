@@ -12,8 +12,7 @@ internal abstract partial class Course
         var deck = s.Shared(look + " deck", () => ramp.DeckAndMarks(look));
         var track = s.Put("Ramp", deck[0], colours.DeckPaint);
         s.Put("Marks", deck[1], colours.DeckPaint, track).WithoutShadow().Add<DeckMarks>();
-        // Where the deck has no pattern of its own.
-        if (colours.Dress.HasBoards)
+        if (colours.Dress.IsPlainFromAfar)
             s.Put("FarMarks", s.Shared(look + " far marks", () => ramp.FarMarks(look)), colours.DeckPaint, track).WithoutShadow().Add<DeckMarks>().isForLeap = true;
         if (colours.Dress.IsBuilt)
         {

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// What leads down a ramp is for those who drive there. In a leap the whole deck stands behind the vehicle, where all that would be a
-/// net of lines: a few large ones take its place.
+/// net of lines: a calm sheet with a few large arrows takes its place.
 /// </summary>
 internal sealed class DeckMarks : Component
 {

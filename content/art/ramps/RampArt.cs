@@ -73,11 +73,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         });
     }
 
-    /// <summary>A few large arrows, which are read from afar and from before the ramp.</summary>
+    /// <summary>One calm sheet and a few large arrows on it, which are read from afar and from before the ramp.</summary>
     public Mesh FarMarks(string name)
     {
-        var mesh = new MeshBuilder(29);
-        new RampPen(mesh, mesh, _line, _half, _look).FarArrows(StartPiece + 6);
+        var mesh = new MeshBuilder { Variation = 0 };
+        var pen = new RampPen(mesh, mesh, _line, _half, _look);
+        pen.FarDeck();
+        pen.FarArrows(StartPiece + 6);
         return mesh.Build(name + " far marks");
     }
 

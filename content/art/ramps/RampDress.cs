@@ -22,7 +22,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink] };
 
     /// <summary>For those, too: it has bulbs.</summary>
-    public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { Spray = [Palette.Pink, Palette.Yellow, Palette.Cyan], Glows = false };
+    public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { Spray = [Palette.Pink, Palette.Yellow, Palette.Cyan], Glows = false, IsPlainFromAfar = true };
 
     /// <summary>Full of air.</summary>
     public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { HasBoards = true, IsWet = true };
@@ -31,6 +31,9 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 
     /// <summary>Its deck is no single sheet.</summary>
     public bool HasBoards { get; init; }
+
+    /// <summary>In a leap, when all of it stands behind the vehicle, its pattern gives way to a single colour with a few arrows.</summary>
+    public bool IsPlainFromAfar { get => field || HasBoards; init; }
 
     /// <summary>Stands on both rails, by its number, its +x away from the deck.</summary>
     public Func<int, Mesh> Beside { get; init; } = Things.Flag;

@@ -14,6 +14,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     private const float ArrowLength = 1.1f;
     private const float ArrowThick = 0.65f;
     private const float ArrowLine = 0.2f;
+    private const float LipLength = 0.4f;
 
     /// <summary>Metres from the middle to the broken lines: as those of the lane at the start.</summary>
     private const float Dash = 1.9f;
@@ -81,12 +82,19 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         }
     }
 
+    /// <summary>All of the deck in a single colour, which is lighter toward its end.</summary>
+    public void FarDeck()
+    {
+        for (var i = 0; i < Pieces; i++)
+            Field(marks, Color.Lerp(look.Deck, look.DeckLight, (float)i / Pieces), -half, half, i, Math.Min(i + 1, Pieces - LipLength), 0.1f);
+    }
+
     /// <summary>Nearly as wide as the deck, and each a single broad line.</summary>
     public void FarArrows(int from)
     {
         const int pitch = 12;
         const int length = 3;
-        marks.Paint(Mark);
+        marks.Paint(Color.Lerp(look.Arrow, look.DeckLight, 0.15f).WithAlpha(look.Arrow.A));
         // Piece by piece: the deck bends.
         for (var at = from; at + 2 * length < Pieces; at += pitch)
             for (var i = 0; i < length; i++)
@@ -95,7 +103,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
                     marks.Quad(Spot(-1, i + 1, row), Spot(-1, i + 1, row + 1), Spot(-1, i, row + 1), Spot(-1, i, row));
                     marks.Quad(Spot(1, i, row), Spot(1, i, row + 1), Spot(1, i + 1, row + 1), Spot(1, i + 1, row));
 
-                    Vector3 Spot(int side, int aside, int ahead) => On(side * half * 0.8f * aside / length, at + length - aside + ahead, 0.12f);
+                    Vector3 Spot(int side, int aside, int ahead) => On(side * half * 0.8f * aside / length, at + length - aside + ahead, 0.2f);
                 }
     }
 
@@ -112,11 +120,10 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     /// <summary>Across the last metres, in the colours of the lip: whoever comes down sees where the deck ends.</summary>
     public void LipBand()
     {
-        const float length = 0.4f;
         var marks = (int)half * 2 + 1;
         var cell = half * 2 / marks;
         for (var i = 0; i < marks; i++)
-            Field(i % 2 == 0 ? Palette.Dark : look.Lip, i * cell - half, (i + 1) * cell - half, Pieces - length, Pieces, 0.1f);
+            Field(i % 2 == 0 ? Palette.Dark : look.Lip, i * cell - half, (i + 1) * cell - half, Pieces - LipLength, Pieces, 0.1f);
     }
 
     /// <summary>A track of wheels over an arrow.</summary>

@@ -97,6 +97,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var pad = s.Object("Arrows", scenery, from);
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(5, 2, 6));
+        pad.Add<UntilLeap>();
         var push = pad.Add<SpeedArrowsTrigger>();
         (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.08f);
         push.defaultMat = ContentStore.Shared("speed arrow", static () => new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, TwoSided = true }.Make("speed arrow"));
