@@ -71,7 +71,7 @@ internal sealed class Ejection : Component
 
     private float _flown;
     private Body[] _bodies = [];
-    private Vector3[] _star = [];
+    private (Vector3 Off, Quaternion Turn)[] _star = [];
     private Collider[] _limbs = [];
     private RagdollSimpleController? _rider;
     private float _speed;
@@ -82,7 +82,7 @@ internal sealed class Ejection : Component
     protected override void OnFirstFrame()
     {
         _bodies = [.. AllBelow<Body>()];
-        _star = Array.ConvertAll(_bodies, static body => DriverBody.IndexOf(body) is >= 0 and var limb ? DriverBody.PlaceOf(limb, DriverPose.Star).Translation - DriverBody.Limbs[DriverBody.Hips].Joint : default);
+        _star = Array.ConvertAll(_bodies, static body => DriverBody.IndexOf(body) is >= 0 and var limb ? OfStar(limb) : (default, Quaternion.Identity));
         _limbs = [.. AllBelow<Collider>()];
         _rider = isAstride || over != null ? Get<RagdollSimpleController>() : null;
     }
@@ -90,7 +90,12 @@ internal sealed class Ejection : Component
     protected override void PhysicsStep()
     {
         if (_rider.OrNone() is { physicEnabled: false, myVehicleRigid: { } vehicle } rider)
-            FeelBlow(rider, vehicle.Velocity.Z);
+        {
+            if (over != null && Levels.IsHere && Above<RearWheelDrive>() is { braking: true })
+                ThrowOut(rider);
+            else
+                FeelBlow(rider, vehicle.Velocity.Z);
+        }
         if (_bodies.Length == 0 || _bodies[0].Kinematic)
             return;
         if (_flown == 0)
@@ -107,9 +112,6 @@ internal sealed class Ejection : Component
     {
         var middle = _bodies[0].Position;
         var leap = Vector3.UnitY * lift;
-        // The first picture of the blow shows him in the sky.
-        if (over != null && Levels.IsHere && !GameManager.win && Camera.Main is { } camera)
-            leap = (InPicture(camera, over.Position) - middle) * OutAtOnce;
         // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
         {
@@ -124,6 +126,8 @@ internal sealed class Ejection : Component
             else
                 body.Velocity += off * Spread;
         }
+        if (over != null && Levels.IsHere && !GameManager.win && Camera.Main is { } camera)
+            AppearAsStar(Vector3.Lerp(middle, InPicture(camera, over.Position), OutAtOnce), camera.Transform);
         // He flies where he is seen, and is not to push it on his way there.
         if (over != null)
             PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
@@ -155,15 +159,34 @@ internal sealed class Ejection : Component
             BeStar(seenBy.Transform);
     }
 
+    private static (Vector3 Off, Quaternion Turn) OfStar(int limb)
+    {
+        var place = DriverBody.PlaceOf(limb, DriverPose.Star);
+        return (place.Translation - DriverBody.Limbs[DriverBody.Hips].Joint, Quaternion.CreateFromRotationMatrix(place));
+    }
+
+    private Quaternion OfStarSeen(Vector3 hips, Transform eye)
+    {
+        var toEye = Maths.Normalise(eye.Position - hips);
+        var lean = Maths.Lerp(Lean.First, Lean.Last, Math.Min(_flown / Aloft, 1)) * Maths.ToRadians;
+        return Quaternion.CreateFromAxisAngle(toEye, lean) * Maths.LookRotation(toEye);
+    }
+
+    /// <summary>The first picture of the blow shows all of him in the sky.</summary>
+    private void AppearAsStar(Vector3 hips, Transform eye)
+    {
+        var turn = OfStarSeen(hips, eye);
+        for (var i = 0; i < _bodies.Length; i++)
+            (_bodies[i].Rotation, _bodies[i].Position, _bodies[i].Velocity, _bodies[i].Spin) = (turn * _star[i].Turn, hips + Vector3.Transform(_star[i].Off, turn), over!.Velocity, Vector3.Zero);
+    }
+
     private void BeStar(Transform eye)
     {
         var (hips, share) = (_bodies[0], Math.Min(Holding * Time.Delta, 1));
-        var toEye = Maths.Normalise(eye.Position - hips.Position);
-        var lean = Maths.Lerp(Lean.First, Lean.Last, Math.Min(_flown / Aloft, 1)) * Maths.ToRadians;
-        var turn = Quaternion.CreateFromAxisAngle(toEye, lean) * Maths.LookRotation(toEye);
+        var turn = OfStarSeen(hips.Position, eye);
         for (var i = 1; i < _bodies.Length; i++)
         {
-            var off = hips.Position + Vector3.Transform(_star[i], turn) - _bodies[i].Position;
+            var off = hips.Position + Vector3.Transform(_star[i].Off, turn) - _bodies[i].Position;
             _bodies[i].Velocity += (hips.Velocity + off * Stretching - _bodies[i].Velocity) * share;
         }
     }
@@ -188,6 +211,15 @@ internal sealed class Ejection : Component
             look.Enabled = false;
         foreach (var one in _bodies)
             one.Kinematic = true;
+    }
+
+    /// <summary>Out of an open vehicle, too, he flies as soon as it is down. Its first hard blow is what is seen slowly, not that.</summary>
+    private static void ThrowOut(RagdollSimpleController rider)
+    {
+        var wins = rider.canTriggerWin;
+        rider.canTriggerWin = false;
+        rider.HandleTriggerEnter();
+        rider.canTriggerWin = wins;
     }
 
     private void FeelBlow(RagdollSimpleController rider, float speed)
