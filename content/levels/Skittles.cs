@@ -61,6 +61,9 @@ internal sealed class Skittles : Component
     private const float Cut = 0.2f;
     private const float Going = 9;
 
+    /// <summary>Seconds in which one flies off the bumper. Later none is to be seen over a vehicle, nor behind the head of who drives it.</summary>
+    private const float OffBumper = 0.2f;
+
     /// <summary>Metres below the deck, where nobody sees them any more.</summary>
     private const float Deep = 9;
 
@@ -83,6 +86,8 @@ internal sealed class Skittles : Component
     private Flight[] _flights = [];
     private float _heard;
     private Closeups? _closeups;
+    private RunView? _view;
+    private (Vector2 Low, Vector2 High) _vehicle;
 
     /// <summary>In rows that are offset to each other, two by two, between the coins.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
@@ -104,7 +109,7 @@ internal sealed class Skittles : Component
     {
         _pieces = Transform.Children;
         _flights = new Flight[_pieces.Length];
-        _closeups = CameraMove.Instance?.Get<Closeups>();
+        (_closeups, _view) = (CameraMove.Instance?.Get<Closeups>(), CameraMove.Instance?.Get<RunView>());
     }
 
     protected override void LateStep()
@@ -115,6 +120,8 @@ internal sealed class Skittles : Component
         _heard -= Time.Delta;
         // Nothing flies between the vehicle and the eye.
         var isFromFront = _closeups.OrNone()?.Now == Moment.Leap;
+        if (Camera.Main is { } camera && _view.OrNone() is { } view)
+            _vehicle = VehicleOutline.InPicture(camera, vehicle.Transform, view.Seen);
         for (var i = 0; i < _pieces.Length; i++)
         {
             var piece = _pieces[i];
@@ -172,7 +179,7 @@ internal sealed class Skittles : Component
             piece.Object.SetActive(false);
     }
 
-    /// <summary>Before the edge of the picture cuts it, or it comes behind the gauges.</summary>
+    /// <summary>Before the edge of the picture cuts it, or it comes behind the gauges or over the vehicle.</summary>
     private void Leave(Transform piece, ref Flight flight)
     {
         if (Camera.Main is not { } camera || camera.WorldToViewport(piece.Position) is not { Z: > 0 } at)
@@ -180,7 +187,8 @@ internal sealed class Skittles : Component
         var half = tall / 2 / (2 * camera.HalfHeight() * at.Z);
         var aside = half / camera.Aspect;
         var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * Cut);
-        if (flight.Size == 1 && !isCut && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
+        var isOverVehicle = flight.Age > OffBumper && at.X > _vehicle.Low.X && at.X < _vehicle.High.X && at.Y > _vehicle.Low.Y && at.Y < _vehicle.High.Y;
+        if (flight.Size == 1 && !isCut && !isOverVehicle && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
             return;
         flight.Size -= Going * Time.RealDelta;
         piece.LocalScale = new Vector3(Math.Max(flight.Size, 0));

@@ -24,6 +24,9 @@ internal sealed class FadeInPlace : Component
     /// <summary>Waits for those who go first.</summary>
     public RunText text;
 
+    /// <summary>Is told when it begins to be seen, and when it is gone.</summary>
+    public Action<bool>? turns;
+
     private float _shown;
 
     protected override void OnEnabled() => (_shown, group.Alpha, group.BlocksPointer) = (0, 0, false);
@@ -33,7 +36,10 @@ internal sealed class FadeInPlace : Component
         var isShown = panel.show && RunTexts.HasRoom(text);
         _shown = Maths.MoveTowards(_shown, isShown ? wait + Duration + stays : 0, Time.RealDelta);
         var part = Maths.Clamp01((_shown - wait) / Duration);
+        var wasSeen = group.Alpha > 0;
         group.Alpha = fades ? part : MathF.Ceiling(part);
+        if (wasSeen != group.Alpha > 0)
+            turns?.Invoke(!wasSeen);
         if (!fades)
             Transform.LocalScale = new Vector3(Least + (1 - Least) * part);
         group.BlocksPointer = panel.show;

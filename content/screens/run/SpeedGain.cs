@@ -16,6 +16,13 @@ internal sealed class SpeedGain : Component
     /// <summary>The share of its place that a long text takes: none touches what stands beside it.</summary>
     private const float Filled = 0.9f;
 
+    /// <summary>Of two lines. One is larger.</summary>
+    private const float Tallest = 212;
+
+    /// <summary>Of its size, to which it shrinks before it is gone: it is read until then.</summary>
+    private const float Smallest = 0.7f;
+
+    /// <summary>Of the speed that jumps.</summary>
     private static readonly Color Bright = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
 
     /// <summary>Light enough to be read before a red sky.</summary>
@@ -39,19 +46,18 @@ internal sealed class SpeedGain : Component
     {
         var made = Ui.Group(board, "SpeedGain", HasOwnPlace ? Lower : RunTexts.Top).Add<SpeedGain>();
         made.speed = speed;
-        made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 88, outline: 13);
-        made.gain.Color = Bright;
+        made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 112, outline: 15);
         made.gain.Enabled = false;
     }
 
     /// <param name="metres">A second; less than 0: he has lost them.</param>
     public void Show(float metres)
     {
-        Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? Lost : Bright);
+        Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? Lost : Color.White);
     }
 
     /// <param name="metres">By which the flight leads farther.</param>
-    public void ShowWay(float metres) => Begin(Farther(metres), Bright);
+    public void ShowWay(float metres) => Begin(Farther(metres), Color.White);
 
     /// <summary>The same for what was bought, in the words and the colour in which the card said it.</summary>
     public void ShowUpgrade(float metres) => Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{Farther(metres)}", ScreenLook.Sun);
@@ -65,7 +71,7 @@ internal sealed class SpeedGain : Component
     private void Begin(string text, Color color)
     {
         (gain.Text, gain.Color, _time) = (text, color, 0);
-        _most = Filled * gain.Object.Rect.Width / gain.PreferredWidth;
+        _most = Math.Min(Filled * gain.Object.Rect.Width / gain.PreferredWidth, Tallest / gain.PreferredHeight);
     }
 
     protected override void FrameStep()
@@ -75,7 +81,7 @@ internal sealed class SpeedGain : Component
         _time += Time.RealDelta;
         gain.Enabled = _time < Shown && (HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : IsOnWay && RunTexts.HasRoom(RunText.SpeedGain));
         // Springs in, over nothing beside it.
-        gain.Transform.LocalScale = new Vector3(Maths.Clamp01((Shown - _time) / Leaving) * Math.Min(_most, 1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
+        gain.Transform.LocalScale = new Vector3(Maths.Lerp(Smallest, 1, (Shown - _time) / Leaving) * Math.Min(_most, 1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
         var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);
         jump *= jump;
         speed.Transform.LocalScale = new Vector3(1 + 0.5f * jump);

@@ -23,9 +23,6 @@ internal sealed class SteeringHint : Component
 
     private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 
-    /// <summary>Seconds in which it fades.</summary>
-    private const float Leaving = 0.25f;
-
     // Pixels that the hand goes to each side, or up and down.
     private const float Aside = 190;
     private const float Upright = 64;
@@ -76,6 +73,8 @@ internal sealed class SteeringHint : Component
         var hint = panel.Add<SteeringHint>();
         (hint.way, hint.swing) = (way.Transform, swing);
         (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson), text);
+        // One of both is always to be read there.
+        panel.Get<FadeInPlace>()!.turns = isSeen => hint.Distance?.GiveWay(isSeen);
         return hint;
     }
 
@@ -151,17 +150,10 @@ internal sealed class SteeringHint : Component
             Show(isShown);
     }
 
-    private void LeavePlace() => Distance?.GiveWay(IsShown);
-
     /// <summary>For who is asleep and told by others when it is needed.</summary>
     public void Show(bool isShown)
     {
         IsShown = isShown;
-        // The figures come back when the words have gone.
-        if (isShown)
-            LeavePlace();
-        else
-            CallLater(LeavePlace, Leaving);
         foreach (var part in (ReadOnlySpan<GuiRectAnim?>)[hand, _words])
             if (isShown)
                 part.OrNone()?.Show();
