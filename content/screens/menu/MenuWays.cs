@@ -7,9 +7,13 @@ internal static class MenuWays
     public static GuiRectAnim[] Build(SceneObject screen, WaysLayout layout, GameManager game, NewCarCounterManager roster, string vehiclesName, bool hasVehicleBoard)
     {
         var vehicles = Way(layout.Object, "Vehicles", layout.Of(0), Icons.Car(CarShapes.Rally), layout.From(0), vehiclesName);
-        vehicles.Object.Add<SelectedVehiclePicture>().picture = vehicles.Transform.Child(0).Get<Image>();
+        var picture = vehicles.Transform.Child(0);
+        vehicles.Object.Add<SelectedVehiclePicture>().picture = picture.Get<Image>();
+        // Vehicles are low and wide.
+        if (layout.isRow)
+            Place.Top(0, -4, 112, 112).ApplyTo(picture.Object.Rect);
         roster.newCarBadge = Badge(vehicles.Object);
-        AddTimer(vehicles.Object, roster);
+        AddTimer(vehicles.Object, roster, layout.isRow);
         if (hasVehicleBoard)
         {
             MainScene.Goes(vehicles, Board.carSelect);
@@ -52,7 +56,7 @@ internal static class MenuWays
 
     public static SceneObject Badge(SceneObject way)
     {
-        var badge = Ui.Box(way, "Badge", Place.TopRight(-14, -12, 58, 58), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        var badge = Ui.Box(way, "Badge", MenuKey.RightCorner, new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
         badge.TakesPointer = false;
         ScreenLook.Number(badge.Object, "Mark", Place.Fill(), 40).Text = "!";
         badge.Object.SetActive(false);
@@ -74,10 +78,12 @@ internal static class MenuWays
     }
 
     /// <summary>What is unlocked next, and when.</summary>
-    private static void AddTimer(SceneObject vehicles, NewCarCounterManager roster)
+    private static void AddTimer(SceneObject vehicles, NewCarCounterManager roster, bool isInBar)
     {
-        const float icon = 28;
-        var line = roster.timerSceneObject = MenuKey.AddLine(vehicles, "Timer");
+        var icon = isInBar ? 46 : 28;
+        var line = roster.timerSceneObject = isInBar ? Ui.Group(vehicles, "Timer", Place.Fill()) : MenuKey.AddLine(vehicles, "Timer");
+        if (isInBar)
+            line = line.Add<LastHour>().shown = MenuKey.AddTimeLine(vehicles, line, "Soon");
         roster.unlockingCarIcon = Sheet.Picture(line, "Next", Place.Left(0, 0, icon, icon), null);
         roster.timerTxt = MenuKey.AddTime(line, icon);
     }

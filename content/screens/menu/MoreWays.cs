@@ -42,7 +42,7 @@ internal static class MoreWays
         var wait = MenuKey.Put(holder, "Wait", Place.Fill(), picture, name);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
         Sheet.Film(wait.Object, MenuKey.Corner);
-        way.timerText = MenuKey.AddTime(MenuKey.AddLine(wait.Object, "Timer"));
+        way.timerText = MenuKey.AddTime(MenuKey.AddTimeLine(wait.Object, "Timer"));
         (way.normalContent, way.timerContent) = ([open.Object], [wait.Object]);
     }
 
@@ -53,7 +53,7 @@ internal static class MoreWays
         var way = MenuKey.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
         var timer = way.Object.Add<FortuneUnlockTimer>();
         way.OnClick.Bind(timer, static t => t.Clicked());
-        timer.timerContent = MenuKey.AddLine(way.Object, "Timer");
+        timer.timerContent = MenuKey.AddTimeLine(way.Object, "Timer");
         timer.timerTxts = [MenuKey.AddTime(timer.timerContent)];
         timer.timerDoneContent = MenuWays.Badge(way.Object);
         timer.doneAnimations = [Swing(way.Transform.Child(0).Object)];

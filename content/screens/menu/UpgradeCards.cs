@@ -8,7 +8,7 @@ internal static class UpgradeCards
 
     public const float Width = 314;
 
-    private const float Gap = 24;
+    public const float Gap = 24;
 
     /// <summary>The picture stands on the left, how far the upgrade has come beside it.</summary>
     private static readonly Place Picture = Place.TopLeft(26, 66, 108, 108);

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Where the buttons of the play menu stand: in one row above the upgrades, so that vehicle and landscape are free; or at both
+/// Where the buttons of the play menu stand: on one bar above the upgrades, so that vehicle and landscape are free; or at both
 /// sides, where a person or a drawing needs the room above the upgrades.
 /// </summary>
 internal sealed class WaysLayout : Component
@@ -15,15 +15,17 @@ internal sealed class WaysLayout : Component
 
     public static WaysLayout Build(SceneObject screen, bool isRow)
     {
-        var place = isRow ? Place.Bottom(0, PlayMenuScreen.Foot + UpgradeCards.Height + Gap, InRow * MenuKey.Pitch, MenuKey.Size) : Place.Fill();
+        var place = isRow ? Place.Bottom(0, PlayMenuScreen.Foot + UpgradeCards.Height + Gap, WaysBar.Width, MenuKey.Size) : Place.Fill();
         var layout = Ui.Group(screen, "Ways", place).Add<WaysLayout>();
         layout.isRow = isRow;
+        if (isRow)
+            WaysBar.Build(layout.Object);
         return layout;
     }
 
     /// <param name="index">From the left; at the sides three on each, from above.</param>
     public Place Of(int index) =>
-        isRow ? Place.Middle((index - (InRow - 1) / 2f) * MenuKey.Pitch, 0, MenuKey.Size, MenuKey.Size)
+        isRow ? Place.Middle((index - (InRow - 1) / 2f) * MenuKey.Size, 0, MenuKey.Size, MenuKey.Size)
         : index < InRow / 2 ? MenuKey.OnLeft(index)
         : MenuKey.OnRight(InRow - 1 - index);
 

@@ -1,0 +1,59 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public class MenuBarTests
+{
+    /// <summary>More ways lead from the menu after some runs.</summary>
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(4, 4)]
+    [InlineData(6, 5)]
+    [InlineData(8, 6)]
+    public void Ways_that_are_there_share_the_bar_and_the_settings_stand_at_its_end(int runs, int ways)
+    {
+        using var run = Start(runs);
+        var all = Search.First<WaysLayout>()!.Transform.Children.Where(static kid => kid.Get<GuiRectAnim>() is { show: true }).ToArray();
+        var bar = Array.Find(all, static kid => kid.Name == "Bar")!;
+        var keys = all.Where(kid => kid != bar && Array.Exists(kid.Children, static part => part.Object.Active)).OrderBy(Left).ToArray();
+        Assert.Equal(ways, keys.Length);
+        var end = Left(bar);
+        foreach (var key in keys)
+        {
+            Assert.Equal(end, Left(key), 0.5f);
+            end = Right(key);
+        }
+        Assert.Equal(Right(bar), end, 0.5f);
+        Assert.Equal("Settings", keys[^1].Name);
+    }
+
+    /// <summary>Half a day of it would be one more thing to read.</summary>
+    [Fact]
+    public void The_time_until_the_next_vehicle_stands_there_in_its_last_hour()
+    {
+        using var run = Start(runs: 2);
+        var roster = NewCarCounterManager.Instance!;
+        Assert.False(roster.timerTxt!.Object.Active);
+        roster.NewCarTimeStart = TimeUtils.GetNowSeconds() + 3000 - roster.timeIntervalForNewCar;
+        roster.StartTimer();
+        Assert.True(roster.timerTxt.Object.Active);
+        Assert.Null(Array.Find(roster.timerTxt.Object.Above<GuiRectAnim>()!.Transform.Children, static part => part.Name == "Title" && part.Object.Active));
+    }
+
+    private static GameRun Start(int runs)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content("Morvalt"), Hooks = Product.Hooks() });
+        Product.ChooseLevel(1);
+        Product.PlayBefore(runs, 1);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => BoardManager.Instance?.CurrentBoardIs(Board.playMenu) == true, seconds: 10));
+        run.Step(120);
+        return run;
+    }
+
+    private static float Left(Transform part) => part.LocalPosition.X + ((RectTransform)part).Area.Min.X;
+
+    private static float Right(Transform part) => part.LocalPosition.X + ((RectTransform)part).Area.Max.X;
+}
