@@ -280,7 +280,7 @@ internal abstract partial class Course(string name)
         AddAmbience(s, scenery);
         Dress(s, scenery);
         land.Lakes?.Build(s, scenery, name);
-        BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2);
+        BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2, RampLookNow.Stage);
         // A road stays whole.
         if (!IsOnGround)
             Furrow.Build(s, scenery, GroundColor);

@@ -19,6 +19,9 @@ internal sealed record CourseLook
     /// <summary>At the ramp's end, in turn with black.</summary>
     public Color Lip { get; init; } = Palette.Yellow;
 
+    /// <summary>Of the stage before the ramp's end, on which people cheer. It stands out from the deck.</summary>
+    public Color Stage { get; init; } = Color.Hex("2B59C3");
+
     public RampDress Dress { get; init; } = RampDress.Stunt;
 
     /// <summary>The middle of the target.</summary>

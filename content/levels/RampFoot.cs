@@ -15,18 +15,24 @@ internal sealed record RampFoot
     // In metres from the ramp, on the side where no vehicle hangs before them in a leap.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
-    // People cheer between the legs and the row before them, and that far beside the ramp, below the vehicle. In metres.
+    // People cheer on a stage before the legs, and that far beside the ramp, below the vehicle. In metres.
     private const int FanRows = 2;
     private const float FansAt = 0.6f;
     private const float FanRow = 1.1f;
     private const float FanPitch = 1.15f;
-    private const float FansAside = 4;
+    private const float FansAside = 6;
 
-    /// <summary>Metres. On the first levels vehicles are slow, and the eye is still near when it looks back: on the ground people would stand behind the gauge.</summary>
-    private const float StageHeight = 2.4f;
+    /// <summary>
+    /// Metres, by the number of the level: all who stand there are seen above the gauge, which is drawn before the cloth below them. The
+    /// slower vehicles are, the nearer is the eye when it looks back.
+    /// </summary>
+    private static readonly Curve StageHeight = Curve.Lines((1, 4), (2, 3.9f), (3, 3.1f), (4, 2.8f), (5, 2.8f), (6, 2.1f), (10, 1.7f));
 
-    private const float StageDepth = 2.6f;
-    private const int SlowLevels = 2;
+    private const float StageDepth = 2.3f;
+    private const float StageFloor = 0.3f;
+
+    /// <summary>Of the cloth, whose fields are lighter and darker in turn.</summary>
+    private const float StageField = 1.9f;
 
     private const float PondAside = 9;
     private const float PondZ = -14;
@@ -48,16 +54,12 @@ internal sealed record RampFoot
         Plant = static i => SeaThings.Palm(i % 3),
     };
 
-    private static float Stage => Levels.IsHere && Levels.Number <= SlowLevels ? StageHeight : 0;
+    private static float Stage => StageHeight.At(Levels.IsHere ? Levels.Number : 10);
 
-    /// <summary>In heaps of three, by their numbers.</summary>
+    /// <summary>Two of them and a single other thing stand beside those who wait for their start.</summary>
     public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;
 
-    /// <summary>One beside each heap.</summary>
     public Mesh Single { get; init; } = Things.Barrel(2);
-
-    /// <summary>In a row before the legs.</summary>
-    public Mesh Row { get; init; } = Things.Cone;
 
     /// <summary>From the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];
@@ -72,39 +74,27 @@ internal sealed record RampFoot
 
     /// <param name="ground">Its height.</param>
     /// <param name="half">Of the ramp's width.</param>
-    public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half)
+    /// <param name="cloth">Hangs down from the stage.</param>
+    public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half, Color cloth)
     {
-        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage}", () => DrawThings(ground, half)), Paints.Matte, parent);
+        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage} {cloth}", () => DrawThings(ground, half, cloth)), Paints.Matte, parent);
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
         s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide} {Stage}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
         Dressing.Balloons(s, parent, (33, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
-    private Mesh DrawThings(Func<float, float, float> ground, float half)
+    private Mesh DrawThings(Func<float, float, float> ground, float half, Color cloth)
     {
-        var made = new MeshBuilder(871) { Variation = 0.04f, Unseen = -Vector3.UnitY }.Build("ramp foot", mesh => AddThings(mesh, ground, half));
+        var made = new MeshBuilder(871) { Variation = 0.04f, Unseen = -Vector3.UnitY }.Build("ramp foot", mesh => AddThings(mesh, ground, half, cloth));
         made.FarFrom = FineWithin;
         return made;
     }
 
-    private void AddThings(MeshBuilder mesh, Func<float, float, float> ground, float half)
+    private void AddThings(MeshBuilder mesh, Func<float, float, float> ground, float half, Color cloth)
     {
-        var side = Standpoints.LeapSide;
-        // Below the vehicle, and beside the numbers.
-        var heap = side * (Math.Min(half, 6) + 2.8f);
-        for (var i = -1; i <= 1; i++)
-            Put(Heaped(i + 1), heap + i * 0.75f, 2, 20 + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
-        Put(Single, heap + side * 1.9f, 2.8f, 20, Tall(Single, 1.45f));
-        for (var i = 0; i < 4; i++)
-            Put(Row, (i - 1.5f) * half * 0.6f, 1.8f, i * 30, Tall(Row, 1.1f));
-        if (Stage > 0)
-        {
-            var (left, right) = (-half - 1, half + FansAside + 1);
-            var (middle, front) = (side * (left + right) / 2, FansAt + 0.7f);
-            mesh.Paint(Palette.SteelBlue).Box(new(middle, ground(middle, front) + Stage / 2 - 0.3f, front - StageDepth / 2), new(right - left, Stage + 0.4f, StageDepth));
-        }
+        AddStage(mesh, ground, half, cloth);
         for (var i = 0; i < Large.Length; i++)
-            Put(Large[i], -side * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
+            Put(Large[i], -Standpoints.LeapSide * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
         for (var i = 0; i < Flowers && HasFlowers; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -114,10 +104,22 @@ internal sealed record RampFoot
         if (HasPond)
             AddPond(new GroundPen(mesh, 873), new Vector2(half + PondAside, PondZ));
 
-        static float Tall(Mesh thing, float height) => height / Math.Max(thing.Bounds.Size.X, thing.Bounds.Size.Y);
+        void Put(Mesh thing, float x, float z, float turn, float size) =>
+            mesh.Push().Move(x, ground(x, z) - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
+    }
 
-        void Put(Mesh thing, float x, float z, float turn, float size, float over = 0) =>
-            mesh.Push().Move(x, ground(x, z) + over - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
+    private static void AddStage(MeshBuilder mesh, Func<float, float, float> ground, float half, Color cloth)
+    {
+        var side = Standpoints.LeapSide;
+        var (left, right, middle) = (-half - 1, half + FansAside + 1, FansAt + 0.4f - StageDepth / 2);
+        var floor = ground(0, FansAt) + Stage;
+        mesh.Paint(Palette.Gold).Box(new(side * (left + right) / 2, floor - StageFloor / 2, middle), new(right - left + 0.3f, StageFloor, StageDepth + 0.2f));
+        var height = Stage - StageFloor + 0.5f;
+        for (var (x, i) = (left, 0); x < right; x += StageField, i++)
+        {
+            var wide = Math.Min(StageField, right - x);
+            mesh.Paint(i % 2 == 0 ? cloth : cloth * 0.86f).Box(new(side * (x + wide / 2), floor - StageFloor - height / 2, middle), new(wide, height, StageDepth));
+        }
     }
 
     private static Mesh DrawCrowd(Func<float, float, float> ground, float half)
@@ -128,7 +130,7 @@ internal sealed record RampFoot
             for (var x = -half; x < half + FansAside; x += FanPitch)
             {
                 var (at, z) = (Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f)), FansAt - row * FanRow);
-                mesh.Push().Move(at, ground(at, z) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
+                mesh.Push().Move(at, ground(0, FansAt) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
                 far.Place = mesh.Place;
                 Stands.AddFan(mesh, far, source, stands: true);
                 mesh.Pop();

@@ -50,6 +50,7 @@ internal static class RampLooks
         Dress = RampDress.Road with { HasFans = true, Skittle = Skittle.Gnome },
         Deck = Color.Hex("3A78E0"),
         DeckLight = Color.Hex("5590F0"),
+        Stage = Palette.RailRed,
         Post = Color.Hex("B9BECD"),
         Brace = Palette.Green,
     };
@@ -81,6 +82,7 @@ internal static class RampLooks
         Dress = RampDress.Ice with { HasFans = true, Skittle = Skittle.Snowman },
         Deck = Color.Hex("2C8CEC"),
         DeckLight = Color.Hex("48A2F6"),
+        Stage = Palette.RailRed,
         Post = Color.Hex("6FB4EA"),
         Brace = Palette.SteelBlue,
         Lip = Palette.White,
@@ -136,6 +138,7 @@ internal static class RampLooks
         Dress = RampDress.Rubber with { Skittle = Skittle.Duck },
         Deck = Color.Hex("2F62E0"),
         DeckLight = Color.Hex("4A80F4"),
+        Stage = Palette.RailRed,
         Post = Palette.White,
         Brace = Palette.Cyan,
     };
@@ -145,6 +148,7 @@ internal static class RampLooks
         Dress = Scaffold.Dress with { Skittle = Skittle.Barrel },
         Deck = Color.Hex("149A92"),
         DeckLight = Color.Hex("24B2A6"),
+        Stage = Palette.RailRed,
         Rail = Palette.RailRed,
         Brace = Palette.RailRed,
     };
