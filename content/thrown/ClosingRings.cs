@@ -3,10 +3,11 @@ namespace GameContent;
 /// <summary>Two rings around somebody in the air, one of which closes. When they meet, both are one, large and green: a tap counts.</summary>
 internal sealed class ClosingRings : Component
 {
-    private const float Closing = 1.5f;
+    /// <summary>So much larger the outer one is for each second that is left. It is whole in the picture, from its first moment on.</summary>
+    private const float Closing = 0.45f;
 
     /// <summary>Of the green one when it comes, and how much of that is left after a second.</summary>
-    private const float Swell = 0.35f, Calm = 0.0001f;
+    private const float Swell = 0.2f, Calm = 0.0001f;
 
     private static readonly Color Green = Color.Hex("2BE84A");
 

@@ -7,34 +7,31 @@ internal static class Pusher
     private const string Car = "Car";
 
     /// <summary>Of a real one: whoever stands before it is to be seen.</summary>
-    private const float Size = 0.54f;
-
-    // Metres from its middle to his back, when it has met him, waits and has backed up.
-    private const float Near = 1.6f, Waiting = 2, Far = 3.6f;
-
-    /// <summary>Degrees: it comes from the right, too.</summary>
-    private const float Aside = -72;
+    private const float Size = 0.46f;
 
     /// <summary>Metres: as high as the one it pushes stands, it is in the picture, too.</summary>
-    private const float Ramp = 0.6f;
+    private const float Stage = 0.6f;
+
+    // It waits beside him with its face to the player, turns to him as it backs up, and comes from the right.
+    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.5f, Stage, 1), new(0, 205, 0)), Ready = (new(2.1f, Stage, 0.7f), new(0, 250, 0)), Hits = (new(1.35f, Stage, 0.1f), new(0, 280, 0));
 
     /// <param name="feet">Of the one it pushes.</param>
     /// <param name="vehicles">One for each button before the run.</param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 feet, params ReadOnlySpan<Mesh> vehicles)
     {
-        var root = s.Object("Pusher", at: feet, euler: new Vector3(0, Aside, 0));
-        s.Put("Ramp", PusherArt.Ramp(Ramp), Paints.Matte, root);
-        var car = s.Object(Car, root, At(Waiting), default, new Vector3(Size));
+        var root = s.Object("Pusher", at: feet);
+        s.Put("Stage", PusherArt.Stage(Stage), Paints.Matte, root);
+        var car = s.Object(Car, root, Waits.At, Waits.Turn, new Vector3(Size));
         HitObjects.Put(s, car, vehicles);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("push").Move(Car, (0, At(Waiting)), (Meets * 0.6f, At(Far)), (Meets, At(Near)), (Meets + 0.2f, At(Waiting))));
+        clips.AddClip(new AnimationClip("push")
+            .Move(Car, (0, Waits.At), (Meets * 0.5f, Ready.At), (Meets, Hits.At), (Meets + 0.2f, Ready.At))
+            .Turn(Car, (0, Waits.Turn), (Meets * 0.5f, Ready.Turn), (Meets, Hits.Turn), (Meets + 0.2f, Ready.Turn)));
         var opening = root.Add<AnimationBeginningGame>();
         (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
         var dust = BlowBurst.Put(s, feet + new Vector3(0, 1.6f, -0.3f));
         opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
         return opening;
-
-        static Vector3 At(float behind) => new(0, Ramp, -behind);
     }
 }

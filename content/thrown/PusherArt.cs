@@ -10,15 +10,16 @@ internal static class PusherArt
         return whole.Build(shape.Name);
     });
 
-    /// <summary>A striped way up to the one who is pushed, toward +z.</summary>
-    public static Mesh Ramp(float high) => ContentStore.Shared("mesh pusher ramp", () =>
+    /// <summary>What they stand on, to the right of the one who is pushed.</summary>
+    public static Mesh Stage(float high) => ContentStore.Shared("mesh pusher stage", () =>
     {
-        const int fields = 9;
-        const float end = -0.95f, length = 0.5f;
+        const int fields = 8;
+        const float left = 0.8f, wide = 0.33f, near = -0.5f, far = 1.9f;
         var mesh = new MeshBuilder(922) { Variation = 0.02f };
+        mesh.Paint(Palette.SteelBlue).Box(new(left + fields * wide / 2, high / 2, (near + far) / 2), new(fields * wide, high, far - near));
         for (var i = 0; i < fields; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new(0, high / 2, end - (i + 0.5f) * length), new(1.3f, high, length));
-        return mesh.Build("pusher ramp");
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new(left + (i + 0.5f) * wide, high - 0.1f, near), new(wide, 0.24f, 0.1f));
+        return mesh.Build("pusher stage");
     });
 
     public static Mesh Ambulance => ContentStore.Shared("mesh ambulance", static () =>

@@ -45,8 +45,8 @@ internal sealed class SkippingStone : Component
     {
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
         stone.shore = shore;
-        stone._rings = ClosingRings.Put(s, scenery, 1.3f);
-        TapHint.Put("tap_at_rings");
+        stone._rings = ClosingRings.Put(s, scenery, 1.15f);
+        TapHint.Put("tap_at_rings", TapHint.BelowRing);
         TapAnswer.Put(scenery);
         SlowLesson.AddTo(stone.Object, isNow: () => stone.IsNow, isDone: () => stone._skips >= Lessons, runs: 3);
         stone._splash = WaterLooks.Splash(s.Object("Splash", scenery));

@@ -15,20 +15,21 @@ internal static class Striker
     // Degrees. It comes from behind and from the right, so that it hides nobody before the throw.
     private const float Aside = -78;
     private const float Ready = 8;
-    private const float Shown = 28;
+    private const float Shown = -90;
     private const float Drawn = 78;
     private const float Through = -38;
 
     /// <summary>Of the place where it waits from the one where it strikes, as the player sees it.</summary>
-    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(0.75f, -0.2f, 1.2f), Maths.FromEuler(0, -Aside, 0));
+    private static readonly Vector3 Beside = Vector3.Transform(new Vector3(0.9f, -0.2f, 1.2f), Maths.FromEuler(0, -Aside, 0));
 
-    /// <summary>Its broad side toward the player.</summary>
+    /// <summary>Its face toward the player.</summary>
     private static readonly Vector3 Waits = new(Ready, Shown, 0);
 
-    private static readonly Vector3 Back = new(0, 0, -1.6f);
+    /// <summary>Behind him, as the player sees him: on its way it hides nobody.</summary>
+    private static readonly Vector3 Back = new(0.6f, 0, -1.6f);
 
     /// <summary>Of its middle from the one it strikes: it is beside him, and not between him and the player.</summary>
-    private static readonly Vector3 Near = new(0, 0, -0.9f);
+    private static readonly Vector3 Near = new(1.1f, 0, -0.9f);
 
     /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
     private static readonly Vector3 Gone = new(0, 16, 0);
@@ -42,7 +43,7 @@ internal static class Striker
         HitObjects.Put(s, arm, things);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Waits), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)))
+        clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Waits), (Meets * 0.3f, Angle(Ready)), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)))
             .Move(Arm, (0, Beside), (Meets * 0.5f, Back), (Meets, Near), (Meets + 0.05f, Near), (Meets + 0.2f, Gone)));
         var opening = root.Add<AnimationBeginningGame>();
         (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);

@@ -3,7 +3,21 @@ namespace GameContent;
 /// <summary>What strikes. Each hangs down from the origin, and meets whoever stands before it with its lower end.</summary>
 internal static class StrikerArt
 {
-    public static Mesh Boot => Weapons.Leg;
+    /// <summary>With its sock, on a pole: all of it is in the picture.</summary>
+    public static Mesh Boot => ContentStore.Shared("mesh striker boot", static () =>
+    {
+        const int rings = 5;
+        const float top = -2.35f, ring = 0.24f;
+        var mesh = new MeshBuilder(388) { Variation = 0.02f };
+        mesh.Paint(Palette.Steel).Rod(new(0, 0.4f, 0), new(0, top, 0), 0.13f, 8).Paint(Palette.Gold).Rod(new(0, top + 0.14f, 0), new(0, top, 0), 0.34f, 10);
+        for (var i = 0; i < rings; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.White).Rod(new(0, top - i * ring, 0), new(0, top - (i + 1) * ring, 0), 0.52f, 12);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, -3.8f, 0), new(1.1f, 0.7f, 1.1f), 0.2f).Box(new(0, -4.3f, 0.45f), new(1.1f, 0.8f, 2.1f), 0.25f);
+        mesh.Paint(Palette.Yellow).Box(new(0, -4.35f, 1.25f), new(1.14f, 0.6f, 0.62f), 0.2f).Paint(Palette.White);
+        for (var i = 0; i < 3; i++)
+            mesh.Box(new(0, -3.7f - i * 0.13f, 0.6f + i * 0.18f), new(0.8f, 0.09f, 0.14f));
+        return mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f).Build("Boot");
+    });
 
     public static Mesh Hammer => Weapons.HammerOf(1.9f);
 
@@ -29,6 +43,7 @@ internal static class StrikerArt
     public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>
     {
         var mesh = new MeshBuilder(384) { Variation = 0.03f };
+        mesh.Move(0, -0.7f, 0).Scale(0.85f);
         AddFish(mesh);
         return mesh.Build("Fish");
     });
@@ -41,11 +56,6 @@ internal static class StrikerArt
         mesh.Paint(Palette.ConeOrange).Box(new(0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Box(new(-0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Blob(new(0, -5, 0.1f), new Vector3(0.32f, 0.16f, 0.3f), 0);
         foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
             mesh.Paint(Palette.White).Blob(new(x, -4.4f, 0.36f), 0.2f, 0, 2).Paint(Palette.Dark).Blob(new(x, -4.42f, 0.52f), 0.09f, 0);
-        // Its back is what the player sees before the throw.
-        mesh.Paint(Palette.White).Blob(new(0.26f, -4.3f, -0.34f), 0.26f, 0, 2).Paint(Palette.Dark).Blob(new(0.28f, -4.34f, -0.56f), 0.12f, 0);
-        mesh.Paint(Palette.Yellow);
-        for (var i = 0; i < 3; i++)
-            mesh.Blob(new(0, -2.7f - i * 0.5f, -0.2f - i * 0.07f), new Vector3(0.56f + i * 0.1f, 0.12f, 0.26f), 0);
     }
 
     public static Mesh Anchor => ContentStore.Shared("mesh striker anchor", static () =>
@@ -67,13 +77,14 @@ internal static class StrikerArt
             mesh.Push().Move(side * 1.45f, -3.4f, 0).Cone(default, 0.4f, 0.8f, 6).Pop();
     }
 
-    /// <summary>A white glove, open.</summary>
+    /// <summary>A white glove, open, as who gives a high five: a pole holds it from behind.</summary>
     public static Mesh Hand => ContentStore.Shared("mesh striker hand", static () =>
     {
         var mesh = new MeshBuilder(386) { Variation = 0.015f };
-        mesh.Paint(Palette.Navy).Rod(new(0, 0.4f, 0), new(0, -2.5f, 0), 0.5f, 10, 0.42f).Paint(Palette.Yellow).Rod(new(0, -2.4f, 0), new(0, -2.8f, 0), 0.5f, 10);
-        mesh.Push().Move(0, -3.9f, 0).Turn(180, 0, 0);
+        mesh.Paint(Palette.Steel).Rod(new(0, 0.4f, -0.42f), new(0, -4, -0.42f), 0.13f, 8);
+        mesh.Push().Move(0, -3.95f, 0).Scale(0.9f);
         AddHand(mesh);
+        mesh.Paint(Palette.Yellow).Rod(new(0, -1, 0), new(0, -1.22f, 0), 0.56f, 12).Paint(Palette.CarRed).Rod(new(0, -1.2f, 0), new(0, -1.6f, 0), 0.48f, 12);
         return mesh.Pop().Build("Hand");
     });
 
@@ -81,7 +92,7 @@ internal static class StrikerArt
     {
         mesh.Paint(Palette.White).Box(new(0, -0.35f, 0), new(1.5f, 1.5f, 0.5f), 0.2f);
         for (var i = 0; i < 4; i++)
-            mesh.Rod(new(i * 0.4f - 0.6f, 0.3f, 0), new(i * 0.46f - 0.69f, 1.3f - Math.Abs(i - 1.4f) * 0.16f, 0), 0.21f, 8);
+            mesh.Rod(new(i * 0.4f - 0.6f, 0.3f, 0), new(i * 0.62f - 0.93f, 1.3f - Math.Abs(i - 1.4f) * 0.16f, 0), 0.21f, 8);
         mesh.Rod(new(0.7f, -0.4f, 0), new(1.25f, 0.2f, 0), 0.22f, 8);
     }
 

@@ -94,7 +94,7 @@ internal static class Stuntman
     }
 
     private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>
-        new MeshBuilder(311) { Variation = 0.02f }.Paint(Palette.Dark).Cylinder(default, 0.5f, 0.12f, 20).Build("stunt plate"));
+        new MeshBuilder(311) { Variation = 0.02f }.Paint(Palette.CarRed).Cylinder(default, 0.5f, 0.1f, 20).Paint(Palette.White).Cylinder(new(0, 0.1f, 0), 0.4f, 0.01f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.11f, 0), 0.24f, 0.01f, 16).Build("stunt plate"));
 
     private static void AddClips(ClipPlayer player)
     {

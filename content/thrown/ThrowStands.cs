@@ -19,54 +19,51 @@ internal static class ThrowStands
         return mesh.Paint(Palette.RailRed).Cylinder(default, 0.7f, 0.68f, fields).Build("stand drum");
     });
 
-    /// <summary>Of a temple: a stone with a golden sun on each side.</summary>
+    /// <summary>Of a temple: a round stone with golden rays on blue tiles.</summary>
     public static Mesh Altar => ContentStore.Shared("mesh stand altar", static () =>
     {
-        var mesh = new MeshBuilder(392) { Variation = 0.03f };
-        mesh.Paint("B98A62").Box(new(0, 0.1f, 0), new(2.3f, 0.2f, 2.3f), 0.05f).Paint("F0D2A6").Box(new(0, 0.36f, 0), new(1.8f, 0.36f, 1.8f)).Paint("FBF0D8").Box(new(0, 0.6f, 0), new(2.1f, 0.2f, 2.1f), 0.05f);
-        for (var side = 0; side < 4; side++)
+        const int sides = 16;
+        Vector2[] profile = [new(0.82f, 0), new(0.82f, 0.1f), new(0.66f, 0.12f), new(0.6f, 0.53f), new(0.7f, 0.56f), new(0.7f, Height), new(0.56f, Height), new(0.01f, Height)];
+        return new MeshBuilder(392) { Variation = 0.02f }.Lathe(profile, sides, static (ring, side) => ring switch
         {
-            mesh.Push().Turn(0, side * 90, 0).Move(0, 0.36f, -0.92f).Paint(Palette.Gold).Blob(default, new Vector3(0.17f, 0.17f, 0.05f), 0);
-            for (var x = -3; x <= 3; x++)
-                if (x != 0)
-                    mesh.Box(new(x * 0.27f, 0, 0), new(0.1f, 0.26f, 0.04f));
-            mesh.Pop();
-        }
-        return mesh.Build("stand altar");
+            2 => side % 2 == 0 ? Palette.Gold : Palette.SteelBlue,
+            4 or 5 => Color.Hex("FFE3A8"),
+            _ => Color.Hex("D9975A"),
+        }).Build("stand altar");
     });
 
-    /// <summary>Of a film crew: a case with steel edges and a star.</summary>
-    public static Mesh FlightCase => ContentStore.Shared("mesh stand case", static () =>
+    /// <summary>Of a film: a strip of it around a roll.</summary>
+    public static Mesh FilmRoll => ContentStore.Shared("mesh stand film", static () =>
     {
-        const float half = 0.85f;
-        var mesh = new MeshBuilder(393) { Variation = 0.02f };
-        mesh.Paint(Palette.Dark).Box(new(0, Height / 2, 0), new(2 * half, Height - 0.04f, 2 * half)).Paint(Palette.Steel);
-        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (-1, 1), (1, 1)])
-            mesh.Box(new(x * half, Height / 2, z * half), new(0.14f, Height, 0.14f), 0.03f);
-        foreach (var y in (ReadOnlySpan<float>)[0.05f, Height - 0.05f])
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Box(new(side * half, y, 0), new(0.1f, 0.1f, 2 * half)).Box(new(0, y, side * half), new(2 * half, 0.1f, 0.1f));
-        mesh.Paint(Palette.Yellow);
-        for (var i = 0; i < 5; i++)
+        const int sides = 36;
+        const float radius = 0.66f;
+        Color[] shots = [Palette.Cyan, Palette.Yellow, Palette.Pink];
+        Vector2[] profile = [new(radius, 0), new(radius, 0.05f), new(radius, 0.13f), new(radius, 0.18f), new(radius, 0.5f), new(radius, 0.55f), new(radius, 0.63f), new(radius, Height), new(0.56f, Height), new(0.01f, Height)];
+        return new MeshBuilder(393) { Variation = 0.01f }.Lathe(profile, sides, (ring, side) => ring switch
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
-            mesh.Face(new(0, Height / 2, 0), new(sin * 0.25f, Height / 2 + cos * 0.25f, -half - 0.02f), new(cos * 0.09f, Height / 2 - sin * 0.09f, -half - 0.02f), new(-cos * 0.09f, Height / 2 + sin * 0.09f, -half - 0.02f));
-        }
-        return mesh.Build("stand case");
+            1 or 5 when side % 2 == 0 => Palette.White,
+            3 when side % 6 != 0 => shots[side / 6 % shots.Length],
+            > 6 => ring == 7 ? Palette.Gold : Palette.RailRed,
+            _ => Palette.Dark,
+        }).Build("stand film");
     });
 
-    /// <summary>Of a clinic: a bed on wheels.</summary>
+    /// <summary>Of a clinic: a short bed on wheels, with a striped blanket.</summary>
     public static Mesh Stretcher => ContentStore.Shared("mesh stand stretcher", static () =>
     {
+        const int stripes = 7;
+        const float near = -0.85f, stripe = 0.24f, wide = 1.5f;
         var mesh = new MeshBuilder(394) { Variation = 0.01f };
-        mesh.Paint("3CB9B2").Box(new(0, Height - 0.2f, 0), new(1.3f, 0.1f, 2.9f), 0.03f).Paint(Palette.White).Box(new(0, Height - 0.08f, 0), new(1.2f, 0.16f, 2.8f), 0.06f).Box(new(0, Height + 0.03f, 1.1f), new(0.9f, 0.16f, 0.5f), 0.07f);
-        foreach (var x in (ReadOnlySpan<float>)[-0.55f, 0.55f])
+        for (var i = 0; i < stripes; i++)
+            mesh.Paint(i % 2 == 0 ? Color.Hex("3CB9B2") : Palette.White).Box(new(0, Height - 0.1f, near + (i + 0.5f) * stripe), new(wide, 0.2f, stripe));
+        mesh.Paint(Palette.White).Box(new(0, Height, 1.05f), new(1.1f, 0.24f, 0.46f), 0.08f).Paint(Color.Hex("3CB9B2")).Box(new(0, Height - 0.27f, near + 0.04f), new(wide, 0.4f, 0.08f));
+        foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
         {
-            mesh.Paint(Palette.Steel).Rod(new(x, 0.15f, -1.1f), new(x, Height - 0.2f, 0.9f), 0.05f, 6).Rod(new(x, 0.15f, 1.1f), new(x, Height - 0.2f, -0.9f), 0.05f, 6);
-            foreach (var z in (ReadOnlySpan<float>)[-1.1f, 1.1f])
-                mesh.Paint(Palette.Tyre).Rod(new(x - 0.05f, 0.15f, z), new(x + 0.05f, 0.15f, z), 0.15f, 10);
+            mesh.Paint(Palette.Steel).Rod(new(x, 0.15f, -0.6f), new(x, Height - 0.2f, 0.9f), 0.05f, 6).Rod(new(x, 0.15f, 0.9f), new(x, Height - 0.2f, -0.6f), 0.05f, 6);
+            foreach (var z in (ReadOnlySpan<float>)[-0.6f, 0.9f])
+                mesh.Paint(Palette.Tyre).Rod(new(x - 0.06f, 0.15f, z), new(x + 0.06f, 0.15f, z), 0.15f, 10);
         }
-        PusherArt.AddCross(mesh, new(0, Height - 0.1f, -1.42f), Vector3.UnitX, 0.2f);
+        PusherArt.AddCross(mesh, new(0, Height - 0.25f, near), Vector3.UnitX, 0.3f);
         return mesh.Build("stand stretcher");
     });
 
@@ -95,20 +92,23 @@ internal static class ThrowStands
         return new MeshBuilder(397) { Variation = 0.02f }.Lathe(profile, 14, static (ring, side) => ring is 1 or 3 ? Palette.Dark : side % 2 == 0 ? Palette.Wood : Palette.WoodLight).Build("stand barrel");
     });
 
-    /// <summary>Of a roof: a chimney of bricks.</summary>
+    /// <summary>Of a roof: a chimney of bricks, with tiles on it.</summary>
     public static Mesh Chimney => ContentStore.Shared("mesh stand chimney", static () =>
     {
-        const int rows = 4;
-        const float half = 0.72f, high = 0.13f;
+        const int rows = 4, tiles = 5;
+        const float half = 0.6f, high = 0.13f, tile = 0.3f;
         var mesh = new MeshBuilder(398) { Variation = 0.04f }.Paint("F2D3A8").Box(new(0, rows * high / 2, 0), new(2 * half - 0.06f, rows * high, 2 * half - 0.06f));
         for (var row = 0; row < rows; row++)
             for (var side = 0; side < 4; side++)
             {
                 mesh.Push().Turn(0, side * 90, 0).Paint((row + side) % 2 == 0 ? "B4483C" : "CC5C48");
                 for (var i = 0; i < 3; i++)
-                    mesh.Box(new((i - 1) * 0.49f + (row % 2 - 0.5f) * 0.1f, (row + 0.5f) * high, -half), new(0.45f, high - 0.03f, 0.1f));
+                    mesh.Box(new((i - 1) * 0.41f + (row % 2 - 0.5f) * 0.1f, (row + 0.5f) * high, -half), new(0.37f, high - 0.03f, 0.1f));
                 mesh.Pop();
             }
-        return mesh.Paint("F2D3A8").Box(new(0, Height - 0.09f, 0), new(1.9f, 0.18f, 1.9f), 0.04f).Build("stand chimney");
+        for (var x = 0; x < tiles; x++)
+            for (var z = 0; z < tiles; z++)
+                mesh.Paint((x + z) % 2 == 0 ? "35A6A0" : "F7E3BC").Box(new((x - 2) * tile, Height - 0.09f, (z - 2) * tile), new(tile, 0.18f, tile));
+        return mesh.Build("stand chimney");
     });
 }

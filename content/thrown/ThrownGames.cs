@@ -34,7 +34,6 @@ internal static class ThrownGames
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
         Aim = "tap_at_green_ring",
         Onward = new(0, 5),
-        Overlay = Recorder.BuildFrame,
         InAir = AirPoses.Running,
         // The film crew runs along.
         Eye = static s => ThrownView.Build(s, aside: 10, steepness: 26, room: 2.7f, view: 68, above: -0.4f, waiting: ThrownView.WaitsByVehicle),
@@ -78,7 +77,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, view: 60, above: 0),
+        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, view: 60, above: -0.35f),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

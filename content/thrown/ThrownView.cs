@@ -9,13 +9,13 @@ namespace GameContent;
 internal sealed class ThrownView : Component
 {
     /// <summary>From a height: the target, far below, is beside him, and on his other side what will strike him.</summary>
-    private static readonly Shot Waits = new(new(-0.75f, 2, -4.1f), new(0.08f, 0.95f, 0), 58, -4);
+    private static readonly Shot Waits = new(new(-0.75f, 1.7f, -3.9f), new(0.05f, 0.85f, 0), 53, -4);
 
     /// <summary>The same on flat ground.</summary>
     public static readonly Shot WaitsLow = new(new(-0.8f, 0.8f, -4.1f), new(0.1f, 1.15f, 0), 58, -5);
 
     /// <summary>The same beside a vehicle.</summary>
-    public static readonly Shot WaitsByVehicle = new(new(-0.8f, 2, -4.5f), new(0.3f, 0.8f, 0), 62, -4);
+    public static readonly Shot WaitsByVehicle = new(new(-0.7f, 1.8f, -4.1f), new(0.15f, 0.85f, 0), 55, -4);
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
@@ -128,9 +128,10 @@ internal sealed class ThrownView : Component
 
     protected override void LateStep()
     {
+        // While one character takes another's place there is nobody to follow, but the eye is moved on.
+        waiting.GiveBack();
         if (rig.target.OrNone() is not { } followed)
             return;
-        waiting.GiveBack();
         var half = rig.cameraState switch
         {
             State.start => BeforeThrow,

@@ -36,15 +36,6 @@ internal static class Recorder
         return recorder;
     }
 
-    /// <summary>What is filmed, while it is played.</summary>
-    public static SceneObject BuildFrame()
-    {
-        var frame = Ui.Group(Ui.Canvas("Canvas-Frame", order: -1), "Frame", Place.Fill(new Padding { Left = 45, Right = 45, Top = 560, Bottom = 420 }));
-        AddCorners(frame, 110, 12);
-        Ui.Box(frame, "Rec", Place.TopLeft(45, 45, 54, 54), ScreenLook.Red, BoxStyle.Round).TakesPointer = false;
-        return frame;
-    }
-
     private static void AddCorners(SceneObject frame, float length, float width)
     {
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (0, 1), (1, 1)])

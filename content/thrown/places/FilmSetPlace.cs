@@ -23,7 +23,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     protected override float Weakest => 0.5f;
 
-    protected override Mesh Stand => ThrowStands.FlightCase;
+    protected override Mesh Stand => ThrowStands.FilmRoll;
 
     protected override PlacePicture Islet =>
         new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f)) { Target = (PanelWall.Small("clapper", Clapper, Paint), 0.06f) };
