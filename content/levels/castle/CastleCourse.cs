@@ -5,7 +5,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 {
     private const string Spin = "Take001";
 
-    /// <summary>Coins, beside the dragon.</summary>
+    /// <summary>Coins, where the dragon's ring hangs.</summary>
     private const int Courage = 300;
 
     private static readonly string[] Gestures = ["Wave", "Hop"];
@@ -112,9 +112,15 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// <summary>Bales fly from the vehicle, and sheep from the bales.</summary>
     private static void AddFlock(SceneBuilder s, SceneObject scenery, float from, float apart)
     {
+        var flock = s.Object("Flock", scenery);
+        if (Levels.IsHere)
+        {
+            flock.Add<ClearView>();
+            flock.Add<ClearNumber>();
+        }
         for (var i = 0; i < 14; i++)
         {
-            var sheep = s.Put("Sheep", CastleThings.Sheep, Paints.Matte, scenery, new Vector3((i * 7 % 13 - 6) * 1.5f, 0, from + i * apart), new Vector3(0, i * 83, 0), 1.25f);
+            var sheep = s.Put("Sheep", CastleThings.Sheep, Paints.Matte, s.Object("Place", flock), new Vector3((i * 7 % 13 - 6) * 1.5f, 0, from + i * apart), new Vector3(0, i * 83, 0), 1.25f);
             s.Put("Head", CastleThings.SheepHead, Paints.Matte, sheep, new Vector3(0, 1.4f, 0.95f));
             sheep.AddSolid(new Vector3(0, 0.9f, 0.1f), new Vector3(1.2f, 1.7f, 2.2f));
             sheep.AddBody(9);
@@ -128,7 +134,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
         for (var i = 0; i < 14; i += 2)
         {
-            var bale = s.Put("Bale", CastleThings.Bale, Paints.Matte, scenery, new Vector3((i / 2 % 4 - 1.5f) * 3.4f, 1, from - 3 + i * apart), default, 1.1f);
+            var bale = s.Put("Bale", CastleThings.Bale, Paints.Matte, s.Object("Place", flock), new Vector3((i / 2 % 4 - 1.5f) * 3.4f, 1, from - 3 + i * apart), default, 1.1f);
             bale.Add<SphereCollider>().Radius = 0.95f;
             bale.AddBody(8);
             var prop = bale.Add<KinematicRigid>();
@@ -193,7 +199,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
-        var dragon = s.Put("Dragon", CastleThings.Dragon, Paints.Matte, scenery, new Vector3(20, 34, 138), new Vector3(0, 200, 0), 1.3f);
+        // On the long way he is seen whole, above the walls and beside the target, until he is passed.
+        var (at, to, size) = Levels.IsHere ? (new Vector3(-40, 49, 310), new Vector3(-37, 45, 310), 3.3f) : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
+        var dragon = s.Put("Dragon", CastleThings.Dragon, Paints.Matte, scenery, at, new Vector3(0, 200, 0), size);
         s.Put("LeftWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(-1.3f, 0.9f, 0.6f)).Transform.LocalScale = new Vector3(-1, 1, 1);
         s.Put("RightWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(1.3f, 0.9f, 0.6f));
         var jaw = s.Put("Jaw", CastleThings.Jaw, Paints.Matte, dragon, new Vector3(0, 3.1f, 5));
@@ -210,8 +218,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var ball = dragon.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (38, true);
         breath.jawFireParticle = FireLooks.DragonFire(fire);
-        breath.gameplayTargetPos = new Vector3(14.5f, 26, 128);
-        // Who dares to come near it is paid.
+        breath.gameplayTargetPos = to;
+        // Who dares to come near what he guards is paid.
         Zone<CoinsTriggerAdd>(s, scenery, new Vector3(12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);
         // Who is steered to it passes below its wings.
         var view = dragon.Add<ClearView>();
@@ -243,7 +251,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override string Aim => "aim_dragon";
 
-    /// <summary>Gold below the wings of the dragon, or a ring away from him that does little; then to the other side, and back.</summary>
+    /// <summary>The gold of the dragon, or a ring away from it that does little; then to the other side, and back.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
