@@ -42,6 +42,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Seconds before it comes down in which the eye gets to where it sees the blow.</summary>
     private const float Swing = 0.4f;
 
+    /// <summary>Seconds in which it stays sure of that, and of the blow itself: the eye does not turn away for a single picture.</summary>
+    private const float Sureness = 0.1f;
+
     private const float SeatAfterBlow = 0.16f;
 
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
@@ -56,6 +59,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private float? _edge;
     private float _rest;
     private float _quiet = Calm;
+    private float _sure;
 
     public Moment Now { get; private set; }
 
@@ -132,6 +136,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         }
         if (!isOver && Pads != null && !SpinOut.IsHere)
             return Moment.Pads;
+        _sure -= Time.Delta;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
             return EndsSoon(vehicle) ? Moment.SpinOut : null;
         var isSpinning = vehicle.Get<Standstill>() is { IsSpinning: true };
@@ -142,7 +147,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         }
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
         // In a wall it waits for that, and nobody rests who still slides fast: the eye would swing aside, and back.
-        isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > Flies);
+        isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > Flies || _sure > 0);
         if ((isHeld || _rest > Pause) && !isSpinning)
             return Moment.Miss;
         // Who rolls on must see the way.
@@ -157,9 +162,14 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     }
 
     /// <summary>The eye is to be there when the vehicle comes down, or into the wall.</summary>
-    private bool EndsSoon(RearWheelDrive vehicle) =>
-        SpinOut.IsHere && rig.cameraState is State.flying or State.closeToTarget or State.landing && vehicle.undestroyableSemafor == 0
-        && (Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < Flies || around.FallsSoon(vehicle.Rigid, Swing));
+    private bool EndsSoon(RearWheelDrive vehicle)
+    {
+        if (!(SpinOut.IsHere && rig.cameraState is State.flying or State.closeToTarget or State.landing && vehicle.undestroyableSemafor == 0))
+            return false;
+        if (around.FallsSoon(vehicle.Rigid, Swing))
+            _sure = Sureness;
+        return _sure > 0 || Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < Flies;
+    }
 
     /// <summary>By the way that it falls now.</summary>
     /// <param name="part">Of the target, around its middle.</param>

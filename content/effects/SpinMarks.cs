@@ -9,7 +9,7 @@ internal sealed class SpinMarks : Component
     /// <summary>Metres: they lie on roads, too.</summary>
     private const float OverRoads = 0.12f;
 
-    private const float Strength = 0.7f;
+    private const float Strength = 0.45f;
 
     // Of the wheels from the sides and ends of a vehicle, in metres.
     private const float FromSide = 0.5f;

@@ -5,7 +5,15 @@ internal sealed class SmashEffects(SceneBuilder s, SceneObject group)
 {
     private readonly Dictionary<Color[], ParticleSystem> _pieces = [];
     private readonly ParticleSystem _dust = EffectLooks.Dust(s.Object("Dust", group));
-    private readonly ParticleSystem _sparks = EffectLooks.Sparks(s.Object("Sparks", group));
+    private readonly ParticleSystem _sparks = OfBarrels(s.Object("Sparks", group));
+
+    /// <summary>None of them near the eye: before a bright sky they would be white scratches.</summary>
+    private static ParticleSystem OfBarrels(SceneObject owner)
+    {
+        var sparks = EffectLooks.Sparks(owner);
+        sparks.Look = sparks.Look with { Clear = EffectLooks.BeforeVehicle };
+        return sparks;
+    }
 
     /// <param name="pieces">Their colours; none: sparks.</param>
     public Smashing AddTo(KinematicRigid prop, Color[]? pieces)

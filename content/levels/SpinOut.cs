@@ -81,12 +81,18 @@ internal sealed class SpinOut : Component
     private const float SeenTurn = 9;
     private const float SeenBack = 3;
 
+    // In the same way he reels at once: shares a second in real time, there and back, and the metres by which he is seen higher then.
+    private const float SeenReel = 11;
+    private const float SeenUpright = 3;
+    private const float SeenHop = 0.45f;
+
     /// <summary>Radians by which a deep vehicle is seen to turn on: it is long, and its nose would stand before the target.</summary>
     private const float DeepFarther = 0.3f;
 
     private readonly Surroundings _around = new();
     private Standstill? _hold;
     private float _seenAhead;
+    private float _seenReel;
     private bool _isThrown;
     private float _askew;
     private float _time;
@@ -143,8 +149,14 @@ internal sealed class SpinOut : Component
         var isSlow = Time.Scale < SlowPicture;
         _seenAhead = Maths.MoveTowards(_seenAhead, isSlow ? left : 0, (isSlow ? SeenTurn : SeenBack) * Time.RealDelta);
         _seenAhead = Maths.Clamp(_seenAhead, Math.Min(left, 0), Math.Max(left, 0));
-        if (_seenAhead != 0)
-            vehicle.Transform.ShowAt(vehicle.Transform.LocalPosition, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * vehicle.Transform.LocalRotation);
+        _seenReel = Maths.MoveTowards(_seenReel, isSlow && !vehicle.isOnWaterHit ? 1 : 0, (isSlow ? SeenReel : SeenUpright) * Time.RealDelta);
+        if (_seenAhead == 0 && _seenReel == 0)
+            return;
+        var part = Maths.Soften(_seenReel);
+        var reel = Quaternion.Slerp(Quaternion.Identity, Maths.FromTo(vehicle.Transform.Up, RoofReeling(vehicle, MathF.Tan(MostLeanOf(vehicle) * Maths.ToRadians))), part);
+        vehicle.Transform.ShowAt(
+            vehicle.Transform.LocalPosition + Vector3.UnitY * (SeenHop * part),
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * reel * vehicle.Transform.LocalRotation);
     }
 
     /// <returns>Radians to the right.</returns>
@@ -160,8 +172,7 @@ internal sealed class SpinOut : Component
     /// <returns>Where his roof looks.</returns>
     private Vector3 Reel(RearWheelDrive vehicle)
     {
-        var (ahead, aside) = Leans[LevelSelectController.CurrentLevelIndex % Leans.Length];
-        var lean = vehicle.Transform.Forward * ahead + vehicle.Transform.Right * aside;
+        var lean = LeanOf(vehicle);
         var body = vehicle.Rigid;
         if (!_isThrown)
         {
@@ -169,14 +180,26 @@ internal sealed class SpinOut : Component
             body.Velocity = body.Velocity with { Y = Search.First<Wading>()?.Holds(body.Position) == true ? HopInWater : Hop };
             body.Spin += Vector3.Cross(vehicle.Transform.Up, lean) * Kick;
         }
-        return Maths.Normalise(Vector3.UnitY + lean * Maths.Clamp01((Reeling - _time) / Settling));
+        return RoofReeling(vehicle, 1);
+    }
+
+    /// <param name="most">Of its height, by which it leans.</param>
+    private Vector3 RoofReeling(RearWheelDrive vehicle, float most) =>
+        Maths.Normalise(Vector3.UnitY + Maths.ClampLength(LeanOf(vehicle), most) * Maths.Clamp01((Reeling - _time) / Settling));
+
+    private static float MostLeanOf(RearWheelDrive vehicle) => vehicle.Get<DeepVehicle>() is null ? MostLean : MostDeepLean;
+
+    private static Vector3 LeanOf(RearWheelDrive vehicle)
+    {
+        var (ahead, aside) = Leans[LevelSelectController.CurrentLevelIndex % Leans.Length];
+        return vehicle.Transform.Forward * ahead + vehicle.Transform.Right * aside;
     }
 
     /// <summary>Nobody stands on his nose in the picture of the blow. Who lies on his side is left to it.</summary>
     /// <returns>What he turns by in this step.</returns>
     private static Quaternion Levelled(RearWheelDrive vehicle, float hurry) => vehicle.Transform.Up.Y < 0
         ? Quaternion.Identity
-        : ProudLanding.Levelled(vehicle, Vector3.UnitY, vehicle.Get<DeepVehicle>() is null ? MostLean : MostDeepLean, Levelling * hurry * Time.Delta);
+        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MostLeanOf(vehicle), Levelling * hurry * Time.Delta);
 
     /// <summary>Whoever only passes close over something flies straight on.</summary>
     private void TurnAskew(Body body, float wanted, Quaternion level)
