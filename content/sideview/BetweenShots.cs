@@ -9,6 +9,9 @@ internal sealed class BetweenShots : Component
     public SceneObject percent = null!;
     public TextMesh number = null!;
 
+    /// <summary>Until then.</summary>
+    public SceneObject hint = null!;
+
     private ShotEye? _eye;
 
     protected override void OnFirstFrame() => _eye = Search.First<ShotEye>();
@@ -17,5 +20,6 @@ internal sealed class BetweenShots : Component
     {
         words.SetActive(_eye.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
         percent.SetActive(number.Text.Length > 0);
+        hint.SetActive(!percent.ActiveSelf);
     }
 }

@@ -4,20 +4,20 @@ namespace GameContent;
 internal sealed class ShotEye : Component
 {
     // From the car to the eye: at the slingshot, and below its hill, which would hide a car that is seen from behind.
-    private static readonly Vector3 Behind = new(-11.5f, 6.2f, -5), Beside = new(-9.2f, 7, -10.2f);
+    private static readonly Vector3 Behind = new(-11.5f, 6.2f, -5), Beside = new(-7.4f, 10.2f, -10);
 
     /// <summary>Metres behind the slingshot at which the hill is passed.</summary>
     private const float BelowHill = 12;
 
     // How the eye is turned then, and before the wrecks.
-    private static readonly Quaternion FromBehind = Maths.FromEuler(14, 70, 0), FromBeside = Maths.FromEuler(15, 52.5f, 0), AtWrecks = Maths.FromEuler(11, 56, 0);
+    private static readonly Quaternion FromBehind = Maths.FromEuler(14, 70, 0), FromBeside = Maths.FromEuler(26, 48, 0), AtWrecks = Maths.FromEuler(11, 56, 0);
 
     /// <summary>Degrees of the picture's height.</summary>
     private const float View = 57;
 
     /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
-    private static readonly Vector3 Middle = new(1.5f, 2.7f, 0);
-    private const float Away = 23;
+    private static readonly Vector3 Middle = new(1.5f, 4.6f, 0);
+    private const float Away = 21;
 
     /// <summary>Of the height from which something falls.</summary>
     private const float Rise = 0.4f;

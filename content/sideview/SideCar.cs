@@ -83,7 +83,7 @@ internal sealed class SideCar
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
         var wreck = car._hull.Add<Wreck>();
-        wreck.arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 2).WithoutShadow();
+        wreck.arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 3.2f).WithoutShadow();
         wreck.blaze = AddBlaze(s, car._hull);
     }
 

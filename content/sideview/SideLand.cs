@@ -25,14 +25,19 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     /// <summary>The way itself lies between two of the rows, level from side to side.</summary>
     public const float HalfWay = 2.6f;
 
+    /// <summary>Metres behind the way to which its earth is bare.</summary>
+    private const float TrackEnd = 4.5f;
+
+    private static readonly Color Track = Color.Hex("EBA257"), TrackLight = Color.Hex("F5B86C");
+
     private static readonly float[] Rows =
         [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9.4f, -8, -6.8f, -5.8f, -4.9f, -4.1f, -3.4f, -2.85f, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];
 
     /// <summary>Grass in bands, and what lies below it where the land has broken off toward the eye, from its edge down to the shore.</summary>
     private static readonly Color[] Strata =
     [
-        Color.Hex("6FBF3F"), Color.Hex("86D24E"), Color.Hex("74C544"), Color.Hex("92DB58"), Color.Hex("5FA838"),
-        Color.Hex("E3A05A"), Color.Hex("9C5F52"), Color.Hex("F2CD8C"), Color.Hex("BF7A4A"), Color.Hex("D9A56A"),
+        Color.Hex("86D24E"), Color.Hex("6FBF3F"), Color.Hex("E3A05A"), Color.Hex("B8705A"), Color.Hex("F2CD8C"),
+        Color.Hex("D98B52"), Color.Hex("9C5F52"), Color.Hex("F2CD8C"), Color.Hex("BF7A4A"), Color.Hex("D9A56A"),
     ];
 
     private static readonly int Edge = Array.IndexOf(Rows, -HalfWay) - 1;
@@ -144,7 +149,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         mesh.Paint(sand ? Palette.Sand : Shade((a + b + c) / 3)).Triangle(a, b, c);
 
     private static Color Shade(Vector3 at) =>
-        Math.Abs(at.Z) < HalfWay ? MathF.Floor(at.X / 10) % 2 == 0 ? Palette.GrassLight : Palette.Grass
+        at.Z is > -HalfWay and < TrackEnd ? MathF.Floor(at.X / 10) % 2 == 0 ? TrackLight : Track
         : Landscape.Meadow(at);
 
     private Mesh Mountains()

@@ -40,7 +40,8 @@ internal static class SideMainScene
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.AddCoins(top, common.Wallets);
         missions.missionLevelTitleTxt = TopBar.AddLevel(top);
-        TopBar.AddProgress(top, missions);
+        if (!missions.IsFirst())
+            TopBar.AddProgress(top, missions);
     }
 
     private static LiveOpsManager AddMissions(SceneBuilder s)

@@ -88,30 +88,29 @@ internal static class SlingshotArt
             holder.SetActive(false);
         }
         var words = s.Object("Words");
-        var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 5.1f, -0.5f));
+        var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, -0.5f), 7);
         (slingshot.slingshotTxt, number.FontSize) = (number, 72);
         var view = slingshot.Object.Add<BetweenShots>();
-        (view.words, view.percent, view.number) = (words, percent, number);
-        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 3.3f, -0.5f));
+        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-1, -6.2f, -1), 10.5f);
+        (view.words, view.percent, view.number, view.hint) = (words, percent, number, hint);
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
-        var hand = s.Object("Hand", words, rest + new Vector3(0.9f, -2.9f, -3), scale: new Vector3(5.5f));
+        var hand = s.Object("Hand", words, rest + new Vector3(-1.5f, -1.6f, -1.2f), scale: new Vector3(7.5f));
         hand.Add<SpriteRenderer>().Sprite = MenuIcons.Hand;
         hand.Add<PullingHand>();
-        var (sign, word) = AddSign(s, "Targets", words, rest);
+        var (sign, word) = AddSign(s, "Targets", words, rest, 8.8f);
         var teller = slingshot.Object.Add<ShotWord>();
         (teller.sign, teller.text) = (sign.Transform, word);
         AimDots.Put(s, slingshot);
         return slingshot;
     }
 
-    private static (SceneObject Sign, TextMesh Text) AddSign(SceneBuilder s, string name, SceneObject parent, Vector3 at)
+    private static (SceneObject Sign, TextMesh Text) AddSign(SceneBuilder s, string name, SceneObject parent, Vector3 at, float size)
     {
-        const float size = 7;
         var sign = s.Object(name, parent, at, scale: new Vector3(size));
         sign.Add<SpriteRenderer>().Sprite = Pill;
         var text = s.Object("Text", sign, new Vector3(0, 0, -0.02f)).Add<TextMesh>();
-        (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 50, 0.4f / size, Alignment.MiddleCenter);
+        (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 50, 0.056f, Alignment.MiddleCenter);
         return (sign, text);
     }
 

@@ -96,8 +96,8 @@ internal static class SlingshotRange
             s.Put("Wrecks", WreckThings.Pile((int)z & 1), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.2f, z), new Vector3(0, turn, 0), 1.7f);
         // What the last shots have left, around its foot.
         foreach (var (thing, at, size) in (ReadOnlySpan<(Mesh, Vector3, float)>)[
-            (Things.Tyres(0), new(0.4f, HillTop, -2.3f), 1.5f), (Things.Tyres(1), new(-0.9f, HillTop, 2.4f), 1.3f), (Things.Crate, new(2.6f, HillTop + 0.6f, 2.2f), 1.4f),
-            (Things.Flag(0), new(2.4f, HillTop - 0.2f, -2.5f), 1.2f), (Things.Flag(1), new(2.2f, HillTop - 0.2f, 4), 1.2f)])
+            (Things.Tyres(0), new(2.4f, HillTop - 0.2f, 4), 1.5f), (Things.Tyres(1), new(-0.9f, HillTop, 2.4f), 1.3f), (Things.Crate, new(2.6f, HillTop + 0.6f, 2.2f), 1.4f),
+            (Things.Flag(1), new(2.2f, HillTop - 0.2f, 5), 1.2f)])
             s.Put("Left", thing, Paints.Matte, null, at, size: size);
         var source = new ChanceSource(463);
         for (var i = 0; i < 11; i++)
@@ -105,6 +105,8 @@ internal static class SlingshotRange
             var (x, z) = (-2.4f - i % 4 * 1.5f, i * 1.4f - 8);
             s.Put("Bush", Plants.Bush(i), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.15f, z), new Vector3(0, i * 70, 0), source.Range(1.3f, 2.3f));
         }
+        for (var i = 0; i < 3; i++)
+            Stands.Put(s, s.Object("Stands"), new Vector3(36 + i * (Stands.Length + 1), land.Height(36 + i * 23, 12), 12), 0, i, solid: false);
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();
         s.Object("Collapse").Add<Collapse>();

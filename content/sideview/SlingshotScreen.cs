@@ -28,7 +28,10 @@ internal static class SlingshotScreen
         leave.OnClick.Bind(missions, static m => m.DisableLiveOps());
         missions.normalModeGui = [Hidden(leave.Object, GuiRectAnim.AnimDirection.left)];
 
-        var bar = Ui.Box(screen, "Look", Place.Top(0, 380, 760, 56), ScreenLook.Bar.Track);
+        // The first cars to be hit stand close together.
+        var ahead = Ui.Group(screen, "Ahead", Place.Fill());
+        ahead.SetActive(!missions.IsFirst());
+        var bar = Ui.Box(ahead, "Look", Place.Top(-30, 285, 620, 56), ScreenLook.Bar.Track);
         var scrollbar = bar.Object.Add<Scrollbar>();
         scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
         bar.Object.Add<CameraScrollbar>();

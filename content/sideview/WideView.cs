@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class WideView : Component
 {
     /// <summary>Degrees from the side view toward the way of the shot, and by which the eye looks down.</summary>
-    public const float Turn = 69, Down = 12.5f;
+    public const float Turn = 74, Down = 17;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
-    private const float Most = 78;
+    private const float Most = 84;
 
     /// <summary>Degrees of the picture's height. From far off what is to be hit looks hardly smaller than the slingshot.</summary>
     public const float View = 31;
@@ -23,10 +23,10 @@ internal sealed class WideView : Component
     private const float NearSide = 1.5f;
 
     // Of the way from the picture's middle to its right edge: there the last car ends, and there a word has its middle.
-    private const float CarsEnd = 0.8f, WordsEnd = 0.5f;
+    private const float CarsEnd = 0.8f, WordsEnd = 0.54f;
 
     /// <summary>Metres above the fork.</summary>
-    private const float Height = 8.5f;
+    private const float Height = 9;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 190;

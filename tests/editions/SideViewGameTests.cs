@@ -140,10 +140,7 @@ public class SideViewGameTests
         var cars = Search.All<SceneCar2D>();
         // The view has widened until all is in it.
         run.Step(180);
-        run.Pointer.Down(371, 1032);
-        run.Step(10);
-        run.Pointer.Move(218, 768);
-        run.Step(10);
+        Draw(run, -6.4f, -3.6f);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
         foreach (var car in cars)
@@ -164,10 +161,7 @@ public class SideViewGameTests
         using var run = Start("Istrava", mission: 2);
         var cars = Search.All<SceneCar2D>();
         run.Step(180);
-        run.Pointer.Down(427, 1079);
-        run.Step(10);
-        run.Pointer.Move(272, 700);
-        run.Step(10);
+        Draw(run, -6.3f, -4.6f);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => SlingshotController.Instance!.currentCarIndex == 1, seconds: 20));
         Assert.Contains(cars, static car => car.IsDestroyed);
@@ -178,10 +172,10 @@ public class SideViewGameTests
     [Fact]
     public void Who_has_looked_ahead_sees_the_slingshot_again()
     {
-        using var run = Start("Istrava");
+        using var run = Start("Istrava", mission: 1);
         run.Step(180);
         var look = LiveOpsManager.Instance!.cameraScrollbar!;
-        run.Pointer.Down(540, 1512);
+        run.Pointer.Down(540, 1607);
         run.Step(30);
         Assert.InRange(look.Value, 0.3f, 0.7f);
         run.Pointer.Up();
@@ -195,10 +189,7 @@ public class SideViewGameTests
     {
         using var run = Start("Istrava");
         run.Step(180);
-        run.Pointer.Down(430, 1044);
-        run.Step(10);
-        run.Pointer.Move(394, 231);
-        run.Step(10);
+        Draw(run, -5, -12);
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => car.Transform.Position is { X: > 0, Y: > 18 }, seconds: 3));
@@ -213,10 +204,7 @@ public class SideViewGameTests
     {
         using var run = Start("Istrava");
         run.Step(180);
-        run.Pointer.Down(430, 1044);
-        run.Step(10);
-        run.Pointer.Move(272, 620);
-        run.Step(10);
+        Draw(run, -6.3f, -5.8f);
         // Of those in the air.
         var end = Search.First<AimDots>()!.Transform.Children.Last(static dot => dot.Position.Y > 4).Position;
         var car = SlingshotController.Instance!.CurrentCar!;
@@ -254,6 +242,17 @@ public class SideViewGameTests
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
         return run;
+    }
+
+    /// <summary>The finger draws the pouch so many metres from its place.</summary>
+    private static void Draw(GameRun run, float x, float y)
+    {
+        var pouch = SlingshotController.Instance!.Transform.Position;
+        var (from, to) = (Camera.Main!.WorldToScreen(pouch), Camera.Main.WorldToScreen(pouch + new Vector3(x, y, 0)));
+        run.Pointer.Down(from.X, from.Y);
+        run.Step(10);
+        run.Pointer.Move(to.X, to.Y);
+        run.Step(10);
     }
 
     private static void BeginAnew(GameRun run)
