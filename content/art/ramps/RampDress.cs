@@ -19,7 +19,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs) { HasBoards = true };
 
     /// <summary>For looks that shine.</summary>
-    public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink] };
+    public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink], IsPlainFromAfar = true };
 
     /// <summary>For those, too: it has bulbs.</summary>
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { Spray = [Palette.Pink, Palette.Yellow, Palette.Cyan], Glows = false, IsPlainFromAfar = true };

@@ -94,7 +94,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     {
         const int pitch = 12;
         const int length = 3;
-        marks.Paint(Color.Lerp(look.Arrow, look.DeckLight, 0.15f).WithAlpha(look.Arrow.A));
+        marks.Paint(Color.Lerp(look.Arrow, look.DeckLight, 0.15f).WithAlpha(look.Shines ? 0 : look.Arrow.A));
         // Piece by piece: the deck bends.
         for (var at = from; at + 2 * length < Pieces; at += pitch)
             for (var i = 0; i < length; i++)

@@ -133,6 +133,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         foreach (var z in (ReadOnlySpan<float>)[-79, -66])
         {
             var gantry = s.Put("Gantry", SiteParts.Gantry, Paints.Matte, scenery, OnSlope(z) - lift);
+            gantry.Add<UntilLeap>();
             var rise = gantry.Add<TranslateScript>();
             (rise.translateVector, rise.translateOnGameplay, rise.speed) = (lift, true, 1.4f);
             var hammer = s.Put("Hammer", SiteParts.Hammer, Paints.Gloss, gantry, new Vector3(0, 14.6f, 0)).Add<Obstacle>();

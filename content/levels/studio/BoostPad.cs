@@ -17,6 +17,7 @@ internal static class BoostPad
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 from, Vector3 to, float least = 18, CourseLook? deck = null, float bulge = 0)
     {
         var pad = s.Object("BoostPad", parent, from);
+        pad.Add<UntilLeap>();
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
         var (plate, arrow) = deck == null ? (Palette.SteelBlue, Palette.White) : (deck.DeckLight, deck.Arrow);
         s.Put("Plate", s.Shared($"mesh boost pad {plate} {bulge}", () => Plate(plate, arrow, bulge)), deck?.DeckPaint ?? Paints.Matte, pad);
