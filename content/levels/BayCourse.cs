@@ -73,7 +73,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, From = new(-75, -225), To = new(75, 75) };
 
-    protected override Vector3[] Billboards => [new(-34, 0.6f, 78), new(LevelVersion == 0 ? -32 : -40, 0.6f, 190), new(42, 0.6f, 250), new(52, 0.6f, 410)];
+    protected override Vector3[] Billboards => [new(-34, 0.6f, 78), LevelVersion == 0 ? new(-32, 0.6f, 190) : new(-54, 0.6f, 350), new(42, 0.6f, 250), new(52, 0.6f, 410)];
 
     /// <summary>An island with the ramp on it.</summary>
     private static float HeightAt(float x, float z) =>

@@ -8,7 +8,7 @@ internal sealed class RingSight
 {
     // Metres.
     private const float Lowest = -7;
-    private const float Highest = 4;
+    private const float Highest = 6;
     private const float Aside = 2;
 
     // Seconds before somebody comes to it: from there on it goes back, and up to there.
@@ -22,7 +22,7 @@ internal sealed class RingSight
     private const float Column = 0.9f;
 
     /// <summary>Of its radius, what is seen of its lower half over a roof: one sees that it is no higher than it is.</summary>
-    private const float OverRoof = 0.65f;
+    private const float OverRoof = 0.95f;
 
     /// <summary>The same beside a vehicle.</summary>
     private const float BesideVehicle = 0.5f;

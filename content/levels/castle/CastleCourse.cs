@@ -200,7 +200,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
         // On the long way he is seen whole, above the walls and beside the target, until he is passed.
-        var (at, to, size) = Levels.IsHere ? (new Vector3(-40, 49, 310), new Vector3(-37, 45, 310), 3.3f) : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
+        var (at, to, size) = Levels.IsHere ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f) : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
         var dragon = s.Put("Dragon", CastleThings.Dragon, Paints.Matte, scenery, at, new Vector3(0, 200, 0), size);
         s.Put("LeftWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(-1.3f, 0.9f, 0.6f)).Transform.LocalScale = new Vector3(-1, 1, 1);
         s.Put("RightWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(1.3f, 0.9f, 0.6f));

@@ -8,11 +8,8 @@ internal sealed record BlowPlaces(BlowPlace Score, BlowPlace Sum, BlowPlace Won)
 {
     private static readonly BlowPlace BelowCoins = new(1.4f, 262) { Room = 450 };
 
-    /// <summary>The name of a stunt, below the gauges and above who flies, as large as there is room on the left of the target.</summary>
-    public static readonly BlowPlace InSky = new(1.6f, 486) { Right = null, Weights = new(1.25f, 0.8f) };
-
-    /// <summary>The same as long as a target stands there: between the gauges and the way out.</summary>
-    public static readonly BlowPlace AboveTarget = new(0.95f, 244) { Right = 26, Weights = InSky.Weights };
+    /// <summary>The name of a stunt, between the gauges and the way out: what one flies to is below that.</summary>
+    public static readonly BlowPlace InSky = new(0.95f, 244) { Right = 26, Weights = new(1.25f, 0.8f), Room = 480 };
 
     private static readonly BlowPlace BesideThrown = new(1.05f, 320) { Right = null };
 

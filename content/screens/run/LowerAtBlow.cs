@@ -14,10 +14,6 @@ internal sealed class LowerAtBlow : Component
     /// <summary>Real seconds that it is told aloft. Then the way ahead matters again.</summary>
     private const float Aloft = 1.1f;
 
-    /// <summary>Between the gauges and the way out, and between it and the target.</summary>
-    private const float Gap = 480;
-    private const float BesideTarget = 16;
-
     private const float Unseen = 0.01f;
 
     /// <summary>Between the coins and the level.</summary>
@@ -88,12 +84,6 @@ internal sealed class LowerAtBlow : Component
         if (wide > 0 && low != null && !isOver)
         {
             wide *= low.Weights.X;
-            if (flies)
-            {
-                growth = Math.Min((TargetsEdge() * screen - Margin - BesideTarget) / wide, growth);
-                if (growth < BlowPlaces.AboveTarget.Growth)
-                    (low, growth) = (BlowPlaces.AboveTarget, Math.Min(BlowPlaces.AboveTarget.Growth, Gap / wide));
-            }
             _half = wide / 2 * growth;
             if (isDown)
                 RunTexts.HasRoom(RunText.Blow);
@@ -113,8 +103,4 @@ internal sealed class LowerAtBlow : Component
         words.OrNone()?.Transform.LocalScale = new Vector3(_weights.X);
         number.OrNone()?.Transform.LocalScale = new Vector3(_weights.Y);
     }
-
-    /// <summary>The left one, as a share of the picture's width. 1 where there is no target.</summary>
-    private static float TargetsEdge() =>
-        Camera.Main is { } camera && TargetOutline.InPicture(camera) is { } target ? target.Middle.X - target.Radius / (2 * camera.HalfHeight() * camera.Aspect) : 1;
 }
