@@ -28,6 +28,8 @@ internal abstract partial class Course
     private void AddGoal(SceneBuilder s, SceneObject goal)
     {
         BuildGoal(s, goal);
+        if (Levels.IsHere)
+            goal.Add<OpenWay>();
         var target = Bullseye.Build(s, LookNow, Landmark);
         var enough = target.Add<EnoughBoost>();
         (enough.middle, enough.leeway) = (new Vector3(0, Bullseye.Middle, 0), Leeway);

@@ -1,0 +1,19 @@
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public class OpenWayTests
+{
+    [Fact]
+    public void What_is_to_be_smashed_is_seen_from_the_leap_on()
+    {
+        using var run = WaitingRun.Start("Morvalt", level: 1);
+        var crate = Search.First<OpenWay>()!.AllBelow<MeshRenderer>().Find(static part => part.Above<ClearView>() is not null)!;
+        Assert.False(crate.Enabled);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+        run.Step(5);
+        Assert.True(crate.Enabled);
+    }
+}
