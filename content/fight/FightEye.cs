@@ -7,10 +7,10 @@ namespace GameContent;
 internal sealed class FightEye : Component
 {
     /// <summary>Metres from the middle of a fighter to his farthest glove.</summary>
-    private const float Reach = 0.62f;
+    private const float Reach = 0.76f;
 
     /// <summary>Buttons and bars are above and below them.</summary>
-    private const float Nearest = 1.24f;
+    private const float Nearest = 1.3f, Farthest = 0.8f;
 
     /// <summary>Of the one who cheers, when all is over: the eye stands before him.</summary>
     private const float AtWinner = 0.76f;
@@ -27,17 +27,21 @@ internal sealed class FightEye : Component
     private const float PageHeight = 0.5f, PageReach = 1.35f;
 
     // Seconds: in which the loser is seen to fall, and until what is counted comes into the picture.
-    private const float Fall = 1.4f;
+    private const float Fall = 1.9f;
     private const float Page = 1.5f;
 
     // From beside the two, and so low that he is seen to fly; then from near by, as he lies.
-    private static readonly Vector3 BesideFall = new(5.2f, 1.1f, 0), BesideLying = new(3.8f, 0.85f, 0);
+    private static readonly Vector3 BesideFall = new(6, 1.2f, 0), BesideLying = new(4.4f, 1.5f, 0);
 
     /// <summary>Metres above the canvas that the eye looks at then.</summary>
-    private const float FlyingHeight = 0.95f, LyingHeight = 0.85f;
+    private const float FlyingHeight = 0.95f, LyingHeight = 0.7f;
 
-    // Of the way from the winner: the picture is narrow, and the loser flies. He falls with his head toward him.
-    private const float AtLoser = 0.72f, AtLying = 0.9f;
+    /// <summary>From who lies there to the winner, who comes to cheer behind him, and the part of the way that he goes in a second.</summary>
+    private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.2f);
+    private const float Coming = 4.5f;
+
+    // Of the way from the winner: the picture is narrow, and the loser flies.
+    private const float AtLoser = 0.6f;
 
     // Seconds until the eye goes to him, and in which it does.
     private const float Flying = 0.2f, Nearing = 0.7f;
@@ -45,7 +49,7 @@ internal sealed class FightEye : Component
     /// <summary>Of what still parts the eye from its place beside him, in a second.</summary>
     private const float Following = 6;
 
-    private const float ByBlow = 0.16f;
+    private const float ByBlow = 0.09f;
 
     // Shares that go by in a second.
     private const float Rate = 3;
@@ -56,6 +60,9 @@ internal sealed class FightEye : Component
     private float _health;
     private float _blow;
     private float _zoom = 1;
+
+    /// <summary>Where the middle of both is, in metres to the right for each one ahead.</summary>
+    private float _aside;
     private readonly PageFraming _page = new();
     private float _won, _near;
     private Vector3 _place;
@@ -67,22 +74,27 @@ internal sealed class FightEye : Component
     {
         if (_fighters.Length < 2 || Array.Exists(_fighters, static one => one == null))
             _fighters = [.. Search.All<FighterController>()];
-        var (wanted, health) = (GameManager.win && _won < Fall ? 1 : AtWinner, 0f);
+        var (wanted, aside, health) = (GameManager.win && _won < Fall ? 1 : AtWinner, 0f, 0f);
         if (_fighters.Length >= 2 && !GameManager.win && (GameManager.inGameplay || !GameManager.wasInGameplay))
         {
-            var widest = 0f;
+            var (left, right) = (float.MaxValue, float.MinValue);
             foreach (var fighter in _fighters)
             {
-                var way = fighter.Trans.Position - _eye.Transform.Position;
-                widest = Math.Max(widest, (Math.Abs(Vector3.Dot(way, _eye.Transform.Right)) + Reach) / Math.Max(Vector3.Dot(way, _eye.Transform.Forward), 1));
+                // Who reels bends far away from where he stands.
+                var way = fighter.skinnedMesh!.Bounds.Center - _eye.Transform.Position;
+                var (across, ahead) = (Vector3.Dot(way, _eye.Transform.Right), Math.Max(Vector3.Dot(way, _eye.Transform.Forward), 1));
+                (left, right) = (Math.Min(left, (across - Reach) / ahead), Math.Max(right, (across + Reach) / ahead));
                 health += fighter.fighterHealthController.currentHealth;
             }
-            wanted = Maths.Clamp(MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians) * _eye.Aspect / widest, 1, Nearest);
+            aside = (left + right) / 2;
+            wanted = Maths.Clamp(2 * MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians) * _eye.Aspect / (right - left), Farthest, Nearest);
         }
         _blow = health < _health ? 1 : Math.Max(_blow - Calming * Time.RealDelta, 0);
         _health = health;
         _zoom = Maths.Lerp(_zoom, wanted, Maths.Clamp01(Rate * Time.RealDelta));
         _eye.Zoom = _zoom * (1 + ByBlow * _blow * _blow);
+        _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(Rate * Time.RealDelta));
+        _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * _eye.Transform.Rotation;
         if (!GameManager.win)
             (_place, _view) = (_eye.Transform.Position, _eye.Transform.Rotation);
         else if (FighterController.FindPlayer() is { targetOpponent: { } loser } winner)
@@ -95,7 +107,9 @@ internal sealed class FightEye : Component
         if (_won < Fall)
         {
             var lies = Maths.Soften((_won - Flying) / Nearing);
-            var middle = Vector3.Lerp(winner.Position, loser.Position, Maths.Lerp(AtLoser, AtLying, lies)) with { Y = 0 };
+            winner.Position = Maths.Lerp(winner.Position, (loser.Position + BehindLoser) with { Y = winner.Position.Y }, Maths.Clamp01(Coming * lies * Time.RealDelta));
+            winner.Rotation = Maths.Slerp(winner.Rotation, Maths.FromEuler(0, OpenSide, 0), Maths.Clamp01(Coming * lies * Time.RealDelta));
+            var middle = Vector3.Lerp(winner.Position, loser.Position, AtLoser) with { Y = 0 };
             var part = Maths.Clamp01(Following * Time.RealDelta);
             _place = Maths.Lerp(_place, middle + Maths.Lerp(BesideFall, BesideLying, lies), part);
             _view = Maths.Slerp(_view, Maths.LookRotation(middle + new Vector3(0, Maths.Lerp(FlyingHeight, LyingHeight, lies), 0) - _place), part);

@@ -47,7 +47,7 @@ internal static class FightScreen
         var health = Ui.Box(track, name + Health, Place.Fill(room), new BoxStyle { Fill = color, Shine = Color.White.WithAlpha(0.3f), Radius = BoxStyle.Round });
         health.Mode = ImageMode.Filled;
         health.FillFrom = way > 0 ? Side.Left : Side.Right;
-        AddFace(bars, name + Face, Place.Middle(way * -450, 0, 150, 150), way, color);
+        AddFace(bars, name + Face, Place.Middle(way * -437, 0, 146, 146), way, color);
     }
 
     private static void AddFace(SceneObject parent, string name, Place place, int way, Color color)
@@ -59,12 +59,13 @@ internal static class FightScreen
         face.Transform.LocalScale = new Vector3(way * place.Size.X / 215, place.Size.X / 215, 1);
     }
 
-    /// <summary>Both faces, large, while the fighters go to the middle.</summary>
+    /// <summary>Both faces, large, while the fighters go to the middle: over the bars, which nobody needs yet, and above their heads.</summary>
     private static SceneObject AddOpening(SceneObject screen)
     {
-        var opening = Ui.Group(screen, "Opening", Place.Middle(0, 330, 1000, 420));
-        AddFace(opening, PlayerSide + Face + "2", Place.Middle(-290, 0, 320, 320), 1, ScreenLook.Green);
-        AddFace(opening, OpponentSide + Face + "2", Place.Middle(290, 0, 320, 320), -1, ScreenLook.Red);
+        var opening = Ui.Group(screen, "Opening", Place.Top(0, 158, 1020, 300));
+        Ui.Box(opening, "Plate", Place.Fill(), ScreenLook.Pill with { Fill = ScreenLook.Ink }).TakesPointer = false;
+        AddFace(opening, PlayerSide + Face + "2", Place.Middle(-330, 0, 270, 270), 1, ScreenLook.Green);
+        AddFace(opening, OpponentSide + Face + "2", Place.Middle(330, 0, 270, 270), -1, ScreenLook.Red);
         ScreenLook.Number(opening, "Against", Place.Sized(240, 200), 150, outline: 16).Text = "VS";
         var pop = opening.Add<AnimatedObject>();
         pop.animDuration = 1.7f;

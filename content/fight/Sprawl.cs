@@ -1,0 +1,24 @@
+namespace GameContent;
+
+/// <summary>The last blow pushes only the hips, around which he would fold: all of him is to fly, and to lie stretched out.</summary>
+internal sealed class Sprawl : Component
+{
+    /// <summary>Metres a second of all of him, from which on the blow has met.</summary>
+    private const float Thrown = 1;
+
+    private Body[] _limbs = [];
+
+    protected override void OnFirstFrame() => _limbs = [.. AllBelow<Body>()];
+
+    protected override void FrameStep()
+    {
+        var (push, mass) = (Vector3.Zero, 0f);
+        foreach (var limb in _limbs)
+            (push, mass) = (push + limb.Velocity * limb.Mass, mass + limb.Mass);
+        if (push.Length() < Thrown * mass)
+            return;
+        foreach (var limb in _limbs)
+            (limb.Velocity, limb.Spin) = (push / mass, Vector3.Zero);
+        Enabled = false;
+    }
+}
