@@ -25,6 +25,9 @@ internal sealed class Slam : Component
     /// <summary>Seconds before he is highest in which it is seen to close.</summary>
     private const float Shown = 1.1f;
 
+    /// <summary>Seconds for which it is seen to close at least: nobody could tap in time for one that is green at once.</summary>
+    private const float Closes = 0.15f;
+
     /// <summary>Of the usual pace of time.</summary>
     private const float SlowMotion = 0.6f;
 
@@ -34,7 +37,7 @@ internal sealed class Slam : Component
     private const float From = 2;
 
     // By how well the tap was timed: the share of his speed ahead that is left, and metres a second upward.
-    private static readonly float[] Kept = [0.82f, 0.82f, 0.84f, 0.95f], Up = [5.8f, 5.8f, 7, 8.8f];
+    private static readonly float[] Kept = [0.82f, 0.82f, 0.89f, 0.95f], Up = [5.8f, 5.8f, 7.3f, 8.8f];
 
     /// <summary>Metres a second upward that each fall takes from the next ones, unless it was timed perfectly: nobody hops on for ever.</summary>
     private const float Tiring = 0.7f;
@@ -50,6 +53,9 @@ internal sealed class Slam : Component
     private TapTiming? _falls;
     private float _speed;
     private int _slams, _worse;
+
+    /// <summary>A ring that has begun to close goes on until it was green.</summary>
+    private bool _isOffered;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float top, float end)
     {
@@ -80,13 +86,14 @@ internal sealed class Slam : Component
             return;
         }
         var left = SecondsToTop(body);
-        var top = HeightOver(body.Position + (body.Velocity + PhysicsWorld.Gravity * (left / 2)) * left);
         // While a crash is shown slowly nothing is to be done.
-        if (top < Lowest || left > Shown || HeightOver(body.Position) < Near || !_lesson.IsSlow && Time.Scale < SlowMotion || FliesToTarget(body))
+        if (left > Shown || HeightOver(body.Position) < Near || !_lesson.IsSlow && Time.Scale < SlowMotion || FliesToTarget(body) || !_isOffered && !IsWorthIt(body, left))
         {
+            _isOffered = false;
             _rings.Hide();
             return;
         }
+        _isOffered = true;
         IsNow = _judge.IsGreen(left);
         if (IsNow || left > 0)
             _rings.Show(body.Position, left - _judge.Green, IsNow);
@@ -95,12 +102,15 @@ internal sealed class Slam : Component
         TapHint.Await(left, IsNow);
         if (_judge.Judge(left) is not { } how)
             return;
-        (_falls, _speed) = (how, body.Velocity.Z);
+        (_falls, _speed, _isOffered) = (how, body.Velocity.Z, false);
         _rings.Hide();
         TapAnswer.Say(how);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X, -Fall, body.Velocity.Z * Steep));
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
+
+    private bool IsWorthIt(Body body, float left) =>
+        left > _judge.Green + Closes && HeightOver(body.Position + (body.Velocity + PhysicsWorld.Gravity * (left / 2)) * left) > Lowest;
 
     private void Strike(RagdollController character, Body body, TapTiming how)
     {
@@ -119,8 +129,13 @@ internal sealed class Slam : Component
     /// <summary>Nothing is better than that.</summary>
     private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
 
-    /// <summary>Until he is as high above the stairs as he gets; less than 0: he was.</summary>
-    private float SecondsToTop(Body body) => (body.Velocity.Y + (body.Position.Z < _end ? _top / (_end - From) * body.Velocity.Z : 0)) / -PhysicsWorld.Gravity.Y;
+    /// <summary>Until he is as high above what lies below him as he gets; less than 0: he was. Over the last step that is where the stairs no longer fall away below him.</summary>
+    private float SecondsToTop(Body body)
+    {
+        var (up, ahead) = (body.Velocity.Y, Math.Max(body.Velocity.Z, 1));
+        var overStairs = up + _top / (_end - From) * ahead;
+        return Maths.Clamp((_end - body.Position.Z) / ahead, up / -PhysicsWorld.Gravity.Y, overStairs / -PhysicsWorld.Gravity.Y);
+    }
 
     private float HeightOver(Vector3 at) => at.Y - _top * Maths.Clamp01(1 - (at.Z - From) / (_end - From));
 }

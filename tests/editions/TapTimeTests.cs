@@ -35,7 +35,29 @@ public class TapTimeTests
             },
             seconds: 5));
         Assert.InRange(seconds, Answer, 1);
-
-        static bool IsGreen() => Search.All<ClosingRings>().Exists(static rings => rings.IsNow);
     }
+
+    /// <summary>Where the stairs end, too.</summary>
+    [Fact]
+    public void A_ring_that_closes_gets_green()
+    {
+        using var run = WaitingRun.Start("Ulvestra", upgrades: 3, runs: 9);
+        Tap();
+        Assert.True(run.StepUntil(static () => IsGreen() && TapHint.Moment < 0.17f, seconds: 10));
+        Tap();
+        Assert.True(run.StepUntil(IsSeen, seconds: 5));
+        Assert.True(run.StepUntil(static () => IsGreen() || !IsSeen(), seconds: 5));
+        Assert.True(IsGreen());
+
+        void Tap()
+        {
+            run.Pointer.Down(540, 1000);
+            run.Step(5);
+            run.Pointer.Up();
+        }
+
+        static bool IsSeen() => Search.All<ClosingRings>().Exists(static rings => rings.Object.Active);
+    }
+
+    private static bool IsGreen() => Search.All<ClosingRings>().Exists(static rings => rings.IsNow);
 }
