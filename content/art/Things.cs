@@ -59,6 +59,12 @@ internal static class Things
         mesh.Pop();
     }));
 
+    /// <summary>As at the edge of a track: every third has a painted cloth over it.</summary>
+    public static Mesh TrackBale(int number) => number % 3 != 1 ? Bale : ContentStore.Shared("mesh track bale", static () => new MeshBuilder(10) { Variation = 0.03f }.Add(Bale)
+        .Paint(Palette.SteelBlue).Box(new Vector3(0, 0.5f, 0), new Vector3(1.5f, 1.06f, 1.16f), 0.06f)
+        .Paint(Palette.White).Box(new Vector3(0, 0.5f, 0), new Vector3(0.5f, 1.08f, 1.18f), 0.06f)
+        .Build("track bale"));
+
     /// <summary>One metre, centre in the middle.</summary>
     public static Mesh Crate => CrateOf("crate", Color.Hex("E3AC6A"), Color.Hex("9A6638"), Color.Hex("B97A45"));
 

@@ -28,6 +28,13 @@ internal static class Details
 
     public static void Grass(GroundPen pen) => Grass(pen, 0);
 
+    /// <summary>With larger flowers between the blades, of which some are right before the eye.</summary>
+    public static void Daisies(GroundPen pen)
+    {
+        Grass(pen);
+        pen.Scatter(56, -9, 9, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Pink), 1.6f));
+    }
+
     /// <summary>Blades in two greens, clover, and a flower here and there.</summary>
     /// <param name="from">On both sides from there on.</param>
     /// <param name="colors">Of the blades.</param>
@@ -102,9 +109,9 @@ internal static class Details
         pen.Mesh.Lit = null;
     }
 
-    private static void Flower(GroundPen pen, Vector2 at, Color petals)
+    private static void Flower(GroundPen pen, Vector2 at, Color petals, float scale = 1)
     {
-        var (size, height) = (pen.Chance(0.07f, 0.12f), pen.Chance(0.1f, 0.22f));
+        var (size, height) = (pen.Chance(0.07f, 0.12f) * scale, pen.Chance(0.1f, 0.22f));
         pen.Mesh.Lit = Vector3.UnitY;
         pen.Mesh.Paint(petals);
         Face(height, size, 0.5f);

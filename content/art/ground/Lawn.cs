@@ -26,7 +26,7 @@ internal static class Lawn
         AddRim(pen);
         AddMeadow(pen, Half + 2);
     })
-    { ClosedHalf = Half, Close = Details.Grass };
+    { ClosedHalf = Half, Close = Details.Daisies };
 
     /// <summary>Nobody mows beside a ramp.</summary>
     public static readonly GroundCover Wild = new("wild lawn", static pen =>

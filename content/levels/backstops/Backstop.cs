@@ -4,7 +4,7 @@ namespace GameContent;
 internal abstract record Backstop
 {
     public static readonly Backstop Pads = new Pads();
-    public static readonly Backstop Straw = new Stack(Heap.Bales) { Sound = ClipType.bush1, Pieces = [Palette.Straw, Palette.StrawLight], Rows = 3 };
+    public static readonly Backstop Straw = new Stack(Heap.Bales with { Look = Things.TrackBale }) { Sound = ClipType.bush1, Pieces = [Palette.Straw, Palette.StrawLight], Rows = 3 };
     public static readonly Backstop Cabins = new Stack(Heap.Cabins) { Sound = ClipType.waterSplash, Pieces = [Palette.White, Color.Hex("2F8FE0")], Burst = WaterLooks.Splash };
     public static readonly Backstop SandCastle = new Stack(Heap.SandTowers) { Sound = ClipType.wallCement, Pieces = [Palette.Sand, Color.Hex("E2B45F")], Dust = 40 };
     public static readonly Backstop Parcels = new Stack(Heap.Parcels) { Sound = ClipType.woodBreak1, Pieces = [Palette.White, Color.Hex("D9A566"), Color.Hex("F3E3C4")] };

@@ -32,6 +32,11 @@ internal sealed class RoofLanding : Component
     /// <summary>Height of the upward way: lower, the vehicle lies on its side, and that is what it comes down on.</summary>
     private const float Upright = 0.5f;
 
+    // Half of the picture's height, in metres, up to which it has its own size, and how much larger it is at most: through a wide lens
+    // it would be lost before the target.
+    private const float Near = 4.3f;
+    private const float Largest = 1.4f;
+
     private const int Puffs = 9;
 
     /// <summary>Metres above the ground.</summary>
@@ -117,8 +122,11 @@ internal sealed class RoofLanding : Component
         Transform.Position = roof + Vector3.UnitY * height;
         Transform.Rotation = _vehicle.Transform.Rotation * _turn * Maths.FromEuler(0, 0, left * Tumble);
         var flat = since < 0 ? 0 : Flat * MathF.Exp(-Calm * jump) * MathF.Cos(Pace * jump);
-        Transform.LocalScale = new Vector3(1 + flat / 2, 1 - flat, 1 + flat / 2);
+        Transform.LocalScale = new Vector3(1 + flat / 2, 1 - flat, 1 + flat / 2) * SizeFor(Camera.Main);
     }
+
+    private float SizeFor(Camera? camera) =>
+        camera == null ? 1 : Maths.Clamp(Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward) * camera.HalfHeight() / Near, 1, Largest);
 
     private float Hop(float since)
     {
