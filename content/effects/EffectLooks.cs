@@ -29,13 +29,13 @@ internal static class EffectLooks
 
     public static Material ClearDust => ContentStore.Shared("clear dust", static () => Surface.Soft("clear dust", FacetPictures.Puff));
 
-    /// <summary>Scraping metal.</summary>
-    public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Spark, 60, Color.Hex("FFB648"), new()
+    /// <summary>Scraping metal. As light they would be white scratches before a blue ground.</summary>
+    public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Bead, 60, Color.Hex("FFB81C"), new()
     {
         Clear = NearEye,
         Life = (0.2f, 0.55f),
         Speed = (3, 10),
-        Size = (0.018f, 0.04f),
+        Size = (0.035f, 0.075f),
         Gravity = 1,
         Drag = 0.8f,
         Shape = ParticleShape.Sphere,

@@ -153,7 +153,7 @@ internal static class RampCovers
     /// <summary>Dark panes with light between them, which runs ahead to the end of the ramp.</summary>
     public static void Glass(RampPen pen)
     {
-        for (var i = 2; i < pen.Pieces; i += 3)
+        for (var i = 2; i < pen.Pieces; i += Pitch)
             pen.Field(pen.Look.RailLight.WithAlpha(0), -pen.Half, pen.Half, i, i + 0.12f, 0.04f);
         for (var i = First; i + 3 < pen.Pieces; i += Pitch)
             pen.Arrow(pen.Look.Arrow.WithAlpha(0), i);
