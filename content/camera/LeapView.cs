@@ -24,7 +24,7 @@ internal sealed class LeapView(CameraMove rig, RunView view)
     // above the one that tells how far it is.
     private const float VehicleAt = -0.22f;
     private const float TallAt = -0.13f;
-    private static readonly Vector2 GateAt = new(0.58f, 0.54f);
+    private static readonly Vector2 GateAt = new(0.48f, 0.54f);
 
     /// <summary>
     /// Degrees from which the eye looks down on the vehicle. From lower, one sees its dark belly, and from higher it hangs over bare

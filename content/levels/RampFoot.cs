@@ -80,7 +80,7 @@ internal sealed record RampFoot
         s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage} {cloth}", () => DrawThings(ground, half, cloth)), Paints.Matte, parent);
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
         s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide} {Stage}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
-        Dressing.Balloons(s, parent, (33, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
+        Dressing.Balloons(s, parent, (29, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
     private Mesh DrawThings(Func<float, float, float> ground, float half, Color cloth)
