@@ -1,9 +1,14 @@
 namespace GameContent;
 
-/// <summary>Stands beside the weapon, so that the villain, the stuntman and what will strike him are side by side, and goes nearer when the shot has fallen.</summary>
+/// <summary>Has the scale, the villain and the stuntman side by side, and goes after him when he was struck.</summary>
 internal sealed class RangeEye : Component
 {
-    private static readonly Vector3 BehindWeapon = new(-1.7f, 2, -4.7f);
+    /// <summary>From his feet, until he is thrown.</summary>
+    private static readonly Shot Waits = new(new(-0.6f, 1.8f, -4.4f), new(-0.6f, 0.75f, 0), 55, -2);
+
+    /// <summary>Of the way from there to the flight's view, each second.</summary>
+    private const float Leaving = 1.3f;
+
     private static readonly Vector3 InFlight = new(-1.5f, 2.3f, -4.7f);
 
     // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.
@@ -12,11 +17,8 @@ internal sealed class RangeEye : Component
     /// <summary>From low behind him, with the villain's tower before him.</summary>
     private static readonly Vector3 AfterFall = new(1.5f, 1.5f, -4.2f);
 
-    // Of the point it looks at, above his middle, before the throw and after it: what he flies over is in the picture.
-    private const float Before = 0.35f, After = -0.1f;
-
-    /// <summary>Metres beside him that it looks at before the throw: there are the scale and the villain.</summary>
-    private const float ToScale = -0.8f;
+    /// <summary>Of the point it looks at, above his middle: what he flies over is in the picture.</summary>
+    private const float After = -0.1f;
 
     /// <summary>The same while the result is shown: he lies in the gap that the page leaves.</summary>
     private const float OnPage = -0.8f;
@@ -28,9 +30,9 @@ internal sealed class RangeEye : Component
     private const float Still = 3;
 
     private readonly PageFraming _page = new();
-    private Vector3 _offset = BehindWeapon;
-    private float _height = Before, _aside = ToScale;
-    private float _won;
+    private Vector3 _offset = InFlight;
+    private float _height = After;
+    private float _left, _won;
 
     public static Camera Build(SceneBuilder s)
     {
@@ -56,12 +58,23 @@ internal sealed class RangeEye : Component
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        _height = Maths.Lerp(_height, !thrown ? Before : GameManager.inGameplay ? After : OnPage, Time.Delta * 3);
-        _aside = Maths.Lerp(_aside, thrown ? 0 : ToScale, Time.Delta * 3);
-        Transform.LookAt(at + new Vector3(_aside, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
+        _height = Maths.Lerp(_height, !thrown || GameManager.inGameplay ? After : OnPage, Time.Delta * 3);
+        Transform.LookAt(at + new Vector3(0, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
         Scenes.Active.Lighting.ShadowFocus = followed;
+        if (thrown)
+            _left += Leaving * Time.Delta;
+        if (_left < 1 && StartingPlayerLocation.Instance.OrNone() is { } start)
+            Wait(start.Transform.Position);
         if (GameManager.win && Search.First<FallenWinner>() is { } winner)
             Show(winner.Feet);
+    }
+
+    /// <param name="feet">Of who waits there.</param>
+    private void Wait(Vector3 feet)
+    {
+        var (part, camera) = (Maths.Soften(_left), Get<Camera>()!);
+        Transform.SetPose(Maths.Lerp(feet + Waits.Eye, Transform.Position, part), Maths.Slerp(Waits.Rotation, Transform.Rotation, part));
+        camera.Zoom = Maths.Lerp(camera.ZoomTo(Waits.View), 1, part);
     }
 
     private void Show(Vector3 winner)

@@ -76,7 +76,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         Cover(s, scenery, Lawn.Mown, 0, 100);
         Dressing.Wood(s, "range", land, scenery, 500, 15);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        Dressing.Balloons(s, scenery, (-30, 22, 90, 1), (36, 30, 120, 1), (-52, 40, 40, 1));
+        Dressing.Balloons(s, scenery, (-46, 22, 90, 1), (22, 33, 120, 1), (-52, 40, 40, 1));
         for (var i = 0; i < 4; i++)
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -9 : 9, 0, 18 + i / 2 * 16), new Vector3(0, i % 2 == 0 ? 0 : 180, 0));
         Stands.Put(s, scenery, new Vector3(-17, 0, 34), -90);
@@ -88,7 +88,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     {
         var crate = s.Object("HammerCrate", at: new Vector3(0, 12.5f, 17));
         crate.AddZone(new Vector3(6, 10, 1));
-        var seen = s.Put("Hammer", Weapons.HangingHammer, Paints.Matte, crate, new Vector3(2.6f, 0, 0), new Vector3(0, 60, 0));
+        var seen = s.Put("Hammer", Weapons.HangingHammer, Paints.Matte, crate, new Vector3(4.3f, 0.5f, 0), new Vector3(0, 60, 0));
         s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, seen, new Vector3(0, 5, 0), default, 0.24f);
         var gift = crate.Add<UnlockHitCrate>();
         gift.hitIndex = Weapons.Hammer;

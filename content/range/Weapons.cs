@@ -29,7 +29,7 @@ internal static class Weapons
     {
         var sled = Windup.Put(s, at with { Y = RangeLevel.Platform });
         // Straight ahead on a rail; a leg and a hammer that swing.
-        Add(s, sled, 0, at, Glove, new(0, 0, -1.6f), new(0, -7, -1.6f), new(0, 0, -3.6f), new(0, 0, 0.5f), default, default);
+        Add(s, sled, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
         Add(s, sled, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
         Add(s, sled, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
     }
@@ -77,7 +77,9 @@ internal static class Weapons
     public static Mesh Glove => ContentStore.Shared("mesh range glove", static () =>
     {
         var mesh = new MeshBuilder(312) { Variation = 0.03f };
-        mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.62f), new Vector3(0.62f, 0.6f, 0.62f), 0, 2).Blob(new(0.5f, 0.2f, -0.6f), new Vector3(0.2f, 0.24f, 0.36f), 0);
+        mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.66f), new Vector3(0.56f, 0.54f, 0.6f), 0, 2).Box(new(0, 0, -0.5f), new(1.1f, 0.95f, 0.9f), 0.3f);
+        // The thumb is on the side that the player sees.
+        mesh.Paint("B81620").Blob(new(-0.56f, 0.1f, -0.62f), new Vector3(0.2f, 0.27f, 0.44f), 0, 2).Paint(Palette.White).Box(new(-0.52f, -0.32f, -0.9f), new(0.16f, 0.1f, 0.4f), 0.03f);
         mesh.Paint(Palette.White).Push().Move(0, 0, -1.5f).Turn(90, 0, 0).Cylinder(default, 0.44f, 0.4f, 14).Pop();
         // A spring as comics draw it.
         mesh.Paint(Palette.Steel);

@@ -5,6 +5,12 @@ internal sealed class Windup : Component
 {
     private const float Way = 2.6f;
 
+    /// <summary>Degrees: they come from the right, and are never between the player and the one they strike.</summary>
+    private const float Aside = -80;
+
+    /// <summary>Metres: he is seen before them.</summary>
+    private const float Behind = 0.5f;
+
     // Seconds from one end to the other on each level, and back to the front.
     private static readonly float[] Slow = [1, 0.78f, 0.6f];
     private const float Fast = 0.3f;
@@ -19,10 +25,10 @@ internal sealed class Windup : Component
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
     private const float Height = 2.9f;
     private const float Edge = 0.12f;
-    private static readonly Vector3 Beside = new(-2.2f, 0.4f, 0.4f);
+    private static readonly Vector3 Beside = new(-1.5f, 0.4f, 0.5f);
 
     /// <summary>Of its measures: it leaves the villain in sight.</summary>
-    private const float Size = 0.78f;
+    private const float Size = 0.7f;
     private static readonly Vector3 Lean = new(24, 0, 0);
 
     // Seconds for which one sees where it was stopped, and degrees a second.
@@ -68,7 +74,7 @@ internal sealed class Windup : Component
         var helps = Helps;
         var other = 1f / Fields.Length - helps * Larger / (Fields.Length - 1);
         var scale = s.Put("Scale", s.Shared($"mesh windup scale {helps}", () => Scale(other)), Paints.Gloss, null, floor + Beside, Lean, Size);
-        var sled = s.Object("Sled");
+        var sled = s.Object("Sled", s.Object("Rail", at: new Vector3(0, 0, Behind), euler: new Vector3(0, Aside, 0)));
         var windup = sled.Add<Windup>();
         (windup._other, windup._pace) = (other, Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * helps));
         (windup.scale, windup.pointer) = (scale, s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale));

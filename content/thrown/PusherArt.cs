@@ -16,7 +16,7 @@ internal static class PusherArt
         const int fields = 8;
         const float left = 0.8f, wide = 0.33f, near = -0.5f, far = 1.9f;
         var mesh = new MeshBuilder(922) { Variation = 0.02f };
-        mesh.Paint(Palette.SteelBlue).Box(new(left + fields * wide / 2, high / 2, (near + far) / 2), new(fields * wide, high, far - near));
+        mesh.Paint(Palette.RailRed).Box(new(left + fields * wide / 2, high / 2, (near + far) / 2), new(fields * wide, high, far - near));
         for (var i = 0; i < fields; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new(left + (i + 0.5f) * wide, high - 0.1f, near), new(wide, 0.24f, 0.1f));
         return mesh.Build("pusher stage");

@@ -420,7 +420,7 @@ public class HandTests
         run.Step(90);
         // A weapon strikes hardest when it is farthest back.
         if (Search.Named("Sled") is { } sled)
-            Assert.True(run.StepUntil(() => sled.Transform.Position.Z < -2.4f, seconds: 3));
+            Assert.True(run.StepUntil(() => sled.Transform.LocalPosition.Z < -2.4f, seconds: 3));
         run.Pointer.Down(540, 1000);
         if (Search.First<KickAim>() is not null)
             LetGoAt(run, aside ?? 0);

@@ -37,4 +37,18 @@ public sealed class WaitingTests
         }
         Assert.Equal(0, run.Exceptions);
     }
+
+    [Fact]
+    public void Who_took_anothers_place_before_the_run_flies_in_the_middle_of_the_picture()
+    {
+        using var run = WaitingRun.Start("Zumbrel");
+        var roster = NewCarCounterManager.Instance!;
+        roster.CallLater(() => roster.ChangeCar(roster.CarParameters.Length - 1, true), 0.1);
+        Assert.True(run.StepUntil(() => roster.SelectedCarSettings is { name: VillainArt.Name } && roster.IsCarLoaded, seconds: 5));
+        run.Step(60);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Stuntman.Thrown is not null, seconds: 5));
+        run.Step(90);
+        Assert.InRange(Camera.Main!.WorldToViewport(Stuntman.Thrown!.ragdollMainRigid!.Position).X, 0.4f, 0.6f);
+    }
 }
