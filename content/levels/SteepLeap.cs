@@ -37,7 +37,8 @@ internal sealed class SteepLeap : Component
     /// <summary>Metres that are worth a word.</summary>
     private const float LeastTold = 1;
 
-    /// <summary>Metres that it comes near to at most: air and ground take more of a longer way, and nobody is to be promised what he does not get.</summary>
+    // Of these metres what heaps, air and ground leave, and how many are told at most: nobody is to be promised what he does not get.
+    private const float Left = 0.5f;
     private const float MostTold = 100;
 
     // In the air the boost carries half of the vehicle, and makes it faster on average.
@@ -136,7 +137,7 @@ internal sealed class SteepLeap : Component
         NewUpgrades.Use();
         var farther = WayBy(NewUpgrades.Now, 1) - WayBy(before, Levels.SpeedBy(before.Engine) / Levels.SpeedBy(NewUpgrades.Now.Engine));
         if (farther >= LeastTold)
-            Search.First<SpeedGain>()?.ShowUpgrade(MostTold * (1 - MathF.Exp(-farther / MostTold)));
+            Search.First<SpeedGain>()?.ShowUpgrade(Math.Min(Left * farther, MostTold));
 
         float WayBy((int Engine, int Boost) upgrades, float pace)
         {

@@ -54,8 +54,10 @@ internal sealed class AirHand : Component
     /// <summary>Metres a second to the side, and how soon it is that fast.</summary>
     public float speed, grip;
 
+    private readonly List<SideWind> _winds = new(4);
     private RearWheelDrive _vehicle = null!;
     private float _aim;
+    private bool _isAloft;
 
     private float Hold => Levels.IsHere ? Quick * grip : grip;
 
@@ -74,8 +76,14 @@ internal sealed class AirHand : Component
         }
         if (!_vehicle.afterJump || _vehicle.afterFirstHit || _vehicle.isOnWaterHit)
         {
-            _aim = body.Position.X;
+            (_aim, _isAloft) = (body.Position.X, false);
             return;
+        }
+        if (!_isAloft)
+        {
+            _winds.Clear();
+            Search.All(_winds);
+            _isAloft = true;
         }
         // Some editions hold the vehicle in the middle of the ramp.
         body.Constraints &= ~Freeze.PositionX;
@@ -109,10 +117,15 @@ internal sealed class AirHand : Component
         var left = (z - at.Z) / Math.Max(going.Z, 1);
         if (!_vehicle.afterJump)
             return _vehicle.Get<RigidMoveOnInput>()?.PlaceIn(left) ?? at.X;
-        for (; left > 0; left -= Foresight)
+        for (var aim = _aim; left > 0; left -= Foresight)
         {
             var step = Math.Min(left, Foresight);
-            going.X = Drift(going.X, PlaceOf(_aim, at.Z) - at.X, step);
+            foreach (var wind in _winds)
+            {
+                var (led, pushed) = wind.Blow(at.Z, going.Z, step);
+                (aim, going.X) = (Maths.Clamp(aim + led, -MostAim, MostAim), going.X + pushed);
+            }
+            going.X = Drift(going.X, PlaceOf(aim, at.Z) - at.X, step);
             at += going * step;
         }
         return at.X;

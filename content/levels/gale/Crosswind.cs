@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Blows across a long part of the way: it carries off who does not steer against it, and is seen around him and on the socks beside the way.</summary>
-internal sealed class Crosswind : Component
+internal sealed class Crosswind : SideWind
 {
     /// <summary>Metres along the way.</summary>
     public const float Length = 100;
@@ -22,9 +22,6 @@ internal sealed class Crosswind : Component
 
     public ParticleSystem air = null!;
 
-    private static RearWheelDrive? Flier =>
-        NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle ? vehicle : null;
-
     /// <param name="stop">Goes up and down with those who will come by.</param>
     /// <param name="side">From which it blows.</param>
     public static void Put(SceneBuilder s, SceneObject stop, int side, float metres)
@@ -40,13 +37,9 @@ internal sealed class Crosswind : Component
             }
     }
 
-    private bool Reaches(RearWheelDrive vehicle) => vehicle.Rigid.Position.Z - Transform.Position.Z is > 0 and < Length;
+    private bool Reaches(float at) => at - Transform.Position.Z is > 0 and < Length;
 
-    protected override void PhysicsStep()
-    {
-        if (Flier is { } vehicle && Reaches(vehicle))
-            vehicle.Get<AirHand>()?.Lead(carries * vehicle.Rigid.Velocity.Z * Time.Delta / Length);
-    }
+    public override (float Led, float Pushed) Blow(float at, float speed, float seconds) => (Reaches(at) ? carries * speed * seconds / Length : 0, 0);
 
     protected override void LateStep()
     {
@@ -55,7 +48,7 @@ internal sealed class Crosswind : Component
             air.Emission = false;
             return;
         }
-        air.Emission = Reaches(vehicle);
+        air.Emission = Reaches(vehicle.Rigid.Position.Z);
         air.Transform.Position = vehicle.Rigid.Position + new Vector3(-Math.Sign(carries) * Upwind, -Below, Ahead);
     }
 }

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A machine beside the way blows across it: who does not steer against the wind is carried off.</summary>
-internal sealed class Gust : Component
+internal sealed class Gust : SideWind
 {
     /// <summary>Metres along the way.</summary>
     public const float Length = 46;
@@ -36,12 +36,9 @@ internal sealed class Gust : Component
         WeatherLooks.Petals(s.Object("Petals", stop, from, new Vector3(0, -side * 90, 0)), source, petals, Petals);
     }
 
-    protected override void PhysicsStep()
+    public override (float Led, float Pushed) Blow(float at, float speed, float seconds)
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: { Kinematic: false } body })
-            return;
-        var way = (body.Position.Z - Transform.Position.Z) / Length;
-        if (way is > 0 and < 1)
-            body.Velocity += new Vector3(push * MathF.Sin(way * MathF.PI) * Time.Delta, 0, 0);
+        var way = (at - Transform.Position.Z) / Length;
+        return (0, way is > 0 and < 1 ? push * MathF.Sin(way * MathF.PI) * seconds : 0);
     }
 }

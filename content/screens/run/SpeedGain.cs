@@ -19,6 +19,9 @@ internal sealed class SpeedGain : Component
     /// <summary>Of two lines. One is larger.</summary>
     private const float Tallest = 212;
 
+    /// <summary>Metres.</summary>
+    private const float WorthTelling = 15;
+
     /// <summary>Of its size, to which it shrinks before it is gone: it is read until then.</summary>
     private const float Smallest = 0.7f;
 
@@ -59,8 +62,14 @@ internal sealed class SpeedGain : Component
     /// <param name="metres">By which the flight leads farther.</param>
     public void ShowWay(float metres) => Begin(Farther(metres), Color.White);
 
-    /// <summary>The same for what was bought, in the words and the colour in which the card said it.</summary>
-    public void ShowUpgrade(float metres) => Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{Farther(metres)}", ScreenLook.Sun);
+    /// <summary>The same for what was bought, in the words and the colour in which the card said it. Beside what a ring gives, a few metres would look like a bad buy.</summary>
+    public void ShowUpgrade(float metres)
+    {
+        if (metres < WorthTelling)
+            Call("upgraded");
+        else
+            Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{Farther(metres)}", ScreenLook.Sun);
+    }
 
     private static string Farther(float metres) =>
         "+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture));

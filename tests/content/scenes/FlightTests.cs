@@ -44,6 +44,33 @@ public class FlightTests
         Assert.InRange(body.Position.X * Math.Sign(wind.carries), 4, 12);
     }
 
+    /// <summary>Metres beside each ring to which he moves his finger, until it is green.</summary>
+    [Theory]
+    [InlineData(-4)]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void Who_keeps_still_once_a_ring_is_green_flies_through_it_in_a_wind_too(float beside)
+    {
+        using var run = Start(10, upgrades: 20);
+        CarParameterManager.Instance!.ChangeTiresVal(20);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var (finger, passed) = (540f, 0);
+        foreach (var ring in Search.All<RingLook>().OrderBy(static one => one.Transform.Position.Z).ToArray())
+        {
+            var wanted = 540 + (ring.Transform.Position.X + beside) * 31;
+            for (; ring.Transform.Position.Z > vehicle.Rigid.Position.Z && ring.lit!.LocalScale.X == 0; run.Step(1))
+                run.Pointer.Move(finger += Math.Clamp(wanted - finger, -20, 20), 900);
+            var isGreen = ring.lit!.LocalScale.X > 0;
+            run.StepUntil(() => vehicle.isOnWaterHit || ring.Transform.Position.Z < vehicle.Rigid.Position.Z - 5, seconds: 3);
+            if (vehicle.isOnWaterHit)
+                break;
+            Assert.Equal(isGreen, ring.Get<AirThrow>()!.HasThrown);
+            passed++;
+        }
+        Assert.InRange(passed, 2, 3);
+    }
+
     [Fact]
     public void Whoever_comes_down_in_the_sea_is_thrown_out_of_a_closed_vehicle_and_only_once()
     {
@@ -551,23 +578,26 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_has_bought_something_reads_at_his_next_leap_how_much_farther_it_leads()
+    public void Who_has_bought_something_reads_it_at_his_next_leap_and_how_much_farther_it_leads_if_that_is_much()
     {
         using var run = Start(level: 4, upgrades: 8);
         CarParameterManager.Instance!.ChangeTiresVal(8);
-        Assert.False(IsTold());
+        Assert.Equal("", Told());
         OpenMenu(run);
         CarParameterManager.Instance.ChangeEngineVal(1);
-        Assert.True(IsTold());
+        Assert.Equal("UPGRADED!", Told());
         OpenMenu(run);
-        Assert.False(IsTold());
+        CarParameterManager.Instance.ChangeEngineVal(3);
+        Assert.Matches(@"^UPGRADED!\n\+[2-9]\d m$", Told());
+        OpenMenu(run);
+        Assert.Equal("", Told());
 
-        bool IsTold()
+        string Told()
         {
             Jump(run);
             Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.Rigid.Position.Z > 20, seconds: 3));
             run.Pointer.Up();
-            return Search.First<SpeedGain>()!.gain.Text.Contains('\n');
+            return Search.First<SpeedGain>()!.gain.Text;
         }
     }
 
