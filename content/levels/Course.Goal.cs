@@ -85,7 +85,7 @@ internal abstract partial class Course
         wind.GoAcross(reach);
         wind.turn = new Vector3(0, 0, IsOnGround ? 0 : -Lean);
         if (LevelSelectController.Instance is { MovingTarget: true })
-            target.Get<SeenFromAfar>()?.swing = reach;
+            target.Get<SeenFromAfar>()?.isMoving = true;
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>

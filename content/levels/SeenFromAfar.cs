@@ -20,8 +20,8 @@ internal sealed class SeenFromAfar : Component
     private const float HeldOnSlope = 0.76f;
     private const float Leaping = 0.5f;
 
-    /// <summary>The menu says that it moves: there it moves so much more.</summary>
-    private const float InMenu = 1.1f;
+    /// <summary>Of its way to each side, what is seen in the menu: it stays before the sky, between what stands beside the course.</summary>
+    private const float InMenu = 0.7f;
 
     /// <summary>Seconds from the start of a run until it is seen where it is.</summary>
     private const float Settling = 3;
@@ -34,8 +34,8 @@ internal sealed class SeenFromAfar : Component
     /// <summary>What grows, up from the target's foot. Each stands in the target's place.</summary>
     public Transform[] parts = [];
 
-    /// <summary>Metres to each side, which it goes in the wind.</summary>
-    public float swing;
+    /// <summary>To and fro in the wind.</summary>
+    public bool isMoving;
 
     /// <summary>Times its true size.</summary>
     public float Grown { get; private set; } = 1;
@@ -56,9 +56,6 @@ internal sealed class SeenFromAfar : Component
     /// <summary>Of its place beside the middle, how much is seen.</summary>
     private float _aside;
 
-    /// <summary>Of its swing, how much farther to the right it is seen. In the menu that keeps it clear of the buttons.</summary>
-    private float _clear;
-
     protected override void LateStep()
     {
         if (Camera.Main is not { } camera)
@@ -74,9 +71,9 @@ internal sealed class SeenFromAfar : Component
         Grown = Math.Max(MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), _held), off < Near ? 1 : _least);
         // One that sways in the wind does so for the eye, too: all others stand in the middle until a run begins.
         if (!GameManager.wasInGameplay)
-            _aside = _clear = swing > 0 ? InMenu : 0;
-        (_aside, _clear) = (Maths.MoveTowards(_aside, 1, Time.Delta / Settling), Maths.MoveTowards(_clear, 0, Time.Delta / Settling));
-        var aside = (place.X * (Grown * _aside - 1) + swing * Grown * _clear) / Transform.Scale.X;
+            _aside = isMoving ? InMenu : 0;
+        _aside = Maths.MoveTowards(_aside, 1, Time.Delta / Settling);
+        var aside = place.X * (Grown * _aside - 1) / Transform.Scale.X;
         foreach (var part in parts)
             (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));
         // Whoever has come near knows how large it is, and may have broken it.

@@ -24,7 +24,7 @@ internal static class Starter
     /// <summary>A wide vehicle would hide him: he stands on a box there.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
-        var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at - new Vector3(0.5f, 0, 0));
+        var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at - new Vector3(1.2f, 0, 0));
         PutFigure(s, raised, new Vector3(0, BoxHeight, 0));
         raised.SetActive(false);
         var low = s.Object("StarterPlace", parent, at);

@@ -26,7 +26,7 @@ internal static class MenuKey
     public static readonly Place RightCorner = Place.Top(64, -12, 58, 58);
 
     /// <summary>In the bar nothing is smaller than what the upgrades tell.</summary>
-    private static readonly Place TitleInBar = Strip(17, 44);
+    private static readonly Place TitleInBar = Strip(14, 42);
 
     /// <summary>Below the coins, counted from the top.</summary>
     public static Place OnLeft(int row) => Place.TopLeft(Edge, Top + row * Pitch, Size, Size);
@@ -53,9 +53,9 @@ internal static class MenuKey
 
     private static Place PicturePlace(bool hasTitle, bool isInBar) => (hasTitle, isInBar) switch
     {
-        (true, true) => Place.Top(0, 5, 96, 96),
+        (true, true) => Place.Top(0, 4, 90, 90),
         (true, false) => Place.Top(0, 7, 92, 92),
-        (false, true) => Place.Middle(-4, 0, 110, 110),
+        (false, true) => Place.Middle(-4, 0, 106, 106),
         _ => Place.Middle(0, 0, 120, 120),
     };
 
@@ -69,7 +69,7 @@ internal static class MenuKey
 
     /// <summary>A line at the foot of the button.</summary>
     public static SceneObject AddLine(SceneObject key, string name) =>
-        Ui.Group(key, name, IsInBar(key) ? Place.Bottom(0, -1, Size - 16, 26) : Place.Bottom(0, 4, Size - 16, 26));
+        Ui.Group(key, name, IsInBar(key) ? Place.Bottom(0, -4, Size - 16, 26) : Place.Bottom(0, 4, Size - 16, 26));
 
     /// <summary>For a time: at the foot, or in the bar in place of the title, as large as that.</summary>
     public static SceneObject AddTimeLine(SceneObject key, string name) => AddTimeLine(key, key, name);

@@ -11,7 +11,7 @@ internal static class MenuWays
         vehicles.Object.Add<SelectedVehiclePicture>().picture = picture.Get<Image>();
         // Vehicles are low and wide.
         if (layout.isRow)
-            Place.Top(0, -4, 112, 112).ApplyTo(picture.Object.Rect);
+            Place.Top(0, -6, 108, 108).ApplyTo(picture.Object.Rect);
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster, layout.isRow);
         if (hasVehicleBoard)

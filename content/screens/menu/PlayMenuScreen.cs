@@ -36,7 +36,7 @@ internal static class PlayMenuScreen
         board.sceneObjects = [start];
 
         // Between the buttons and the vehicle, which is to be seen whole.
-        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + (isAboveWays ? MenuKey.Size + 2 * WaysLayout.Gap : 30), 900, 164));
+        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + (isAboveWays ? WaysBar.Height + 2 * WaysLayout.Gap : 30), 900, 156));
         ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 100), text, 88, outline: 10);
         if (aim.Length > 0)
             prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 56), aim, 42, outline: 6);

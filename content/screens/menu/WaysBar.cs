@@ -6,6 +6,8 @@ internal sealed class WaysBar : Component
     /// <summary>As wide as the upgrades below it.</summary>
     public const float Width = 3 * UpgradeCards.Width + 2 * UpgradeCards.Gap;
 
+    public const float Height = 146;
+
     /// <summary>Pixels by which the first way is wider than others: its word is the longest in most languages.</summary>
     private const float First = 40;
 
@@ -73,7 +75,7 @@ internal sealed class WaysBar : Component
             if ((_there & 1 << i) == 0)
                 continue;
             var way = (RectTransform)_ways[i].Transform;
-            way.SizeDelta = new Vector2(i == 0 ? width + First : i < _ways.Length - 1 ? width : Last, MenuKey.Size);
+            way.SizeDelta = new Vector2(i == 0 ? width + First : i < _ways.Length - 1 ? width : Last, Height);
             _ways[i].EditPositions(new Vector3(left + way.SizeDelta.X / 2 - way.LocalPosition.X, 0, 0));
             left += way.SizeDelta.X;
         }

@@ -15,7 +15,7 @@ internal sealed class WaysLayout : Component
 
     public static WaysLayout Build(SceneObject screen, bool isRow)
     {
-        var place = isRow ? Place.Bottom(0, PlayMenuScreen.Foot + UpgradeCards.Height + Gap, WaysBar.Width, MenuKey.Size) : Place.Fill();
+        var place = isRow ? Place.Bottom(0, PlayMenuScreen.Foot + UpgradeCards.Height + Gap, WaysBar.Width, WaysBar.Height) : Place.Fill();
         var layout = Ui.Group(screen, "Ways", place).Add<WaysLayout>();
         layout.isRow = isRow;
         if (isRow)
@@ -25,7 +25,7 @@ internal sealed class WaysLayout : Component
 
     /// <param name="index">From the left; at the sides three on each, from above.</param>
     public Place Of(int index) =>
-        isRow ? Place.Middle((index - (InRow - 1) / 2f) * MenuKey.Size, 0, MenuKey.Size, MenuKey.Size)
+        isRow ? Place.Middle((index - (InRow - 1) / 2f) * MenuKey.Size, 0, MenuKey.Size, WaysBar.Height)
         : index < InRow / 2 ? MenuKey.OnLeft(index)
         : MenuKey.OnRight(InRow - 1 - index);
 
@@ -45,7 +45,7 @@ internal sealed class WaysLayout : Component
         // The row moves, and what is there at times does not.
         var extra = Area(Object.Parent!, Extra(0), above: 1);
         first.relatedSceneObjects = isRow
-            ? [extra, Between(Place.Middle(0, 0, Screen.Width, MenuKey.Size + 2 * Gap))]
+            ? [extra, Between(Place.Middle(0, 0, Screen.Width, WaysBar.Height + 2 * Gap))]
             : [extra, Between(Place.TopLeft(0, MenuKey.Top, width, height)), Between(Place.TopRight(0, MenuKey.Top, width, height))];
     }
 

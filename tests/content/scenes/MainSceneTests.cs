@@ -35,7 +35,7 @@ public class MainSceneTests
     {
         using (var run = Start([], static () => Product.PlayBefore(4, 0)))
         {
-            foreach (var gap in (ReadOnlySpan<Vector2>)[new(368, 220), new(208, 336), new(457, 506), new(956, 1676)])
+            foreach (var gap in (ReadOnlySpan<Vector2>)[new(368, 220), new(208, 336), new(457, 494), new(956, 1676)])
             {
                 Tap(gap);
                 Assert.False(GameManager.inGameplay);
