@@ -7,8 +7,8 @@ namespace GameContent;
 internal sealed class RaceView : Component
 {
     // Metres behind from which on the winner is seen alone again, and over which the camera comes back to him.
-    private const float Lost = 15;
-    private const float Leaving = 4;
+    private const float Lost = 9;
+    private const float Leaving = 3;
 
     /// <summary>Degrees around who has arrived, until the eye is over the road before him, and the seconds until there.</summary>
     private const float FaceTurn = -78, Turning = 0.8f;
@@ -77,5 +77,5 @@ internal sealed class RaceView : Component
     }
 
     public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 17 + 1.05f * Math.Max(0, behind - 3) + 8 * inAir, ahead: -1.5f - 0.6f * Math.Max(0, behind) - 4.5f * inAir, up: 2.2f);
+        RaceScene.Seen(from: 15.4f + 0.9f * Math.Max(0, behind - 3) + 6 * inAir, ahead: -1.9f - 0.6f * Math.Max(0, behind) - 4.5f * inAir, up: 2.2f);
 }

@@ -117,7 +117,7 @@ internal static class RaceHud
         var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
         tag.content = content.Transform;
         tag.contentShift = new Vector3(0, isOpponent ? 240 : 280, 0);
-        var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 350 : 250, 64), ScreenLook.Pill).Object;
+        var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 390 : 250, 64), ScreenLook.Pill).Object;
         pill.Add<StaysOnScreen>().screen = canvas.Rect;
         var flag = Ui.Picture(pill, "Flag", Place.Left(62, 0, 60, 40), null);
         var nick = ScreenLook.Number(pill, "Name", Place.Fill(new Padding(130, 22, 4, 4)), 30);

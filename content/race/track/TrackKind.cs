@@ -154,13 +154,13 @@ internal sealed record TrackKind(string Name)
         pen.Mesh.Pop();
     }
 
-    /// <summary>Along the near side of a road, with their backs to the camera.</summary>
+    /// <summary>Behind a road, with their faces to it and to the camera.</summary>
     public static Mesh Fans(float length) => ContentStore.Shared($"mesh race fans {length}", () =>
     {
         var (mesh, far, source) = (new MeshBuilder(616) { Variation = 0.05f }, new MeshBuilder(), new ChanceSource(617));
         for (var x = 3f; x < length - 2; x += source.Range(0, 3) == 0 ? 7 : 1.4f)
         {
-            mesh.Push().Move(x, 0, -source.Range(5.4f, 6.2f)).Turn(0, 180 + source.Range(-25f, 25f), 0).Scale(source.Range(0.75f, 1));
+            mesh.Push().Move(x, 0, source.Range(8.4f, 9.6f)).Turn(0, source.Range(-25f, 25f), 0).Scale(source.Range(1f, 1.25f));
             Stands.AddFan(mesh, far, source, stands: true);
             mesh.Pop();
         }

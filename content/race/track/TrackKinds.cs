@@ -247,8 +247,16 @@ internal static class TrackKinds
             }
             for (var i = 0; i < kind.Count(4); i++)
                 mesh.Push().Move(4 + i * 9, kind.Water!.Value, i % 2 == 0 ? 7.6f : -4.6f).Scale(0.7f).Add(SeaThings.Buoy).Pop();
-            // Crests of small waves.
+            // They cheer from rings on both sides.
             var source = new ChanceSource(641);
+            for (var i = 0; i < kind.Count(7); i++)
+            {
+                mesh.Push().Move(4.5f + i * 4.6f, kind.Water!.Value, i % 3 == 0 ? source.Range(7f, 9f) : -source.Range(3.3f, 4.6f)).Turn(0, 40 + source.Range(-30f, 30f), 0).Scale(0.95f);
+                mesh.Add(SeaThings.Lifebuoy).Push().Move(0, -0.6f, 0);
+                Stands.AddFan(mesh, new MeshBuilder(), source, stands: true);
+                mesh.Pop().Pop();
+            }
+            // Crests of small waves.
             for (var i = 0; i < kind.Count(34); i++)
                 mesh.Paint(Color.Hex("C9F4FF")).Box(new(source.Range(3.5f, kind.Way - 3.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)), new(source.Range(0.8f, 2.2f), 0.03f, 0.12f));
         },

@@ -113,17 +113,17 @@ internal static class RaceVehicles
         var puff = s.Object("Puff", vehicle, new Vector3(0, 1, 0)).Add<ParticleSystem>();
         puff.Look = new ParticleLook
         {
-            Life = (0.25f, 0.5f),
+            Life = (0.16f, 0.34f),
             Speed = (4, 8),
-            Size = (0.6f, 1.3f),
+            Size = (0.35f, 0.8f),
             Drag = 3,
             Shape = ParticleShape.Sphere,
-            Radius = 0.8f,
+            Radius = 1.3f,
             ColorOverLife = new ColorGradient((0, Color.White), (1, Color.White.WithAlpha(0))),
         };
         puff.SharedMaterial = VehicleMaterials.Smoke;
         (puff.Loop, puff.PlayOnActivation, puff.Rate, puff.Capacity, puff.Duration) = (false, false, 0, 24, 0.5f);
-        puff.Bursts = [new ParticleBurst(0, 18)];
+        puff.Bursts = [new ParticleBurst(0, 14)];
         return puff;
     }
 }
