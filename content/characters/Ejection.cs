@@ -43,7 +43,7 @@ internal sealed class Ejection : Component
 
     // Where the target is wide, he is farther aside: half his width, and the farthest.
     private const float HalfWidth = 0.24f;
-    private const float Outermost = -0.72f;
+    private const float Outermost = -0.63f;
     private const float Thrown = 22;
     private const float AtOnce = 50;
     private const float Slowest = 0.2f;
@@ -91,7 +91,7 @@ internal sealed class Ejection : Component
     {
         if (_rider.OrNone() is { physicEnabled: false, myVehicleRigid: { } vehicle } rider)
         {
-            if (over != null && Levels.IsHere && Above<RearWheelDrive>() is { braking: true })
+            if (over != null && Levels.IsHere && Above<RearWheelDrive>() is { braking: true } or { isOnWaterHit: true })
                 ThrowOut(rider);
             else
                 FeelBlow(rider, vehicle.Velocity.Z);

@@ -126,7 +126,7 @@ internal sealed class RoofLanding : Component
     }
 
     private float SizeFor(Camera? camera) =>
-        camera == null ? 1 : Maths.Clamp(Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward) * camera.HalfHeight() / Near, 1, Largest);
+        camera == null || GameManager.win ? 1 : Maths.Clamp(Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward) * camera.HalfHeight() / Near, 1, Largest);
 
     private float Hop(float since)
     {

@@ -53,6 +53,25 @@ public sealed class LastPictureTests
 
     [Theory]
     [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(10)]
+    [InlineData(11)]
+    public void Whoever_comes_down_short_is_in_the_sky_beside_the_target_at_once(int level)
+    {
+        using var run = Begin(level, upgrades: 2 * level, out var vehicle);
+        Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
+        run.Step(8);
+        var camera = CameraMove.Instance!.Cam;
+        var (target, radius) = TargetOutline.InPicture(camera)!.Value;
+        var limbs = Search.First<Ejection>()!.AllBelow<Body>().Select(limb => camera.WorldToViewport(limb.Position)).ToArray();
+        Assert.All(limbs, static limb => Assert.InRange(limb.Y, 0.5f, 0.86f));
+        Assert.InRange(limbs[DriverBody.Hips].X, 0.07f, 0.5f);
+        Assert.InRange(limbs.Max(static limb => limb.X), 0, target.X - radius / (2 * camera.HalfHeight() * camera.Aspect) + 0.06f);
+        Assert.InRange(WidthOf(vehicle), 0.3f, 1);
+    }
+
+    [Theory]
+    [InlineData(0)]
     [InlineData(2)]
     [InlineData(6)]
     public void One_last_thing_has_come_down_on_the_roof_before_the_result(int level)
