@@ -32,12 +32,23 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         // Where the last wave has ended.
         pen.Scatter(60, -6.6f, -6, at => pen.Patch(Palette.White, at, pen.Chance(0.25f, 0.6f), 2));
         // He runs over towels, and past all that stands.
-        pen.ScatterBeside(10, 0.6f, 4, at => Plaza.AddTowel(pen, at));
+        pen.ScatterBeside(26, 0.6f, 4.4f, at => Plaza.AddTowel(pen, at));
+        pen.ScatterBeside(26, 0.4f, 4.6f, at => AddStarfish(pen, at, pen.Chance(0.5f, 0.9f)));
         Beach.Strew(pen, 4.7f, 6);
     })
     {
         Close = static pen => Details.Spots(pen, 0, 5, 60, 0.15f, 0.5f, Golden, Pale),
     };
+
+    private static void AddStarfish(GroundPen pen, Vector2 at, float size)
+    {
+        var (color, turn) = (pen.One(Palette.ConeOrange, Palette.Pink, Palette.Cyan), pen.Chance(0f, 36f));
+        for (var i = 0; i < 5 && !pen.IsFar; i++)
+        {
+            var (sin, cos) = MathF.SinCos((turn + i * 72) * Maths.ToRadians);
+            pen.Bar(color, at + new Vector2(sin, cos) * (size * 0.3f), new Vector2(size * 0.26f, size * 0.66f), turn + i * 72, 7);
+        }
+    }
 
     protected override float Run => Dribble.Way;
 
@@ -137,6 +148,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         // Sand stays light under the moon.
         Strand.Lay(s, scenery, -50, 100, isDark: true);
         Strand.LayClose(s, scenery, -5, distance, isDark: true);
+        s.Put("Towel", s.Shared("mesh round towel", RoundTowel), Paints.Matte, scenery, new Vector3(0, 0, 0.2f)).WithoutShadow();
         for (var i = 0; i < 24; i++)
         {
             var z = -14 + i * 4.6f;
@@ -148,6 +160,14 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(i * 22 - 48, -0.6f, End + 34 + i * 29 % 40), new Vector3(0, i * 80, 0), 1.6f);
             s.Put("Boat", SeaThings.SailBoat(i + 1), Paints.Afloat, scenery, new Vector3(-13 - i * 7, -0.6f, 22 + i * 11), new Vector3(0, i * 70, 0));
         }
+    }
+
+    /// <summary>Here he begins.</summary>
+    private static Mesh RoundTowel()
+    {
+        const float high = 0.04f, half = 2.3f;
+        var mesh = new MeshBuilder(999) { Variation = 0 }.Paint(Palette.Pink).Cylinder(default, half + 0.25f, high, 28);
+        return Sunburst.Add(mesh, new Vector3(0, high + 0.005f, 0), 0, half, 20, Color.Hex("FF8A4C"), Palette.Yellow).Build("round towel");
     }
 
     /// <summary>Nothing tall comes between the eye and who runs.</summary>

@@ -34,7 +34,7 @@ internal static class KickScene
         Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",
         Targets = place.Targets > 1 ? place.Targets : 0,
         MetreWorth = place.Dribbles ? 1 : 4,
-        Eye = s => BuildEye(s, place.Dribbles ? 0.5f : 4),
+        Eye = s => BuildEye(s, place.Dribbles),
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
         Equip = place.Dribbles ? Dribble.AddTo : null,
         Add = _ => AddBadge(balls, place.Dribbles),
@@ -43,9 +43,10 @@ internal static class KickScene
     /// <summary>Degrees.</summary>
     private const float Tilt = -3;
 
-    /// <param name="raised">Degrees: who runs is low in the picture then, and the goal below what is counted.</param>
-    private static Camera BuildEye(SceneBuilder s, float raised)
+    private static Camera BuildEye(SceneBuilder s, bool dribbles)
     {
+        // Degrees: who runs is low in the picture then, and the goal below what is counted.
+        var raised = dribbles ? 0.5f : 4;
         var eye = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
         var lens = s.Object("Lens", eye, default, new Vector3(-raised, 0, Tilt));
         lens.Tag = Camera.MainTag;
@@ -59,6 +60,8 @@ internal static class KickScene
         s.Object("Eye", phases).Add<Camera>().Enabled = false;
         eye.Add<BallShadow>();
         eye.Add<LandingView>();
+        if (!dribbles)
+            eye.Add<RunUpView>().lens = camera;
         return camera;
     }
 

@@ -6,7 +6,8 @@ internal static class Kicker
     /// <summary>He steps back first: that leaves time to aim.</summary>
     private const float Starts = 0.75f;
 
-    private const float Meets = Starts + 1.15f;
+    /// <summary>Seconds from the start of the run to the kick.</summary>
+    public const float Meets = Starts + 1.15f;
 
     /// <summary>Metres that he waits to the left of where he kicks.</summary>
     private const float Beside = 0.52f;

@@ -87,6 +87,8 @@ internal sealed class Stadium() : Pitch("Stadium")
                 Stands.Put(s, scenery, new Vector3(side * 25, 0, 4 + i * (Stands.Length + 1)), side * 90, i);
         for (var i = 0; i < 3; i++)
             Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, Math.Max(66, distance + 30)), 0, i);
+        // Behind him who takes his run.
+        Stands.Put(s, scenery, new Vector3(0, 0, -15), 180, 2, solid: false, hasFaces: true);
     }
 
     private static Mesh Lines()
@@ -100,6 +102,9 @@ internal sealed class Stadium() : Pitch("Stadium")
             mesh.Box(new(0, 0, z), new(40, high * 2, 0.3f));
         AddCircle(new(0, 0, 1.5f), 7, 0.3f);
         AddCircle(Spot, 0.62f, 0.09f);
+        // Painted for the day, around the ball.
+        AddCircle(Spot, 2.7f, 0.14f);
+        Sunburst.Add(mesh, Spot + new Vector3(0, 0.024f, 0), 0.62f, 2.7f, 24, Palette.RailRed, Color.Hex("FF7257"));
         return mesh.Build("stadium lines");
 
         void AddCircle(Vector3 middle, float radius, float width)

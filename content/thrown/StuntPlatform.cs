@@ -28,26 +28,11 @@ internal static class StuntPlatform
         for (var z = back + 1.4f; z < -4; z += 2.4f)
             foreach (var x in (ReadOnlySpan<float>)[-2, 2])
                 mesh.Face(-Vector3.UnitY, new(0, top, z + 1), new(0, top, z + 1.7f), new(x, top, z + 0.7f), new(x, top, z));
-        AddRays(mesh, top);
+        Sunburst.Add(mesh, new Vector3(0, top, 0), 0, 1.95f, 20, Palette.SteelBlue, Palette.Cyan);
         for (var i = 0; i < 10; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new((i - 4.5f) * 0.7f, height - 0.3f, Edge + 0.05f), new(0.7f, 0.64f, 0.14f));
         AddLegs(mesh, height, back + 0.6f, Edge - 0.6f);
         return mesh.Build("stunt platform");
-    }
-
-    /// <summary>They lead the eye to the middle.</summary>
-    private static void AddRays(MeshBuilder mesh, float top)
-    {
-        const int rays = 20;
-        const float radius = 1.95f;
-        for (var i = 0; i < rays; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.Cyan).Face(-Vector3.UnitY, new(0, top, 0), At(i), At(i + 1));
-
-        Vector3 At(int ray)
-        {
-            var (sin, cos) = MathF.SinCos(ray * MathF.Tau / rays);
-            return new Vector3(sin * radius, top, cos * radius);
-        }
     }
 
     private static void AddLegs(MeshBuilder mesh, float height, float back, float front)
