@@ -32,7 +32,7 @@ internal sealed class SlideArrows : Component
 
     private static readonly Vector3 Room = new(2.8f, 1.6f, 1.6f);
 
-    private static readonly Color Lane = Color.Hex("2F6FD0"), LaneLight = Color.Hex("3B7EDC"), Light = Color.Hex("5A9AF0");
+    private static readonly Color Lane = Color.Hex("2F6FD0"), LaneLight = Color.Hex("4489E6"), Light = Color.Hex("A9D8FF");
 
     private SceneObject _waiting = null!, _met = null!;
     private ParticleSystem _rush = null!;

@@ -25,11 +25,10 @@ internal static class Striker
     /// <summary>Its face toward the player.</summary>
     private static readonly Vector3 Waits = new(Ready, Shown, 0);
 
-    /// <summary>Behind him, as the player sees him: on its way it hides nobody.</summary>
-    private static readonly Vector3 Back = new(0.6f, 0, -1.6f);
+    private static readonly Vector3 Back = new(0, 0, -1.6f);
 
     /// <summary>Of its middle from the one it strikes: it is beside him, and not between him and the player.</summary>
-    private static readonly Vector3 Near = new(1.1f, 0, -0.9f);
+    private static readonly Vector3 Near = new(0, 0, -1.2f);
 
     /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
     private static readonly Vector3 Gone = new(0, 16, 0);

@@ -36,7 +36,7 @@ internal sealed class ThrownView : Component
     private const float MostAside = 0.55f;
 
     // Metres that he gets away from the view for each metre a second that he goes aside, and at most: he is seen to move, and not only the world.
-    private const float Lag = 0.075f, MostLag = 0.65f;
+    private const float Lag = 0.06f, MostLag = 0.4f;
 
     /// <summary>Degrees that it turns to what he is steered to at most, the share of what would bring that to the middle, and metres ahead from which it turns no more.</summary>
     private const float MostTurn = 26, TurnShare = 0.85f, TooNear = 8;
