@@ -5,7 +5,8 @@ namespace GameContent;
 /// <summary>Tells new players in the air what the finger has to do next so that the car comes down on its wheels.</summary>
 internal sealed class Balance : Component
 {
-    private const int Lessons = 6;
+    /// <summary>Runs in which it does. Later two small signs tell what the finger does.</summary>
+    public const int Lessons = 6;
 
     /// <summary>Seconds from a word to the finger that follows it: it speaks of how the car will lie then.</summary>
     private const float Reaction = 0.45f;

@@ -56,8 +56,8 @@ internal static class SideScreens
         wallets.airCoinsInAnim = Grow(panel, Curve.Lines((0, 0), (0.18f, 1.15f), (0.25f, 1)), 0.25f);
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
-        AddFinger(board);
-        var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 320, 1000, 240));
+        AddFinger(board, game);
+        var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 480, 1000, 240));
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
         board.Object.Add<DriveOn>().hint = hint;
@@ -79,17 +79,19 @@ internal static class SideScreens
     }
 
     /// <summary>What the finger does: it drives, and in the air it turns the car.</summary>
-    private static void AddFinger(BoardAnim board)
+    private static void AddFinger(BoardAnim board, GameManager game)
     {
         // On the board, which is active from the start: it has to see the press that starts the run.
         var input = board.Object.Add<EnableOnInput>();
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
-        var finger = Ui.Group(ofRun, "Finger", Place.Middle(410, -690, 140, 140));
+        var signs = Ui.Group(ofRun, "Signs", Place.Fill());
+        signs.SetActive(game.AttemptsEndCounter >= Balance.Lessons);
+        var finger = Ui.Group(signs, "Finger", Place.Middle(410, -690, 140, 140));
         var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
         lifted.Color = Color.White.WithAlpha(0.45f);
         (input.inputUpObject, input.inputDownObject) = (lifted.Object, Sheet.Picture(finger, "Down", Place.Fill(12), MenuIcons.Hand).Object);
-        var air = input.inAirContent = Ui.Group(ofRun, "Turn", Place.Middle(-410, -690, 130, 130));
+        var air = input.inAirContent = Ui.Group(signs, "Turn", Place.Middle(-410, -690, 130, 130));
         var waits = Sheet.Picture(air, "Waits", Place.Fill(), ToolIcons.Undo);
         waits.Color = Color.White.WithAlpha(0.45f);
         (input.inputUpInAirObject, input.inputDownInAirObject) = (waits.Object, Sheet.Picture(air, "Turns", Place.Fill(-12), ToolIcons.Undo).Object);
