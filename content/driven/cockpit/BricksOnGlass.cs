@@ -26,12 +26,17 @@ internal sealed class BricksOnGlass : Component
     public static void Build(SceneObject glass)
     {
         var group = Ui.Group(glass, "Bricks", Place.Middle(0, 0, 0, 0)).Add<BricksOnGlass>();
-        group.bricks = Array.ConvertAll(Places, place => Sheet.Picture(group.Object, "Brick", Place.Middle(place.X, place.Y, 230, 230), Brick));
+        group.bricks = Array.ConvertAll(Places, place => Sheet.Picture(group.Object, "Brick", Place.Middle(place.X, place.Y, 180, 180), Brick));
         foreach (var brick in group.bricks)
             brick.Enabled = false;
     }
 
-    private static Sprite Brick => Portrait.Of("flying brick", new Vector3(-24, 32, 14), static mesh => mesh.Paint(Palette.RailRed).Box(default, new(1.9f, 0.9f, 1), 0.08f));
+    private static Sprite Brick => Portrait.Of("flying brick", new Vector3(-42, 34, 12), static mesh =>
+    {
+        mesh.Paint(Color.Hex("E5673B")).Box(default, new(1.9f, 0.7f, 1), 0.07f);
+        for (var i = -1; i <= 1; i++)
+            mesh.Paint(Color.Hex("7A2E1E")).Cylinder(new(i * 0.52f, 0.34f, 0), 0.17f, 0.03f, 10);
+    });
 
     public void Hit()
     {

@@ -5,7 +5,7 @@ internal static class Cockpit
 {
     private static readonly Color Lamp = Color.Hex("#7CFF6B");
 
-    public static void Build()
+    public static void Build(SceneBuilder s)
     {
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
         // Goes as a whole where the dashboard is switched off.
@@ -19,9 +19,9 @@ internal static class Cockpit
         board.Transform.LocalScale = new Vector3(0.8f);
         var dash = canvas.Add<DashboardController>();
 
-        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 215, ScreenLook.Sun);
+        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 226, ScreenLook.Sun);
         (dash.small0, dash.small1) = (new Vector3(0, 0, -120), new Vector3(0, 0, 120));
-        dash.boostRotateTrans = Gauge(board, "Boost", 965, ScreenLook.Red);
+        dash.boostRotateTrans = Gauge(board, "Boost", 954, ScreenLook.Red);
         (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
         dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(68, 70, 40, 190), ScreenLook.Sun, 16);
         (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
@@ -36,7 +36,8 @@ internal static class Cockpit
         // It turns about its middle, and his hands with it.
         var column = Ui.Group(board, "Column", Place.Top(0, -114, 380, 380));
         column.Transform.LocalScale = new Vector3(1.08f);
-        var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380), 380, Color.Hex("#3A4260"));
+        var wheel = Ui.Group(column, "Wheel", Place.Sized(380, 380));
+        Sheet.Picture(wheel, "Rim", Place.Fill(-6), Wheel);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var hand = Sheet.Picture(wheel, "Hand", Place.Middle(side * 150, 62, 176, 176), Glove).Transform;
@@ -63,8 +64,25 @@ internal static class Cockpit
             return;
         view.covered = 0.18f;
         var frame = canvas.Add<CockpitFrame>();
-        (frame.view, frame.parts) = (view, [canvas, dash.brokenGlass!.Object]);
+        (frame.view, frame.bonnet, frame.parts) = (view, Bonnet.Put(s), [canvas, dash.brokenGlass!.Object]);
     }
+
+    private static Sprite Wheel => Portrait.Of("cockpit wheel", default, static mesh =>
+    {
+        const int sides = 28;
+        var rim = new Vector3[sides + 1];
+        for (var i = 0; i <= sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            rim[i] = new Vector3(sin, cos, 0);
+        }
+        mesh.Sweep(rim, [new(0.15f, 0), new(0.1f, 0.1f), new(0, 0.15f), new(-0.1f, 0.1f), new(-0.15f, 0), new(-0.1f, -0.1f), new(0, -0.15f), new(0.1f, -0.1f)], colors: static i => i is 0 or 27 ? Palette.Yellow : Color.Hex("3B4566"));
+        mesh.Paint(Palette.Steel);
+        foreach (var end in (ReadOnlySpan<Vector3>)[new(-0.92f, 0.12f, 0), new(0.92f, 0.12f, 0), new(0, -0.92f, 0)])
+            mesh.Beam(default, end, 0.24f, 0.1f, 0.04f);
+        mesh.Paint(Color.Hex("2C3350")).Blob(default, new Vector3(0.4f, 0.4f, 0.2f), 0, 2);
+        mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.14f), new Vector3(0.22f, 0.22f, 0.14f), 0, 2);
+    }, scale: 2);
 
     /// <summary>Soft, with a seam, in the vehicle's colour at its edge.</summary>
     private static void AddPadding(SceneObject deck)
@@ -89,10 +107,10 @@ internal static class Cockpit
     /// <summary>The level, and how much of the way to its target is done.</summary>
     private static void AddProgress(SceneObject board, DashboardController dash)
     {
-        var screen = Ui.Box(board, "Progress", Place.TopLeft(110, 270, 210, 116), ScreenLook.Ink, 24);
+        var screen = Ui.Box(board, "Progress", Place.TopLeft(110, 284, 210, 106), ScreenLook.Ink, 24);
         screen.TakesPointer = false;
         dash.levelNumberLabel = ScreenLook.Text(screen.Object, "Level", Place.Top(0, 4, 190, 46), "level_id", 36);
-        dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 44, 190, 66), "", 56);
+        dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 40, 190, 62), "", 56);
         dash.levelCompletedPercentage.Color = Lamp;
     }
 
@@ -123,14 +141,14 @@ internal static class Cockpit
 
     private static Transform Gauge(SceneObject board, string name, float x, Color color)
     {
-        var face = Ui.Box(board, name, Place.TopLeft(x - 100, 60, 200, 200), new BoxStyle { Fill = Color.White, Border = Color.Hex("#151823"), BorderWidth = 14, Radius = BoxStyle.Round });
+        var face = Ui.Box(board, name, Place.TopLeft(x - 110, 56, 220, 220), new BoxStyle { Fill = Color.White, Border = Color.Hex("#151823"), BorderWidth = 14, Radius = BoxStyle.Round });
         for (var i = -4; i <= 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 30 * Maths.ToRadians);
-            Ui.Box(face.Object, "Mark", Place.Middle(sin * 72, cos * 72, 12, 12), i > 2 ? ScreenLook.Red : ScreenLook.Ink, 6);
+            Ui.Box(face.Object, "Mark", Place.Middle(sin * 80, cos * 80, 14, 14), i > 2 ? ScreenLook.Red : ScreenLook.Ink, 6);
         }
         var needle = Ui.Group(face.Object, "Needle", Place.Sized(0, 0));
-        Ui.Box(needle, "Hand", Place.Middle(0, 32, 14, 76), color, 7);
+        Ui.Box(needle, "Hand", Place.Middle(0, 35, 16, 84), color, 7);
         Ui.Box(face.Object, "Hub", Place.Sized(36, 36), ScreenLook.Ink, BoxStyle.Round);
         return needle.Transform;
     }

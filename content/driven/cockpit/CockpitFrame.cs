@@ -5,9 +5,10 @@ internal sealed class CockpitFrame : Component
 {
     public Closeups view = null!;
     public SceneObject[] parts = [];
+    public SceneObject bonnet = null!;
 
     /// <summary>Pixels that the wheel takes from what is told about steering.</summary>
-    private const float Wheel = 344;
+    private const float Wheel = 420;
 
     private bool _sat;
 
@@ -18,11 +19,13 @@ internal sealed class CockpitFrame : Component
         if (view.IsSeated)
         {
             _sat = true;
+            bonnet.SetActive(true);
             return;
         }
         if (!_sat)
             return;
         view.covered = 0;
+        bonnet.SetActive(false);
         foreach (var part in parts)
             part.SetActive(false);
         Enabled = false;

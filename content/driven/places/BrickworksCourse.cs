@@ -82,7 +82,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
             if (i % 4 is 0 or 3)
                 s.Put("Chimney", Chimney, Paints.Matte, scenery, new Vector3(side * 56, 0, z + 15), default, 1 + i % 3 * 0.15f);
         }
-        Cockpit.Build();
+        Cockpit.Build(s);
     }
 
     // On the ramp, in metres before its end.
