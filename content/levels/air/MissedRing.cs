@@ -26,6 +26,9 @@ internal sealed class MissedRing : Component
     /// <summary>Seconds before he would come by. Later it would stick out of the bodywork.</summary>
     public float soon = 0.32f;
 
+    /// <summary>The one through which he would have come here: who has passed that is not led on to this.</summary>
+    public Transform? wayIn;
+
     /// <summary>The way leads through it: it stays as it is.</summary>
     public bool isTaken;
 
@@ -39,7 +42,7 @@ internal sealed class MissedRing : Component
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
-        var isMissed = !isTaken && (seconds < 0 || (seconds < soon && beside > Swerve * seconds));
+        var isMissed = !isTaken && (seconds < 0 || wayIn.OrNone()?.Position.Z < body.Position.Z || (seconds < soon && beside > Swerve * seconds));
         Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !isTaken ? Room() : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
         foot.OrNone()?.LocalScale = new Vector3(Open);

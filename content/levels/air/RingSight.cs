@@ -12,11 +12,11 @@ internal sealed class RingSight
     private const float Aside = 2;
 
     // Seconds before somebody comes to it: from there on it goes back, and up to there.
-    private const float Leaving = 0.5f;
-    private const float Back = 0.12f;
+    private const float Leaving = 0.36f;
+    private const float Back = 0.1f;
 
     /// <summary>Of the way, each second.</summary>
-    private const float Rate = 7;
+    private const float Rate = 10;
 
     /// <summary>Of a vehicle's width, in which a ring is behind it.</summary>
     private const float Column = 0.9f;

@@ -82,6 +82,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var way = Door(RingIn, isWayIn: true);
         way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);
         way.ConnectedTeleport = Door(RingOut);
+        way.ConnectedTeleport.Get<MissedRing>()?.wayIn = way.Transform;
 
         Teleport Door(float z, bool isWayIn = false)
         {
