@@ -39,6 +39,9 @@ internal sealed class RingLook : Component
     /// <summary>Metres before somebody comes to it, from which on nothing changes: his bonnet touches it.</summary>
     private const float Decided = 4.5f;
 
+    /// <summary>Metres behind it, as far as the fastest comes in a step: until there he may still be taken.</summary>
+    private const float Through = 3;
+
     // Metres, of what lies over the rim: how much thicker it is, and how thick at least.
     private const float Sheath = 0.06f;
     private const float Thinnest = 0.36f;
@@ -191,7 +194,7 @@ internal sealed class RingLook : Component
     {
         if (lit == null || body.Get<AirHand>() is not { } hand)
             return;
-        if (!isNext || way < 0)
+        if (!isNext || way < -Through)
             _leads = false;
         else if (way > Decided)
             _leads = Math.Abs(AsideOf(hand, way / Math.Max(body.Velocity.Z, 1))) < _reach + (_leads ? Sure : -Sure);
