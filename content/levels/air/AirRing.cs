@@ -32,10 +32,9 @@ internal static class AirRing
         ring.AddZone(new Vector3(2 * Inside * (share < 1 ? PartSize : 1), 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
-        // Who comes again finds golden ones beside the others.
-        var color = isGold ? Palette.Yellow : !Daylight.IsNight ? Palette.Pink : Levels.IsLaterVisit ? NightThings.Magenta : NightThings.Golden;
+        var color = isGold ? Palette.Yellow : !Daylight.IsNight ? Palette.Pink : Levels.IsHere ? NightThings.Magenta : NightThings.Golden;
         var seen = Daylight.IsNight
-            ? NightThings.PutGate(s, ring, Radius, color)
+            ? NightThings.PutGate(s, ring, Radius, color, isGold)
             : s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
         seen.Transform.LocalScale = new Vector3(share < 1 ? PartSize : 1);
         pass.AddRing(s, seen, color, Radius);

@@ -16,6 +16,9 @@ internal static class AirThings
     /// <summary>Nothing of it is yellow: that is the golden one.</summary>
     public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
+    /// <summary>The same by night, when it shines.</summary>
+    public static Mesh ShiningRing(float radius) => RingOf($"shining air ring {radius}", Palette.Cyan.WithAlpha(0), NightThings.Magenta.WithAlpha(0), 0.5f, radius);
+
     /// <summary>Thick, as it is small and hangs farther out.</summary>
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Color.Hex("FFAE00"), 0.75f);
 
@@ -57,7 +60,7 @@ internal static class AirThings
         return mesh.Build("up");
     });
 
-    private static Mesh RingOf(string name, Color one, Color other, float thick) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
+    private static Mesh RingOf(string name, Color one, Color other, float thick, float radius = AirRing.Radius) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
     {
         var sides = mesh.Coarse ? 10 : 20;
         for (var i = 0; i < sides; i++)
@@ -66,7 +69,7 @@ internal static class AirThings
         Vector3 On(int step)
         {
             var (sin, cos) = MathF.SinCos(step * MathF.Tau / sides);
-            return new Vector3(cos * AirRing.Radius, sin * AirRing.Radius, 0);
+            return new Vector3(cos * radius, sin * radius, 0);
         }
     }));
 }

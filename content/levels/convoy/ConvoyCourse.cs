@@ -43,6 +43,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override string Aim => "aim_hoops";
 
+    /// <summary>Who comes here fast has fewer upgrades than most, and steers better.</summary>
+    protected override float ByRings => 0.56f;
+
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
     protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, Shore = Color.Hex("4A4C9C"), Lakes = new Lakes(-60, 690, static _ => 42), To = new Vector2(150, FarEnd) };
@@ -290,7 +293,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = -side;
-            var color = Levels.IsHere ? NightThings.Golden : colors[i++ % colors.Length];
+            var color = Levels.IsHere ? NightThings.Magenta : colors[i++ % colors.Length];
             var hoop = NightThings.PutGate(s, stop, radius, color);
             var inside = new Vector3(2 * radius - 2, 2 * radius, 1);
             hoop.AddZone(inside);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Large rings of light, one behind the other from who flies to the target, and all around it: they lead the eye there. They
-/// are only seen, and are wherever he is steered: nobody misses one. What counts hangs aside, is small, and has arrows in it.
+/// Arches of light over the way, one behind the other from who flies to the target, and all around it: they lead the eye there. They
+/// are only seen, and are wherever he is steered: nobody misses one. They stand on the ground, and what counts hangs in the air.
 /// </summary>
 internal sealed class LightWay : Component
 {
@@ -29,23 +29,23 @@ internal sealed class LightWay : Component
     /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
     private const float Frame = 1.62f;
 
-    private static readonly Color[] Colors = [Palette.Cyan, NightThings.Magenta];
+    private static readonly Color[] Colors = [Color.Hex("0A54FF"), Color.Hex("9A10FF")];
 
-    public Light[] rings = [];
+    public Light[] arches = [];
 
-    /// <summary>Around the target. While rings lead there, they would be some too many.</summary>
+    /// <summary>Around the target. While arches lead there, they would be some too many.</summary>
     public SceneObject circles = null!;
 
     public static void Build(SceneBuilder s, SceneObject circles)
     {
         var way = s.Object("LightWay").Add<LightWay>();
         way.circles = circles;
-        way.rings = new Light[Count];
+        way.arches = new Light[Count];
         for (var i = 0; i < Count; i++)
         {
-            var ring = s.Put("Ring", NightThings.Hoop(1, 0.032f), NightThings.Neon(Colors[i]), way.Object).WithoutShadow();
-            ring.Transform.LocalScale = default;
-            var light = way.rings[i] = ring.Add<Light>();
+            var arch = s.Put("Arch", NightThings.Arch, NightThings.Neon(Colors[i]), way.Object).WithoutShadow();
+            arch.Transform.LocalScale = default;
+            var light = way.arches[i] = arch.Add<Light>();
             (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 9, Colors[i], 0);
         }
     }
@@ -55,7 +55,7 @@ internal sealed class LightWay : Component
         var flies = NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false };
         if (!flies || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } || TargetOutline.InWorld is not { } disc || disc.Middle.Z - eye.Position.Z < End)
         {
-            Array.ForEach(rings, static ring => Show(ring, 0));
+            Array.ForEach(arches, static arch => Show(arch, 0));
             circles.SetActive(true);
             return;
         }
@@ -67,17 +67,17 @@ internal sealed class LightWay : Component
         {
             var z = First + i * Pitch;
             var way = z - from.Z;
-            var ring = rings[i % Count];
-            ring.Transform.Position = Vector3.Lerp(from, disc.Middle, way / off);
+            var arch = arches[i % Count];
+            arch.Transform.Position = Vector3.Lerp(from, disc.Middle, way / off);
             var come = Maths.Clamp01((Count * Pitch - way) / Coming);
             var open = Maths.Lerp(Widest, 1, way / Opening);
-            Show(ring, z < disc.Middle.Z - End ? (Radius * come + Frame * disc.Radius * way / off) * open : 0);
+            Show(arch, z < disc.Middle.Z - End ? (Radius * come + Frame * disc.Radius * way / off) * open : 0);
         }
     }
 
-    private static void Show(Light ring, float radius)
+    private static void Show(Light arch, float radius)
     {
-        ring.Transform.LocalScale = new Vector3(radius);
-        (ring.Radius, ring.Intensity) = (radius, radius > 0 ? 4 : 0);
+        arch.Transform.LocalScale = new Vector3(radius);
+        (arch.Radius, arch.Intensity) = (radius, radius > 0 ? 4 : 0);
     }
 }

@@ -6,7 +6,7 @@ internal static class NightThings
     /// <summary>Of tubes: other pinks are pale once they shine.</summary>
     public static readonly Color Magenta = Color.Hex("FF2AC0");
 
-    /// <summary>Of rings that throw on, so that they are not taken for those that only lead to the target.</summary>
+    /// <summary>Of rings that throw on, where all light is blue and pink.</summary>
     public static readonly Color Golden = Color.Hex("FFC81E");
 
     /// <summary>A light tube: nearly white, with a halo in its colour.</summary>
@@ -148,18 +148,29 @@ internal static class NightThings
     public static SceneObject PutHoop(SceneBuilder s, SceneObject parent, float radius, Color color, float thick = 0.26f)
     {
         var hoop = s.Put("Hoop", Hoop(radius, thick), Neon(color), parent).WithoutShadow();
-        var light = hoop.Add<Light>();
-        (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, 18, color, 4);
+        AddLight(hoop, radius, color, range: 18, intensity: 4);
         return hoop;
     }
 
-    /// <summary>One to be flown through: it is the brightest thing in the night, and what comes near shines in its colour.</summary>
-    public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color)
+    /// <summary>
+    /// One to be flown through: it is the brightest thing in the night, and what comes near shines in its colour. On the long road it
+    /// looks as it does by day.
+    /// </summary>
+    public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)
     {
-        var hoop = PutHoop(s, parent, radius, color, 0.5f);
-        var light = hoop.Get<Light>()!;
-        (light.Range, light.Intensity) = (26, 7);
+        var hoop = s.Object("Hoop", parent);
+        if (Levels.IsHere && !isGold)
+            s.Put("Rim", AirThings.ShiningRing(radius), Paints.Shining, hoop).WithoutShadow();
+        else
+            s.Put("Rim", Hoop(radius, 0.5f), Neon(color), hoop).WithoutShadow();
+        AddLight(hoop, radius, color, range: 26, intensity: 7);
         return hoop;
+    }
+
+    private static void AddLight(SceneObject hoop, float radius, Color color, float range, float intensity)
+    {
+        var light = hoop.Add<Light>();
+        (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, range, color, intensity);
     }
 
     /// <summary>Circles of light around a target: seen from the ramp on.</summary>
@@ -171,6 +182,18 @@ internal static class NightThings
         if (Levels.IsHere && Daylight.IsNight)
             LightWay.Build(s, circles);
     }
+
+    /// <summary>Stands on the ground, however high its upper part is: a metre to each side of that. Nobody takes it for a hoop.</summary>
+    public static Mesh Arch => ContentStore.Shared("mesh neon arch", static () =>
+    {
+        const float thick = 0.026f;
+        const float foot = -9;
+        var mesh = new MeshBuilder { Variation = 0 };
+        ReadOnlySpan<Vector3> path = [new(-1, foot, 0), new(-1, 0.45f, 0), new(-0.45f, 1, 0), new(0.45f, 1, 0), new(1, 0.45f, 0), new(1, foot, 0)];
+        for (var i = 0; i + 1 < path.Length; i++)
+            mesh.Rod(path[i], path[i + 1], thick, 6);
+        return mesh.Build("neon arch");
+    });
 
     public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius} {thick}", () =>
     {
