@@ -89,6 +89,9 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             var place = flight.AddStop(s, new Vector3(side * DoorAside, Line.Lip, z));
             // Not among what is hidden before the vehicle: one looks through both after him.
             place.Transform.Parent = scenery.Transform;
+            // It hangs far out: who steers there and sees it before him comes in.
+            if (Levels.IsHere && isWayIn)
+                place.Add<MeetingRing>();
             return AddRing(s, place, isWayIn);
         }
     }
