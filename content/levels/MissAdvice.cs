@@ -20,7 +20,7 @@ internal sealed class MissAdvice : WithBoard
         if (!isShort)
             return;
         var (first, second) = Search.First<RingJump>() is { HasJumped: false } ? ("aim_door", "aim_door")
-            : MissedMost is [var missed, ..] all ? (missed.advice, HowFar(all) ?? missed.advice)
+            : MissedMost is [var missed, ..] all ? (HowFar(all) ?? missed.advice, missed.advice)
             : (Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps", "speed_lifts");
         text.LocalizedStringKey = Levels.LostTries % 2 == 0 ? first : second;
     }

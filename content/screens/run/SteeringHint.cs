@@ -49,6 +49,7 @@ internal sealed class SteeringHint : Component
     private bool _isFromStart;
     private bool _isAim;
     private FirstMetre? _distance;
+    private FartherLesson? _farther;
 
     private FirstMetre? Distance => _distance.OrNone() ?? (_distance = Search.First<FirstMetre>(inactive: true));
 
@@ -131,7 +132,11 @@ internal sealed class SteeringHint : Component
         hand.RefreshHidePos(default, true);
     }
 
-    protected override void OnFirstFrame() => hand.HideImmediately();
+    protected override void OnFirstFrame()
+    {
+        _farther = Get<FartherLesson>();
+        hand.HideImmediately();
+    }
 
     protected override void FrameStep()
     {
@@ -145,7 +150,7 @@ internal sealed class SteeringHint : Component
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
         // The hand that asks to hold comes first.
-        var isShown = GameManager.inGameplay && lesson?.Goes(steers: !_isAim && _moved > Steered) == true;
+        var isShown = GameManager.inGameplay && (lesson?.Goes(steers: !_isAim && _moved > Steered) == true || _farther.OrNone() is { IsNow: true });
         if (isShown != IsShown)
             Show(isShown);
     }

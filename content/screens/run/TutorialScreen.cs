@@ -44,7 +44,10 @@ internal static class TutorialScreen
         if (parts.SteersFor is { } steersFor)
             steering.TellAim(steersFor);
         else if (Levels.HasRoad.HasCurrent)
-            steering.Object.Add<GreenLesson>().text = steering.text;
+        {
+            var green = steering.Object.Add<GreenLesson>();
+            (green.text, green.farther) = (steering.text, steering.Object.Add<FartherLesson>());
+        }
         TrickHint.Build(parent, steering);
         if (parts.SteersInSky)
             steering.RaiseWords();

@@ -540,12 +540,11 @@ public class FlightTests
     [InlineData(7, 0, "green_rings")]
     [InlineData(8, 0.45f, "move_farther")]
     [InlineData(7, 2.5f, "move_less")]
-    public void Who_misses_again_reads_whether_he_steered_too_little_or_too_far(int level, float ofTheWay, string advice)
+    public void Who_steers_and_misses_reads_whether_he_steered_too_little_or_too_far(int level, float ofTheWay, string advice)
     {
         var upgrades = 3 * level / 2 + 2;
         using var run = Start(level, upgrades);
         CarParameterManager.Instance!.ChangeTiresVal(upgrades);
-        Preferences.Set("AttemptsPerLevel", 1);
         Jump(run);
         // None carries him to the target.
         foreach (var ring in Search.All<AirThrow>())
@@ -555,6 +554,19 @@ public class FlightTests
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         run.Step(2);
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
+    }
+
+    /// <summary>By the share of the way to the first ring.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.15f, true)]
+    [InlineData(0.9f, false)]
+    public void Who_steers_for_a_ring_but_not_far_enough_reads_in_the_air_how_to(float ofTheWay, bool isTold)
+    {
+        using var run = Start(level: 7, upgrades: 13);
+        Jump(run);
+        Drag(run, 540, 540 + 31 * ofTheWay * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X);
+        Assert.Equal(isTold, run.StepUntil(static () => Search.First<FartherLesson>()!.IsNow, seconds: 1.8f));
     }
 
     /// <summary>Levels and the upgrades that somebody has there, who only holds and buys one more after his loss.</summary>
