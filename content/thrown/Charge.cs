@@ -27,11 +27,17 @@ internal sealed class Charge : Component
     /// <summary>Metres a second. Who is slower only rolls: his run is over, and none is to stand before him then.</summary>
     private const float Fast = 7;
 
+    /// <summary>The same for one whose ring has begun to close: it is to be green, too.</summary>
+    private const float Rolling = 4;
+
     /// <summary>Metres a second, by how well the tap was timed.</summary>
     private static readonly Vector3[] Thrown = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 6.4f, 7), new(0, 7.2f, 8.5f)];
 
     /// <summary>The share of his own speed ahead that is left at least.</summary>
-    private const float Kept = 0.5f;
+    private const float Kept = 0.6f;
+
+    /// <summary>Metres to the next one that he is thrown to at least: its ring is to be seen to close.</summary>
+    private const float Nearest = 12;
 
     /// <summary>Metres above the ground at which he meets the target at the most.</summary>
     private const float Highest = 7;
@@ -67,6 +73,8 @@ internal sealed class Charge : Component
     /// <summary>A tap is a good one.</summary>
     public bool IsNow { get; private set; }
 
+    private float Least => _wasNext ? Rolling : Fast;
+
     private static Body? Flier => Stuntman.Thrown?.ragdollMainRigid;
 
     protected override void OnFirstFrame() => _all = Transform.Parent!.AllBelow<Charge>();
@@ -81,7 +89,7 @@ internal sealed class Charge : Component
         }
         var way = Transform.Position.Z - body.Position.Z;
         var left = (way - Best) / Math.Max(body.Velocity.Z, 1);
-        if (left < -Late || way < Cleared && body.Velocity.Length() < Fast)
+        if (left < -Late || way < Cleared && body.Velocity.Length() < Least)
         {
             // What he has not needed is not to stand before him when the scene is over.
             PutAway();
@@ -118,7 +126,7 @@ internal sealed class Charge : Component
     {
         var way = Transform.Position.Z - body.Position.Z;
         // One that he has flown over would take the place of the next one as he comes down.
-        if (!Enabled || way > Ahead || way < 0 && !_wasNext || body.Velocity.Length() < Fast)
+        if (!Enabled || way > Ahead || way < 0 && !_wasNext || body.Velocity.Length() < Least)
             return false;
         return body.HeightAt(Transform.Position.Z) < Low;
     }
@@ -152,25 +160,43 @@ internal sealed class Charge : Component
     private void Throw(RagdollController character, Body body, TapTiming how)
     {
         var thrown = Thrown[(int)how];
-        var ahead = Math.Max(thrown.Z, body.Velocity.Z * Kept);
-        if (how == TapTiming.Perfect)
-            ahead = AheadToNext(body, thrown.Y, ahead);
-        character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / Home, Math.Min(thrown.Y, MostUp(body, ahead)), ahead));
+        var (up, ahead) = (thrown.Y, Math.Max(thrown.Z, body.Velocity.Z * Kept));
+        if (how >= TapTiming.Great)
+        {
+            var (gravity, high) = (-PhysicsWorld.Gravity.Y, Math.Max(body.Position.Y - Low / 2, 0));
+            var seconds = (up + MathF.Sqrt(up * up + 2 * gravity * high)) / gravity;
+            var way = NextStop(body.Position.Z, body.Position.Z + ahead * seconds, how) - body.Position.Z;
+            // Nobody is slowed down for a near one: he comes to it lower.
+            ahead = Math.Max(ahead, way / seconds);
+            seconds = way / ahead;
+            up = gravity * seconds / 2 - high / seconds;
+        }
+        character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / Home, Math.Min(up, MostUp(body, ahead)), ahead));
         PointsManager.Instance?.ShowHitNotification(Transform.Position + Vector3.UnitY, Worth * ((int)how + 1), true);
     }
 
-    /// <summary>So much more that he comes down on a bomb or at the target, never between them: only who misses one falls short.</summary>
-    private float AheadToNext(Body body, float up, float ahead)
+    /// <summary>
+    /// Who has tapped well comes down on another bomb, never between them, and who has done so perfectly on the one behind that.
+    /// The last one leads to the target: only who misses one falls short.
+    /// </summary>
+    /// <param name="down">Where he would come down by himself.</param>
+    private float NextStop(float from, float down, TapTiming how)
     {
-        if (SceneTarget.Ins is not { } target)
-            return ahead;
-        var (gravity, high) = (-PhysicsWorld.Gravity.Y, Math.Max(body.Position.Y - Low / 2, 0));
-        var seconds = (up + MathF.Sqrt(up * up + 2 * gravity * high)) / gravity;
-        var (down, next) = (body.Position.Z + ahead * seconds, target.EndPos.Z);
+        float? last = null;
+        var isPassed = how != TapTiming.Perfect;
         foreach (var other in _all)
-            if (other.Enabled && other.Transform.Position.Z > down)
-                next = Math.Min(next, other.Transform.Position.Z);
-        return Math.Max(ahead, (next - body.Position.Z) / seconds);
+        {
+            var at = other.Transform.Position.Z;
+            if (!other.Enabled || at < from + Nearest)
+                continue;
+            last = at;
+            if (at < down)
+                continue;
+            if (isPassed)
+                return at;
+            isPassed = true;
+        }
+        return how == TapTiming.Great && last is { } near ? near : SceneTarget.Ins.OrNone()?.EndPos.Z ?? down;
     }
 
     /// <summary>Never so much that he flies over the target.</summary>

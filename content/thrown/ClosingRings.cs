@@ -42,6 +42,7 @@ internal sealed class ClosingRings : Component
         if (isNow && !_now.Active)
         {
             _swell = Swell;
+            TapAnswer.End();
             SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
         }
         _still.SetActive(!isNow);

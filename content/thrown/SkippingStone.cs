@@ -21,13 +21,19 @@ internal sealed class SkippingStone : Component
     private const float Tiring = 0.12f, LeastTiring = 0.03f;
 
     /// <summary>Of his middle, when he touches the water, and when it is too late for a tap.</summary>
-    private const float Touch = 1.5f, Under = 0.5f;
+    private const float Touch = 1.5f, Under = 0.9f;
 
     /// <summary>Seconds before he touches the water.</summary>
     private const float Shown = 1.5f;
 
     /// <summary>In the first runs time waits over so many.</summary>
     private const int Lessons = 2;
+
+    /// <summary>So many times the water throws him on who has not tapped, weakly: nobody's run is over with the first ring.</summary>
+    private const int Spared = 1;
+
+    /// <summary>So much faster than the slowest he is then at least: another ring comes.</summary>
+    private const float Spare = 1.2f;
 
     private const int Worth = 25;
 
@@ -38,7 +44,7 @@ internal sealed class SkippingStone : Component
     private ParticleSystem _splash = null!;
     private readonly TapJudge _judge = new(Green);
     private TapTiming? _tapped;
-    private int _skips;
+    private int _skips, _missed;
     private float _tired;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float shore)
@@ -83,8 +89,18 @@ internal sealed class SkippingStone : Component
         {
             _rings.Hide();
         }
-        if (_tapped is { } timing && speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch)
+        if (speed.Y >= 0 || at.Y + speed.Y * Time.Delta > (_tapped is null ? Under : Touch))
+            return;
+        if (_tapped is { } timing)
             Skip(character, speed, timing);
+        else if (_missed++ < Spared)
+            Stumble(character, speed);
+    }
+
+    private void Stumble(RagdollController character, Vector3 speed)
+    {
+        TapAnswer.Say(TapTiming.Late);
+        Skip(character, speed with { Z = Math.Max(speed.Z, Slow * Spare / Kept[(int)TapTiming.Late]) }, TapTiming.Late);
     }
 
     private void Skip(RagdollController character, Vector3 speed, TapTiming how)

@@ -61,6 +61,9 @@ internal sealed class TapAnswer : Component
         answer._stars.Play();
     }
 
+    /// <summary>The next tap counts: what was said about the last one would be taken for an answer to it.</summary>
+    public static void End() => _current.OrNone()?._time = Shown;
+
     protected override void OnCreated() => _current = this;
 
     protected override void OnDestroyed()
@@ -71,7 +74,7 @@ internal sealed class TapAnswer : Component
 
     protected override void FrameStep()
     {
-        if (_time >= Shown)
+        if (!_word.Enabled && _time >= Shown)
             return;
         _time += Time.RealDelta;
         _word.Enabled = _time < Shown && GameManager.inGameplay && RunTexts.HasRoom(RunText.Overlay);

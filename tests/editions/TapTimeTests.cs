@@ -1,3 +1,4 @@
+using Game;
 using GameContent;
 using Palvane.Engine;
 
@@ -42,22 +43,46 @@ public class TapTimeTests
     public void A_ring_that_closes_gets_green()
     {
         using var run = WaitingRun.Start("Ulvestra", upgrades: 3, runs: 9);
-        Tap();
+        Tap(run);
         Assert.True(run.StepUntil(static () => IsGreen() && TapHint.Moment < 0.17f, seconds: 10));
-        Tap();
+        Tap(run);
         Assert.True(run.StepUntil(IsSeen, seconds: 5));
         Assert.True(run.StepUntil(static () => IsGreen() || !IsSeen(), seconds: 5));
         Assert.True(IsGreen());
-
-        void Tap()
-        {
-            run.Pointer.Down(540, 1000);
-            run.Step(5);
-            run.Pointer.Up();
-        }
-
-        static bool IsSeen() => Search.All<ClosingRings>().Exists(static rings => rings.Object.Active);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_sets_off_each_bomb_in_the_green_needs_no_upgrades(int level)
+    {
+        using var run = WaitingRun.Start("Varnoque", level, runs: 9);
+        Tap(run);
+        for (var taps = 0; taps < 10 && run.StepUntil(static () => !GameManager.inGameplay || GameManager.win || IsGreen() && TapHint.Moment < 0.17f, seconds: 10) && IsGreen(); taps++)
+            Tap(run);
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 5));
+    }
+
+    [Fact]
+    public void Who_misses_the_first_ring_over_the_water_gets_another_one()
+    {
+        using var run = WaitingRun.Start("Zumbrel", runs: 9);
+        Tap(run);
+        Assert.True(run.StepUntil(IsGreen, seconds: 5));
+        Assert.True(run.StepUntil(static () => !IsGreen(), seconds: 5));
+        Assert.True(run.StepUntil(IsGreen, seconds: 5));
+        Assert.False(TapAnswer.IsShown);
+    }
+
+    private static void Tap(GameRun run)
+    {
+        run.Pointer.Down(540, 1000);
+        run.Step(5);
+        run.Pointer.Up();
+    }
+
+    private static bool IsSeen() => Search.All<ClosingRings>().Exists(static rings => rings.Object.Active);
 
     private static bool IsGreen() => Search.All<ClosingRings>().Exists(static rings => rings.IsNow);
 }
