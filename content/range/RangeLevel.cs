@@ -26,7 +26,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override int FirstUpgrades => 3;
 
     // The same throw leads equally far each time: the taps get easier.
-    protected override int EnoughPracticeAt(int version) => int.MaxValue;
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override string Shout => "boom";
 

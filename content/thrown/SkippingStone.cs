@@ -32,6 +32,9 @@ internal sealed class SkippingStone : Component
     /// <summary>So many times the water throws him on who has not tapped, weakly: nobody's run is over with the first ring.</summary>
     private const int Spared = 1;
 
+    /// <summary>Metres that this leads at most: never aboard.</summary>
+    private const float Stumbles = 16;
+
     /// <summary>So much faster than the slowest he is then at least: another ring comes.</summary>
     private const float Spare = 1.2f;
 
@@ -93,7 +96,7 @@ internal sealed class SkippingStone : Component
             return;
         if (_tapped is { } timing)
             Skip(character, speed, timing);
-        else if (_missed++ < Spared)
+        else if (at.Z + Stumbles < shore && _missed++ < Spared)
             Stumble(character, speed);
     }
 

@@ -52,7 +52,7 @@ internal abstract class ThrowPlace(string name)
     protected virtual int FirstUpgrades => 2;
 
     /// <summary>After so many losses of a level even the weakest throw is as strong as one that reaches the target: nobody has to buy.</summary>
-    protected virtual int EnoughPracticeAt(int version) => 4;
+    protected virtual int EnoughPractice => 4;
 
     /// <summary>Metres a second upward that the weakest throw has besides.</summary>
     protected virtual float WeakLift => 0;
@@ -152,7 +152,7 @@ internal abstract class ThrowPlace(string name)
         throws.maxUpgradeLvl = FullStrengthAt(version) + 2 * target;
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
-        var practice = GameContent.Levels.Practice(EnoughPracticeAt(version));
+        var practice = GameContent.Levels.Practice(EnoughPractice);
         var weakest = WeakestAt(version);
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {

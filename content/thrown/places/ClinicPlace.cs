@@ -19,7 +19,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     // Before that the cloth decides, and not what was bought.
     protected override int FirstUpgrades => 4;
 
-    protected override int EnoughPracticeAt(int version) => 5;
+    protected override int EnoughPractice => 5;
 
     protected override Mesh Stand => ThrowStands.Stretcher;
 

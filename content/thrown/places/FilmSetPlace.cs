@@ -18,8 +18,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     // Who lights the powder is there sooner.
     protected override int FirstUpgrades => 5;
 
-    // The same throw leads equally far each time: the taps get easier. Only the first level is to keep nobody who does not tap at all.
-    protected override int EnoughPracticeAt(int version) => version == 0 ? 5 : int.MaxValue;
+    // The same throw leads equally far each time: the taps get easier.
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override float Weakest => 0.5f;
 

@@ -15,8 +15,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override float UpgradesPerLevel => 4.5f;
 
-    // The same throw leads equally far each time: the taps get easier. Only the first level is to keep nobody who does not tap at all.
-    protected override int EnoughPracticeAt(int version) => version == 0 ? 5 : int.MaxValue;
+    // The same throw leads equally far each time: the taps get easier.
+    protected override int EnoughPractice => int.MaxValue;
 
     public override float Top => 18;
 

@@ -44,7 +44,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     public override float Top => 0;
 
     // The same throw leads equally far each time: the trail gets easier.
-    protected override int EnoughPracticeAt(int version) => int.MaxValue;
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override float WeakestAt(int version) => Slowest / Fastest;
 

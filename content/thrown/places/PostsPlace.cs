@@ -45,7 +45,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override float UpgradesPerLevel => 5;
 
     /// <summary>The wind drops for who has lost: a much stronger kick would take him over the drums.</summary>
-    protected override int EnoughPracticeAt(int version) => 9;
+    protected override int EnoughPractice => 9;
 
     protected override Mesh Stand => ThrowStands.Tee;
 

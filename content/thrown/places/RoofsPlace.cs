@@ -56,7 +56,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     protected override float UpgradesPerLevel => 13;
 
     /// <summary>Hands come to who has lost: a stronger throw would take him over them.</summary>
-    protected override int EnoughPracticeAt(int version) => int.MaxValue;
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override string Shout => "knock_out";
 

@@ -31,8 +31,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     protected override float UpgradesPerLevel => 16;
 
-    // The same throw leads equally far each time: the taps get easier. Only the first level is to keep nobody who does not tap at all.
-    protected override int EnoughPracticeAt(int version) => version == 0 ? 5 : int.MaxValue;
+    // The same throw leads equally far each time: the taps get easier.
+    protected override int EnoughPractice => int.MaxValue;
 
     protected override Mesh Stand => ThrowStands.Altar;
 
