@@ -104,7 +104,7 @@ internal static class Weapons
     public static Mesh HammerOf(float size) => ContentStore.Shared($"mesh hammer {size}", () =>
     {
         var mesh = new MeshBuilder(314) { Variation = 0.03f };
-        mesh.Push().Move(0, -4.1f, 0).Turn(180, 0, 0).Scale(size);
+        mesh.Paint(Palette.Wood).Rod(new(0, 0.3f, 0), new(0, -4.1f, 0), 0.07f * size, 8).Push().Move(0, -4.1f, 0).Scale(size);
         AddHammer(mesh);
         return mesh.Pop().Build("hammer");
     });

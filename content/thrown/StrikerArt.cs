@@ -19,7 +19,8 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f).Build("Boot");
     });
 
-    public static Mesh Hammer => Weapons.HammerOf(1.9f);
+    /// <summary>Aslant, as it hangs there: both ends of its head are seen.</summary>
+    public static Mesh Hammer => ContentStore.Shared("mesh striker hammer", static () => new MeshBuilder().Turn(0, 50, 0).Add(Weapons.HammerOf(1.35f)).Build("hammer"));
 
     /// <summary>An iron one on a chain, as houses are torn down with.</summary>
     public static Mesh Ball => ContentStore.Shared("mesh striker ball", static () =>
@@ -61,6 +62,7 @@ internal static class StrikerArt
     public static Mesh Anchor => ContentStore.Shared("mesh striker anchor", static () =>
     {
         var mesh = new MeshBuilder(385) { Variation = 0.02f };
+        mesh.Paint(Palette.WoodLight).Rod(new(0, 0.3f, 0), new(0, -1.4f, 0), 0.1f, 6).Move(0, -1.35f, 0).Scale(0.72f);
         AddAnchor(mesh);
         return mesh.Build("Anchor");
     });
