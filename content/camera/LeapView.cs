@@ -32,6 +32,9 @@ internal sealed class LeapView(CameraMove rig, RunView view)
     /// </summary>
     private static readonly (float First, float Last) Over = (3, 8);
 
+    /// <summary>The same, more, where one has to look into it: who sits there is to be seen.</summary>
+    private const float IntoDeep = 3.5f;
+
     /// <summary>Half of the picture's height, a metre from the eye: the higher the ramp, the wider the lens.</summary>
     private static readonly (float Least, float Most) Lens = (0.44f, 0.9f);
 
@@ -58,12 +61,13 @@ internal sealed class LeapView(CameraMove rig, RunView view)
         var width = Maths.Lerp(Width.First, Width.Last, part);
         var vehicleAt = Vector2.Transform(new Vector2(width - WithEdge, view.Shape.Size.X < Narrow ? TallAt : VehicleAt) * new Vector2(side * rig.Cam.Aspect, 1), lean);
         var gateAt = Vector2.Transform(GateAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
+        var over = Maths.Lerp(Over.First, Over.Last, part) + (rig.target!.Get<DeepVehicle>() is null ? 0 : IntoDeep);
         var (turn, reach, height) = (0f, 8f, Middle);
         for (var i = 0; ; i++)
         {
             var toGate = gate - Eye();
             var rise = MathF.Atan2(toGate.Y, new Vector2(toGate.X, toGate.Z).Length());
-            var high = Maths.Clamp(MathF.Tan(rise + Maths.Lerp(Over.First, Over.Last, part) * Maths.ToRadians) / (gateAt.Y - vehicleAt.Y), Lens.Least, Lens.Most);
+            var high = Maths.Clamp(MathF.Tan(rise + over * Maths.ToRadians) / (gateAt.Y - vehicleAt.Y), Lens.Least, Lens.Most);
             var (aside, down) = (MathF.Atan(-vehicleAt.X * high), MathF.Atan(vehicleAt.Y * high));
             turn = MathF.Atan2(-toGate.X, -toGate.Z) - aside - MathF.Atan(gateAt.X * high);
             height = Middle + reach * MathF.Tan(MathF.Atan(gateAt.Y * high) - down - rise);

@@ -26,7 +26,7 @@ internal sealed record RampFoot
     /// Metres, by the number of the level: all who stand there are seen above the gauge, which is drawn before the cloth below them. The
     /// slower vehicles are, the nearer is the eye when it looks back.
     /// </summary>
-    private static readonly Curve StageHeight = Curve.Lines((1, 4), (2, 3.9f), (3, 3.1f), (4, 2.8f), (5, 2.8f), (6, 2.1f), (13, 1.7f), (14, 1));
+    private static readonly Curve StageHeight = Curve.Lines((1, 4), (2, 3.9f), (3, 3.1f), (4, 2.8f), (5, 2.8f), (6, 2.1f), (11, 1.7f), (12, 1));
 
     private const float StageDepth = 2.3f;
     private const float StageFloor = 0.3f;
@@ -54,7 +54,7 @@ internal sealed record RampFoot
         Plant = static i => SeaThings.Palm(i % 3),
     };
 
-    private static float Stage => StageHeight.At(Levels.IsHere ? Levels.Number : 13);
+    private static float Stage => StageHeight.At(Levels.IsHere ? Levels.Number : 11);
 
     /// <summary>Two of them and a single other thing stand beside those who wait for their start.</summary>
     public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;
