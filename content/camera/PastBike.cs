@@ -1,10 +1,12 @@
 namespace GameContent;
 
-/// <summary>Before he sets out and in flight, whoever is followed stands on the left of the picture, and what he flies to on the right. Stands behind what follows him.</summary>
+/// <summary>Whoever is followed stands on the left of the picture, and what he flies to on the right; on the slope low, too, before the sky. Stands behind what follows him.</summary>
 internal sealed class PastBike : Component
 {
-    /// <summary>Degrees.</summary>
+    // Degrees, in the air and on the slope.
     private const float Aside = 7;
+    private const float AsideOnSlope = 6;
+    private const float AboveSlope = 16;
 
     /// <summary>Of the way there and back, each second.</summary>
     private const float Rate = 2.2f;
@@ -12,11 +14,15 @@ internal sealed class PastBike : Component
     public CameraMove rig = null!;
 
     private float _part;
+    private float _low;
 
     protected override void LateStep()
     {
         var looksAhead = rig.cameraState is CameraMove.State.start or CameraMove.State.jump or CameraMove.State.flying or CameraMove.State.closeToTarget;
         _part = Maths.MoveTowards(_part, looksAhead ? 1 : 0, Rate * Time.Delta);
-        rig.Cam.Transform.LocalRotation = Maths.FromEuler(0, Aside * Maths.Soften(_part), 0);
+        var isOnSlope = rig.cameraState is CameraMove.State.afterClick or CameraMove.State.downhill or CameraMove.State.beforeJump;
+        _low = Maths.MoveTowards(_low, isOnSlope ? 1 : 0, Rate * Time.Delta);
+        var low = Maths.Soften(_low);
+        rig.Cam.Transform.LocalRotation = Maths.FromEuler(-AboveSlope * low, Aside * Maths.Soften(_part) + AsideOnSlope * low, 0);
     }
 }

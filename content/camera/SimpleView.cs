@@ -18,7 +18,7 @@ internal static class SimpleView
         (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range) = (LightKind.Point, Color.Hex("FFF1DC"), 1.8f, 10);
         var view = rig.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = At(1.5f, 1.9f, -4.4f, 6);
-        view.downhillParameters = At(0.5f, 1.4f, -3.8f, 11);
+        view.downhillParameters = At(0.9f, 1, -2.7f, 24);
         // From low beside him one sees whoever turns over in the air, even below his bike, and past him where he flies.
         view.jumpParameters = At(2.3f, 0.45f, -3.6f, 24);
         view.flyingParameters = At(2.3f, 0.45f, -3.6f, 24);

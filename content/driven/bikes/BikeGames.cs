@@ -8,7 +8,7 @@ internal static class BikeGames
     private static readonly Suit Courier = new("courier", Palette.White, Palette.RailRed, Palette.Yellow, Palette.White);
     private static readonly Suit Daredevil = new("daredevil", Palette.White, Color.Hex("2448C0"), Palette.White, Palette.RailRed);
 
-    private const float ParcelSize = 0.42f;
+    private const float ParcelSize = 0.34f;
 
     /// <summary>He leaps up before the sky, and what he has missed stands whole above him.</summary>
     private static readonly Shot Fallen = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
@@ -17,13 +17,7 @@ internal static class BikeGames
         Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = AddViews<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = ViewTerraces }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
-
-    private static void ViewTerraces(SceneBuilder s, Camera eye)
-    {
-        OwnView.AddTo<DownTerraces>(s, eye);
-        AddViews<OverParasol>(s, eye);
-    }
+        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = AddViews<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
 
     /// <summary>It flies on below its rider.</summary>
     private static OwnVehicle OverSaddle(OwnVehicle bike) =>
@@ -89,6 +83,7 @@ internal static class BikeGames
     /// <summary>How a rider is seen in flight, and after that, which has the last word.</summary>
     private static void AddViews<T>(SceneBuilder s, Camera eye) where T : OwnView, new()
     {
+        OwnView.AddTo<DownSlope>(s, eye);
         OwnView.AddTo<T>(s, eye);
         var rig = eye.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();

@@ -6,7 +6,6 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static readonly Color Earth = Color.Hex("9A6440");
     private static readonly Color Wet = Color.Hex("7A4A30");
     private static readonly Color Dry = Color.Hex("B98052");
-    private static readonly Color Pale = Color.Hex("C9A486");
     private static readonly Color Moss = Color.Hex("6E9A3C");
     private static readonly Color Meadow = Color.Hex("86BC4C");
     private static readonly Color Mown = Color.Hex("74AB44");
@@ -34,15 +33,15 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("A66A40"),
-        DeckLight = Color.Hex("BA7C4C"),
+        Deck = Color.Hex("B8703C"),
+        DeckLight = Color.Hex("CC864C"),
         Arrow = Palette.White,
         Rail = Palette.SteelBlue,
         RailLight = Palette.Yellow,
         Post = Palette.WoodLight,
         Brace = Palette.Wood,
         Heart = Palette.Green,
-        Dress = RampDress.Stunt with { Cover = Ridges, HasFans = true, Spray = [Wet, Dry], Glows = false },
+        Dress = RampDress.Stunt with { Cover = Lane, HasFans = true, Spray = [Wet, Dry], Glows = false },
     };
 
     public override Islet Islet => new(
@@ -59,6 +58,10 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     /// <summary>Wide enough to be steered down, and steep at its end, so that the rider has time for what he does up there.</summary>
     protected override RampLine Line => new() { Length = 125, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9, Width = 17, Reach = 5.5f };
+
+    // On the slope: whoever does not steer stays on it.
+    private const float LaneHalf = 4.2f;
+    private const float LaneSwing = 2;
 
     private static readonly Suit[] Rivals =
     [
@@ -126,15 +129,26 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         },
     };
 
-    /// <summary>Low ones across the whole slope, as wheels leave them.</summary>
-    private static void Ridges(RampPen pen)
+    /// <summary>The race begins up there: its lane swings down between lawns, and kerbs flit past.</summary>
+    private static void Lane(RampPen pen)
     {
-        RampCovers.Stunt(pen);
-        for (var i = 8; i + 2 < pen.Pieces; i += 2)
+        for (var i = 0; i < pen.Pieces; i++)
         {
-            pen.Field(Pale, 0.6f - pen.Half, pen.Half - 0.6f, i, i + 0.3f);
-            pen.Field(Wet, 0.6f - pen.Half, pen.Half - 0.6f, i + 0.3f, i + 0.6f);
+            var (near, far) = (Middle(i), Middle(i + 1));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var (edge, kerb) = (side * pen.Half, side * LaneHalf);
+                var (left, right) = side < 0 ? ((edge, edge), (near + kerb, far + kerb)) : ((near + kerb, far + kerb), (edge, edge));
+                pen.Mesh.Paint(i / 4 % 2 == 0 ? Meadow : Mown).Quad(pen.On(left.Item1, i), pen.On(left.Item2, i + 1), pen.On(right.Item2, i + 1), pen.On(right.Item1, i));
+                pen.Track(i / 2 % 2 == 0 ? Palette.White : Palette.RailRed, i, near + kerb, far + kerb, 0.7f, 0.06f);
+            }
+            foreach (var x in (ReadOnlySpan<float>)[-2.3f, -0.8f, 0.8f, 2.1f])
+                pen.Track(Wet, i, near + x, far + x, 0.34f, 0.04f);
         }
+        for (var i = 14; i + 3 < pen.Pieces; i += 8)
+            pen.Arrow(Color.Lerp(pen.Look.Arrow, pen.Look.DeckLight, 0.2f), i);
+
+        static float Middle(float piece) => LaneSwing * MathF.Sin(piece * MathF.Tau / 36);
     }
 
     /// <summary>Mounds beside the track, then hills.</summary>

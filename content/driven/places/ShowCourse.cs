@@ -110,11 +110,11 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     })
     { ClosedHalf = 17, Close = static pen => Details.Grit(pen, 0, Details.Half, MatLight * 1.2f, Worn) };
 
-    /// <summary>Of a red carpet, between the arrows.</summary>
+    /// <summary>Of a red carpet, calm enough for a small bike to stand out.</summary>
     private static void Chequers(RampPen pen)
     {
         const int columns = 6;
-        RampCovers.Stunt(pen);
+        pen.Dashes(Palette.White, 14);
         var (width, light) = (2 * pen.Half / columns, Color.Hex("F0705A"));
         for (var i = 9; i + 1 < pen.Pieces; i++)
             for (var column = 0; column < columns; column++)

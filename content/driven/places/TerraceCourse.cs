@@ -5,6 +5,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 {
     private const float Step = 4.5f;
 
+    /// <summary>Of the boards that lead down the ramp.</summary>
+    private const float CausewayHalf = 2.1f;
+
     private const float Top = 58;
 
     /// <summary>They lead down from there to the fields in the valley.</summary>
@@ -71,15 +74,15 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("A2603A"),
-        DeckLight = Color.Hex("BE7C4A"),
+        Deck = Color.Hex("C27A42"),
+        DeckLight = Color.Hex("D6945A"),
         Arrow = Color.Hex("F2E2B8"),
         Rail = Color.Hex("1F6B6E"),
         RailLight = Color.Hex("F2B83A"),
         Post = Color.Hex("8E2A22"),
         Brace = Color.Hex("F2B83A"),
         Heart = Palette.RailRed,
-        Dress = RampDress.Planks with { HasFans = true },
+        Dress = RampDress.Planks with { Cover = Causeway, HasFans = true },
     };
 
     public override Islet Islet => new(
@@ -145,6 +148,36 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             Details.Grass(pen, 4);
         },
     };
+
+    /// <summary>Boards lead down between fields, like those below.</summary>
+    private static void Causeway(RampPen pen)
+    {
+        const int pitch = 5;
+        for (var i = 1; i < pen.Pieces; i++)
+            pen.Field(pen.Worn(0.14f), -CausewayHalf, CausewayHalf, i, i + 0.05f);
+        for (var i = 14; i + 3 < pen.Pieces; i += 6)
+            pen.Arrow(pen.Mark, i);
+        for (var i = 0; i + pitch <= pen.Pieces; i += pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var isPool = (i / pitch + side) % 3 != 0;
+                Lay(Rim, CausewayHalf, pen.Half, i, i + pitch, 0.1f);
+                Lay(Palette.RailRed, CausewayHalf - 0.25f, CausewayHalf, i, i + pitch, 0.1f);
+                Lay(isPool ? Pool : Ripe, CausewayHalf + 0.3f, pen.Half - 0.2f, i + 0.2f, i + pitch - 0.2f, 0.12f);
+                for (var row = 0; row < pitch; row++)
+                    Lay(isPool ? Seedling : Paddy, CausewayHalf + 0.6f, pen.Half - 0.5f, i + row + 0.35f, i + row + (isPool ? 0.6f : 0.75f), 0.14f);
+
+                void Lay(Color color, float from, float to, float near, float far, float lift)
+                {
+                    while (near < far)
+                    {
+                        var next = Math.Min(MathF.Floor(near) + 1, far);
+                        pen.Field(color, side < 0 ? -to : from, side < 0 ? -from : to, near, next, lift);
+                        near = next;
+                    }
+                }
+            }
+    }
 
     private static float Slope(float x, float z) => 46 * Beside(x, ClearWay + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
 
