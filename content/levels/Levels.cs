@@ -207,6 +207,9 @@ internal static class Levels
 
     public static bool IsAtFirst => Index == 0;
 
+    /// <summary>The same on the first way through all of them: who comes by again has learned what there is to do. For main scenes, too.</summary>
+    public static bool IsBeginning => IsAtFirst && Preferences.Get(Rounds, 0) == 0;
+
     /// <summary>The number of the current level, or race, counted on through all rounds. For main scenes, too.</summary>
     public static int Reached => Math.Max(Preferences.Get(Total, 1), Preferences.Get(CarTypeController.LevelKey, 0) + 1);
 

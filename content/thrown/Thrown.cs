@@ -25,7 +25,7 @@ internal static class Thrown
         c.Scene("Main", s =>
         {
             // The first level is thrown with full power, wherever a needle stands.
-            var hasNeedle = game.HasNeedle && !Levels.IsAtFirst;
+            var hasNeedle = game.HasNeedle && !Levels.IsBeginning;
             MainScene.Build(s, new MainParts
             {
                 Levels = (scene, levels) => FillLevels(scene, levels, game),
