@@ -47,11 +47,14 @@ internal static class Wardrobe
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = world.HasJets,
+                // What slings him on hangs in the middle, one after the other.
+                Scores = BlowPlaces.AtEdge,
                 View = (scene, camera) =>
                 {
                     if (world.HasJets)
                         OwnView.AddTo<FromSide>(scene, camera);
                     Approach.AddTo(camera.Above<CameraMove>()!);
+                    BelowTarget.AddTo(scene, camera.Above<CameraMove>()!, isOnFoot: true);
                 },
             });
             if (!world.HasJets)
