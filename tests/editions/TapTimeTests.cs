@@ -42,7 +42,7 @@ public class TapTimeTests
     [Fact]
     public void A_ring_that_closes_gets_green()
     {
-        using var run = WaitingRun.Start("Ulvestra", upgrades: 3, runs: 9);
+        using var run = WaitingRun.Start("Ulvestra", upgrades: 1, runs: 9);
         Tap(run);
         Assert.True(run.StepUntil(static () => IsGreen() && TapHint.Moment < 0.17f, seconds: 10));
         Tap(run);

@@ -16,7 +16,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     protected override float UpgradesPerLevel => 12;
 
     // Who lights the powder is there sooner.
-    protected override int FirstUpgrades => 5;
+    protected override int FirstUpgrades => 3;
 
     // The same throw leads equally far each time: the taps get easier.
     protected override int EnoughPractice => int.MaxValue;

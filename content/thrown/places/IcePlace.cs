@@ -8,6 +8,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>Metres from the line to where he is in the net, in a goal of the usual size.</summary>
     private const float Mouth = 1.5f;
 
+    /// <summary>Metres before the line from which on nobody comes to rest: the bar is all but full there.</summary>
+    private const float Drawn = 5;
+
     /// <summary>How far aside one can slide.</summary>
     private const float Reach = 8;
 
@@ -155,7 +158,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         GoalNet.Put(s, goal, Palette.CarRed);
         // Who comes over the line is in the goal, however slow he is there.
         var mouth = s.Object("Mouth", goal, new Vector3(0, 0, Mouth)).Add<LastSlide>();
-        (mouth.aside, mouth.reach) = (GoalNet.Half * Larger * size, LastSlide.Near + Mouth * Larger * size);
+        (mouth.aside, mouth.reach) = (GoalNet.Half * Larger * size, Drawn + Mouth * Larger * size);
         // Behind it: whoever slides well scores, too.
         s.Put("Boards", IceThings.Boards(8), Paints.Gloss, goal, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
     }

@@ -27,7 +27,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     protected override float WeakLift => 5;
 
     // Who is thrown down from high up is there sooner.
-    protected override int FirstUpgrades => 8;
+    protected override int FirstUpgrades => 6;
 
     protected override float UpgradesPerLevel => 16;
 
