@@ -11,6 +11,9 @@ internal sealed class Swerve : SidewaysMover
 
     private float _wind, _heldWind;
 
+    /// <summary>There is no wind now.</summary>
+    public bool isCalm;
+
     public static Swerve? Ins { get; private set; }
 
     /// <summary>It is in the player's hands where he goes.</summary>
@@ -35,7 +38,7 @@ internal sealed class Swerve : SidewaysMover
             hint.Tell(aim);
     }
 
-    private float Wind => PlayerInput.PointerHeld ? _heldWind : _wind;
+    private float Wind => isCalm ? 0 : PlayerInput.PointerHeld ? _heldWind : _wind;
 
     /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>
     public float FingerTo(float aside) => Maths.Clamp((aside - Wind) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;

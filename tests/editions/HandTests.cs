@@ -27,18 +27,18 @@ public class HandTests
     public void A_first_kick_steered_against_the_wind_wins() =>
         Assert.True(Play("Estrago", -200).Won);
 
-    /// <summary>On the third level, with some upgrades: between the posts, and no drum on his way or the same from drum to drum.</summary>
+    /// <summary>On the third level, with some upgrades: beside all drums, and straight onto one.</summary>
     [Fact]
     public void From_drums_he_flies_much_farther_than_over_the_grass()
     {
-        var over = Play("Estrago", -307, upgrades: 5, level: 2);
+        var over = Play("Estrago", -250, upgrades: 5, level: 2);
         Assert.False(over.Won);
-        Assert.InRange(Play("Estrago", -390, upgrades: 5, level: 2).Distance, over.Distance * 1.3f, 200);
+        Assert.InRange(Play("Estrago", 0, upgrades: 5, level: 2).Distance, over.Distance * 1.3f, 200);
     }
 
     /// <summary>Each comes down somewhere else, and the drums stand where they stand. Who is fast stays so.</summary>
     [Theory]
-    [InlineData(15)]
+    [InlineData(16)]
     [InlineData(18)]
     [InlineData(21)]
     [InlineData(24)]

@@ -7,10 +7,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
-    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, to the side on the first level, and from the first row to who is carried past it.
+    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, and to the side on the first level: twice that is just within reach of who flies down the middle.
     private const float NetWide = 34;
     private const float NetBefore = 12;
-    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f, DrumsClear = 1.1f;
+    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f;
 
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
@@ -69,6 +69,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var calmed = full * (1 - Calmer * lost);
         var wind = Math.Sign(full) * Math.Max(Math.Abs(calmed), Half * SizeAt(distance) + Past);
         Swerve.Put(s, 16, wind, lost < Patience ? wind : calmed, "steer_to_drums");
+        Lull.Put(s, scenery, distance - DrumsEnd + Drum.Radius);
         HoldCall.Put(static () => Swerve.IsNow);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
@@ -124,10 +125,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
 
     /// <summary>
-    /// The band has left them on the way. The first row stands where the first kick comes down, and on the first level as wide as the
-    /// wind may carry him: everybody feels what a drum does. Later the wind carries whoever does not steer past all of them: else a
-    /// stronger kick, which clears the first ones, would end sooner. Then they stand now on one side, now on the other, and fewer of
-    /// them on each level.
+    /// The band has left them on the way. The first row stands where the first kick comes down, before any wind: everybody feels what a
+    /// drum does. From there on the wind carries whoever does not steer past them: they stand now on one side, now on the other, each
+    /// just within reach of the middle, and fewer of them on each level.
     /// </summary>
     private void PutDrums(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -135,12 +135,11 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var downwind = Math.Sign(Wind[level]);
         var end = distance - DrumsEnd;
         var rows = (int)MathF.Round((end - FirstDrums) / DrumRows);
-        var first = level == 0 ? 0 : Half * SizeAt(distance) + Past - Drum.Radius - DrumsClear - 1.5f * DrumPitch;
         for (var row = 0; row <= rows; row++)
         {
             var isFirst = row == 0;
             var count = isFirst ? 4 : Math.Max(2 - level, 1);
-            var middle = isFirst ? first : row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * (level + 1);
+            var middle = isFirst || row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * Math.Min(level + 1, 2);
             for (var i = 0; i < count; i++)
                 Drum.Put(s, scenery, new Vector3(downwind * (middle + (i - (count - 1) / 2f) * DrumPitch), 0, Maths.Lerp(FirstDrums, end, row / (float)rows)), row == rows ? DrumsEnd - 4 : (end - FirstDrums) / rows);
         }
