@@ -265,6 +265,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         },
     ];
 
+    /// <summary>Who has steered well all along comes with fewer upgrades than most.</summary>
+    protected override float ByRings => FlightWay.ByRings;
+
     /// <summary>The dragon's.</summary>
     protected override int GiftSide => 1;
 

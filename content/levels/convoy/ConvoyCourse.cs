@@ -44,7 +44,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     protected override string Aim => "aim_hoops";
 
     /// <summary>Who comes here fast has fewer upgrades than most, and steers better.</summary>
-    protected override float ByRings => 0.56f;
+    protected override float ByRings => Math.Max(base.ByRings, 0.56f);
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
