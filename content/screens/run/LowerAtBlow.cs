@@ -69,6 +69,7 @@ internal sealed class LowerAtBlow : Component
         var wide = width();
         // The next stunt's name may come before the last one is gone.
         var name = words.OrNone()?.Text ?? "";
+        var comes = _told == 0;
         _told = wide == 0 ? 0 : name == _name ? _told + Time.RealDelta : Time.RealDelta;
         // It is seen a little longer than it counts as shown.
         _isRoll = PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
@@ -95,7 +96,7 @@ internal sealed class LowerAtBlow : Component
         var wanted = low == null ? _high : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
         var step = Math.Min(Rate * Time.RealDelta, 1);
         // What is not seen yet is there at once, and what goes does so where it is.
-        _at = _growth < Unseen ? wanted : isOver ? _at : Vector2.Lerp(_at, wanted, step);
+        _at = comes || _growth < Unseen ? wanted : isOver ? _at : Vector2.Lerp(_at, wanted, step);
         _growth = Maths.Lerp(_growth, isOver ? 0 : growth, step);
         _holder.AnchoredPosition = _at;
         _holder.LocalScale = new Vector3(_growth);
