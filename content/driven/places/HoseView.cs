@@ -9,20 +9,32 @@ internal sealed class HoseView : LeaningView
     /// <summary>Metres.</summary>
     private const float PastRamp = 2.5f;
 
+    /// <summary>Metres by which it looks higher, by how much it leans.</summary>
+    private const float Ahead = 12;
+
     /// <summary>Of the way there, each second.</summary>
     private const float Rate = 1.6f;
 
     private float _part;
 
-    protected override Shot Seen => Whole.Toward(Aiming.Turned(Lean), _part);
+    protected override Shot Seen => Whole.Toward(Leaning, _part);
+
+    /// <summary>Down a slope the eye goes up behind it, and still looks ahead.</summary>
+    private Shot Leaning => Lean.X > 0
+        ? Aiming with { Eye = Vector3.Transform(Aiming.Eye, Lean), Look = Aiming.Look + new Vector3(0, Ahead * Lean.X, 0) }
+        : Aiming.Turned(Lean);
 
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
 
     /// <summary>Off a steep ramp it is hidden at first from who stands before that.</summary>
     protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > PastRamp;
 
+    /// <summary>Of the way down a slope, which would be all that is to be seen otherwise: the mountain and its idol stand above it.</summary>
+    private const float Downward = 0.5f;
+
     /// <summary>In the air he looks ahead, however it leans.</summary>
-    protected override float SlopeOf(Transform followed) => NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 0 : followed.Forward.Y;
+    protected override float SlopeOf(Transform followed) =>
+        NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 0 : followed.Forward.Y * (followed.Forward.Y < 0 ? Downward : 1);
 
     protected override void FrameStep()
     {

@@ -186,9 +186,11 @@ internal sealed class LightRoad : Component
         ramp.Transform.Rotation = Maths.LookRotation(Maths.Normalise(way), Vector3.UnitY);
         ramp.SetActive(true);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
-        Search.First<SpeedGain>()?.Call("aim_light_ramp");
-        // Who is new is still told to stay on the road.
-        Search.First<SteeringHint>()?.Tell("aim_light_ramp");
+        // Who is new is still told to stay on the road, beside the hand. Once is enough.
+        var hint = Search.First<SteeringHint>();
+        hint?.Tell("aim_light_ramp");
+        if (hint is not { IsShown: true })
+            Search.First<SpeedGain>()?.Call("aim_light_ramp");
     }
 
     /// <summary>He comes down where the ramp begins. Beside it and behind it he falls on.</summary>

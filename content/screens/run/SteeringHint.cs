@@ -95,7 +95,9 @@ internal sealed class SteeringHint : Component
     {
         text.Transform.SetParent(hand.Transform.Parent);
         RunTexts.Top.ApplyTo(text.Object.Rect);
-        text.DefaultFontSize = 72;
+        // Long words stay clear of the gauges on the left.
+        text.DefaultFontSize = 64;
+        text.Object.Rect.AnchoredPosition += new Vector2(22, 0);
         // Asleep until it has all its parts.
         text.Object.SetActive(false);
         _words = ScreenLook.Appear(text.Object, text: RunText.Task);
