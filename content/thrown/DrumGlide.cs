@@ -7,7 +7,7 @@ internal sealed class DrumGlide : Component
     private const float Along = 17;
 
     /// <summary>Metres beside a drum's rim where he still touches it.</summary>
-    private const float Arm = 0.6f;
+    public const float Arm = 0.6f;
 
     /// <summary>The share of the way to the right fall that he finds in a second.</summary>
     private const float Grip = 7;

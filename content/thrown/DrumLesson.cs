@@ -46,7 +46,7 @@ internal sealed class DrumLesson : Component
             else if (left < Late && Math.Abs(at.Z - ahead) < Along && way < least)
                 (_missed, least) = (drum, way);
         }
-        if (least < Drum.Radius)
+        if (least < Drum.Radius + DrumGlide.Arm)
             _missed = null;
         if (_missed != null)
             TapHint.PointAt(_missed.Transform.Position + Drum.Top * Vector3.UnitY);
