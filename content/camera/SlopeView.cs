@@ -8,8 +8,8 @@ internal sealed class SlopeView
 {
     // Shares of the picture, from its lower left corner: where the vehicle begins and its wheels stand, how wide it is, straight and
     // as it slides, and the top of the target.
-    private static readonly Vector2 Vehicle = new(0.04f, 0.15f);
-    private static readonly Vector2 Widths = new(0.72f, 0.9f);
+    private static readonly Vector2 Vehicle = new(0.11f, 0.15f);
+    private static readonly Vector2 Widths = new(0.68f, 0.83f);
     private static readonly Vector2 Target = new(0.75f, 0.77f);
 
     /// <summary>How high it is at most, on the slope and in the leap: over a tall one, too, the end of the deck is to be seen.</summary>

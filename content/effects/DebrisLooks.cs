@@ -146,7 +146,7 @@ internal static class DebrisLooks
         {
             Life = (0.2f, 0.6f),
             Speed = (4, 11),
-            Size = glows ? (0.05f, 0.11f) : (0.07f, 0.16f),
+            Size = glows ? (0.07f, 0.14f) : (0.07f, 0.16f),
             SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.2f,
             Spin = (200, 700),
@@ -157,7 +157,7 @@ internal static class DebrisLooks
             Tumbles = !glows,
         });
         spray.StartColors = Unmixed(colors);
-        (spray.Loop, spray.RateOverDistance, spray.Emission, spray.PlayOnActivation) = (true, 4.5f, false, true);
+        (spray.Loop, spray.RateOverDistance, spray.Emission, spray.PlayOnActivation) = (true, glows ? 6.5f : 4.5f, false, true);
         return spray;
     }
 

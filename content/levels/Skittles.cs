@@ -29,12 +29,14 @@ internal sealed class Skittles : Component
     private const float Aside = 2.8f;
     private const float Middle = 0.6f;
 
-    // Metres a second, beyond the speed of the vehicle: they fly on before it and out of its way.
+    /// <summary>Metres a second, beyond the speed of the vehicle: they fly on before it.</summary>
     private static readonly Vector2 Onward = new(2, 8);
-    private static readonly Vector2 Outward = new(2, 5);
 
-    /// <summary>On top of that for what stands right before it: nothing hangs over its roof.</summary>
-    private const float OffRoof = 5;
+    /// <summary>Metres from its middle to where they fly beside it: out of its way and off its roof at once, and then in the picture for long.</summary>
+    private static readonly Vector2 Outward = new(2.3f, 4);
+
+    /// <summary>How soon they are there, in shares a second.</summary>
+    private const float Parting = 5;
 
     /// <summary>Times: the eye is on the right, and what flies there would be large, and cut off by the picture's edge.</summary>
     private const float Rightward = 1.8f;
@@ -61,8 +63,12 @@ internal sealed class Skittles : Component
     private const float Cut = 0.2f;
     private const float Going = 9;
 
-    /// <summary>Seconds in which one flies off the bumper. Later none is to be seen over a vehicle, nor behind the head of who drives it.</summary>
+    /// <summary>Seconds in which one flies off the bumper. Later none is to be seen around the head of who drives, nor on a roof.</summary>
     private const float OffBumper = 0.2f;
+
+    // Metres above the roof, and around that point, which stay free.
+    private const float OverRoof = 0.4f;
+    private const float AroundHead = 0.5f;
 
     /// <summary>Metres below the deck, where nobody sees them any more.</summary>
     private const float Deep = 9;
@@ -70,8 +76,8 @@ internal sealed class Skittles : Component
     public ClipType sound;
     public bool tumbles;
 
-    /// <summary>Metres.</summary>
-    public float tall;
+    /// <summary>Metres: they turn as they fly.</summary>
+    public float longest;
 
     /// <summary>Of the deck.</summary>
     public Vector3[] line = [];
@@ -87,13 +93,15 @@ internal sealed class Skittles : Component
     private float _heard;
     private Closeups? _closeups;
     private RunView? _view;
-    private (Vector2 Low, Vector2 High) _vehicle;
+
+    /// <summary>In the picture, and the distance from the eye.</summary>
+    private Vector3 _head;
 
     /// <summary>In rows that are offset to each other, two by two, between the coins.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
-        (skittles.sound, skittles.tumbles, skittles.tall, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Height, line.Points(), line.Width / 2);
+        (skittles.sound, skittles.tumbles, skittles.longest, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Longest, line.Points(), line.Width / 2);
         var across = (int)(line.Width / kind.Apart);
         var number = 0;
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += Pitch)
@@ -121,7 +129,7 @@ internal sealed class Skittles : Component
         // Nothing flies between the vehicle and the eye.
         var isFromFront = _closeups.OrNone()?.Now == Moment.Leap;
         if (Camera.Main is { } camera && _view.OrNone() is { } view)
-            _vehicle = VehicleOutline.InPicture(camera, vehicle.Transform, view.Seen);
+            _head = camera.WorldToViewport(vehicle.Transform.ToWorld(view.Seen.Center with { Y = view.Seen.Max.Y + OverRoof }));
         for (var i = 0; i < _pieces.Length; i++)
         {
             var piece = _pieces[i];
@@ -148,7 +156,7 @@ internal sealed class Skittles : Component
     {
         // The target stands to the right of the vehicle in the picture.
         var side = way.X > Middle ? 1 : -1;
-        flight.Velocity = speed + new Vector3((Between(Outward) + OffRoof * (1 - Math.Abs(way.X) / Aside)) * (side > 0 ? Rightward : side), Between(Upward), Between(Onward));
+        flight.Velocity = speed + new Vector3((Between(Outward) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward), Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
             (flight.Size, flight.Spin, flight.Axis) = (1, Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));
@@ -163,6 +171,7 @@ internal sealed class Skittles : Component
     private void Fly(Transform piece, ref Flight flight)
     {
         flight.Velocity.Y -= Gravity * Time.Delta;
+        flight.Velocity.X *= MathF.Exp(-Parting * Time.Delta);
         var at = piece.Position + flight.Velocity * Time.Delta;
         var deck = DeckAt(at.Z);
         if (Math.Abs(at.X) < half && at.Z < line[^1].Z && at.Y < deck)
@@ -179,16 +188,17 @@ internal sealed class Skittles : Component
             piece.Object.SetActive(false);
     }
 
-    /// <summary>Before the edge of the picture cuts it, or it comes behind the gauges or over the vehicle.</summary>
+    /// <summary>Before the edge of the picture cuts it, or it comes behind the gauges or over a head.</summary>
     private void Leave(Transform piece, ref Flight flight)
     {
         if (Camera.Main is not { } camera || camera.WorldToViewport(piece.Position) is not { Z: > 0 } at)
             return;
-        var half = tall / 2 / (2 * camera.HalfHeight() * at.Z);
+        var half = longest / 2 / (2 * camera.HalfHeight() * at.Z);
         var aside = half / camera.Aspect;
         var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * Cut);
-        var isOverVehicle = flight.Age > OffBumper && at.X > _vehicle.Low.X && at.X < _vehicle.High.X && at.Y > _vehicle.Low.Y && at.Y < _vehicle.High.Y;
-        if (flight.Size == 1 && !isCut && !isOverVehicle && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
+        var toHead = new Vector2((at.X - _head.X) * camera.Aspect, at.Y - _head.Y);
+        var isOverHead = flight.Age > OffBumper && toHead.Length() < half + AroundHead / (2 * camera.HalfHeight() * _head.Z);
+        if (flight.Size == 1 && !isCut && !isOverHead && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
             return;
         flight.Size -= Going * Time.RealDelta;
         piece.LocalScale = new Vector3(Math.Max(flight.Size, 0));

@@ -53,6 +53,7 @@ internal sealed class CarTemplate
         var hand = _root.Add<AirHand>();
         (hand.lean, hand.speed, hand.grip) = (_handling.Lean, _handling.Drift, _handling.AirGrip);
         _root.Add<Sliding>();
+        _root.Add<SlopeFire>();
         _root.Add<StartingPose>();
         _root.Add<BarrelRoll>().Enabled = false;
         _root.Add<FlyingPose>().Enabled = false;

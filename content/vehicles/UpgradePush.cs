@@ -18,8 +18,6 @@ internal sealed class UpgradePush : Component
     /// <summary>The share of what a better vehicle is better by.</summary>
     private const float OfVehicle = 0.75f;
 
-    private bool _hasBegun;
-
     protected override void OnFirstFrame()
     {
         if (CarParameterManager.Instance is { } upgrades)
@@ -53,10 +51,6 @@ internal sealed class UpgradePush : Component
         var (left, speed) = (-body.Position.Z, body.Velocity.Z);
         if (left is < 0 or > Way || speed < 1)
             return;
-        // A new engine spits fire where it does the most.
-        if (!_hasBegun && NewUpgrades.Now.Engine > NewUpgrades.Before.Engine)
-            PipeFire.Feed(vehicle);
-        _hasBegun = true;
         var wanted = Levels.SpeedBy(upgrades.engineUpgradeIndex) * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, OfVehicle);
         var gain = Math.Min(MathF.Log(wanted / speed) / Math.Max(left, Last), Most);
         body.Velocity *= MathF.Exp(gain * speed * Time.Delta);

@@ -85,6 +85,7 @@ internal static class RampCovers
         for (var i = First; i + 3 < pen.Pieces; i += Pitch)
             pen.Arrow(pen.Mark, i);
         pen.Dashes(pen.Look.Arrow, First);
+        pen.Bars(pen.Mark, First);
     }
 
     /// <summary>Across the way.</summary>

@@ -22,7 +22,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink], IsPlainFromAfar = true };
 
     /// <summary>For those, too: it has bulbs.</summary>
-    public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { Spray = [Palette.Pink, Palette.Yellow, Palette.Cyan], Glows = false, IsPlainFromAfar = true };
+    public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { IsPlainFromAfar = true };
 
     /// <summary>Full of air.</summary>
     public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { HasBoards = true, IsWet = true };

@@ -117,6 +117,22 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
                 Lane(marks, color, side * Dash - 0.1f, side * Dash + 0.1f, i, i + length, 0.08f);
     }
 
+    /// <summary>Slanted bars along both edges, where the deck would be bare right before the eye: there they rush by.</summary>
+    public void Bars(Color color, int from)
+    {
+        const int pitch = 2;
+        const float length = 0.7f;
+        const float slant = 0.9f;
+        const float lift = 0.08f;
+        var (inner, outer) = (half * 0.66f, half * 0.94f);
+        marks.Paint(color);
+        for (var i = from; i + pitch < Pieces; i += pitch)
+        {
+            marks.Quad(On(inner, i + slant, lift), On(inner, i + slant + length, lift), On(outer, i + length, lift), On(outer, i, lift));
+            marks.Quad(On(-outer, i, lift), On(-outer, i + length, lift), On(-inner, i + slant + length, lift), On(-inner, i + slant, lift));
+        }
+    }
+
     /// <summary>Across the last metres, in the colours of the lip: whoever comes down sees where the deck ends.</summary>
     public void LipBand()
     {
