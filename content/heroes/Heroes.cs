@@ -24,7 +24,7 @@ internal static class Heroes
         new SummitCourse(),
         new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(1.15f, 2.15f, -3), new(-1.5f, -3, 9.4f), 72)) { Lean = 1.1f, Clear = 1, Fallen = new(new(0.9f, 1, -3.1f), new(0.3f, 0.9f, 3), 64, 3), LowestFallen = 16 },
+        new(new(new(1.15f, 2.15f, -3), new(-1.5f, -3, 9.4f), 72)) { Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",
@@ -38,7 +38,7 @@ internal static class Heroes
         new CanyonCourse(),
         new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0.9f, 2.4f, -4.1f), new(-0.88f, -2.1f, 9.4f), 70)) { Fallen = new(new(0.7f, 1, -3.8f), new(-0.3f, 0.95f, 3), 62, 3), LowestFallen = 16 },
+        new(new(new(0.9f, 2.4f, -4.1f), new(-0.88f, -2.1f, 9.4f), 70)) { Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18 },
         start: "tap_to_fly",
         aim: "aim_nest",
         steersFor: null,
