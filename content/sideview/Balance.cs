@@ -5,8 +5,8 @@ namespace GameContent;
 /// <summary>Tells new players in the air what the finger has to do next so that the car comes down on its wheels.</summary>
 internal sealed class Balance : Component
 {
-    /// <summary>Runs in which it does. Later two small signs tell what the finger does.</summary>
-    public const int Lessons = 6;
+    /// <summary>Runs after the first one in which it still does.</summary>
+    private const int Lessons = 6;
 
     /// <summary>Seconds from a word to the finger that follows it: it speaks of how the car will lie then.</summary>
     private const float Reaction = 0.45f;
@@ -19,6 +19,9 @@ internal sealed class Balance : Component
 
     private double _changes;
 
+    /// <summary>It does in the run that comes next. Later two small signs tell what the finger does.</summary>
+    public static bool Helps(GameManager game) => game.AttemptsCounter <= Lessons;
+
     /// <summary>What is right now; on the ground it drives.</summary>
     public bool IsToHold => !panel.Active || !letGo.Active;
 
@@ -26,7 +29,7 @@ internal sealed class Balance : Component
     {
         panel.SetActive(false);
         hold.SetActive(false);
-        Enabled = GameManager.Instance is { AttemptsCounter: <= Lessons };
+        Enabled = GameManager.Instance is { } game && Helps(game);
     }
 
     protected override void FrameStep()

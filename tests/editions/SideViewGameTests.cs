@@ -56,6 +56,19 @@ public class SideViewGameTests
         Assert.True(CarController.Instance!.Transform.Up.Y > 0.6f);
     }
 
+    /// <summary>By words at first, then by signs.</summary>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(7)]
+    public void Nobody_is_told_in_two_ways_what_the_finger_does(int runs)
+    {
+        using var run = Start("Farrowen", runs: runs);
+        var words = Search.First<Balance>()!;
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 5));
+        Assert.Equal(words.Enabled, Search.Named("Signs") is null);
+    }
+
     [Fact]
     public void Who_has_landed_well_is_given_time_to_read_that_the_finger_drives_on()
     {
@@ -231,11 +244,12 @@ public class SideViewGameTests
         End(run);
     }
 
-    private static GameRun Start(string edition, int level = 0, int upgrades = 0, int mission = 0)
+    private static GameRun Start(string edition, int level = 0, int upgrades = 0, int mission = 0, int runs = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Levels.Choose(level);
         Preferences.Set("lomi", mission);
+        Preferences.Set("attemptsCounter", runs);
         foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
             Preferences.Set(key, upgrades);
         run.Load("Main");
