@@ -32,11 +32,14 @@ internal sealed class SkippingStone : Component
     /// <summary>So many times the water throws him on who has not tapped, weakly: nobody's run is over with the first ring.</summary>
     private const int Spared = 1;
 
-    /// <summary>Metres that this leads at most: never aboard.</summary>
-    private const float Stumbles = 16;
+    /// <summary>Metres a second that he has left then at least: another ring comes.</summary>
+    private const float Spare = 7.7f;
 
-    /// <summary>So much faster than the slowest he is then at least: another ring comes.</summary>
-    private const float Spare = 1.2f;
+    /// <summary>Seconds until he is in the water again.</summary>
+    private const float Hop = 1.2f;
+
+    /// <summary>Metres before the shore from where on a limb of his touches what leads up from it.</summary>
+    private const float Caught = 5;
 
     private const int Worth = 25;
 
@@ -95,21 +98,24 @@ internal sealed class SkippingStone : Component
         if (speed.Y >= 0 || at.Y + speed.Y * Time.Delta > (_tapped is null ? Under : Touch))
             return;
         if (_tapped is { } timing)
-            Skip(character, speed, timing);
-        else if (at.Z + Stumbles < shore && _missed++ < Spared)
-            Stumble(character, speed);
+            Skip(character, speed with { Z = Left(speed, timing) }, timing);
+        else if ((shore - Caught - at.Z) / Hop is >= Spare and var most && _missed++ < Spared)
+            Stumble(character, speed, most);
     }
 
-    private void Stumble(RagdollController character, Vector3 speed)
+    /// <param name="most">Metres a second: any faster, he would come aboard without a tap.</param>
+    private void Stumble(RagdollController character, Vector3 speed, float most)
     {
         TapAnswer.Say(TapTiming.Late);
-        Skip(character, speed with { Z = Math.Max(speed.Z, Slow * Spare / Kept[(int)TapTiming.Late]) }, TapTiming.Late);
+        Skip(character, speed with { Z = Math.Clamp(Left(speed, TapTiming.Late), Spare, most) }, TapTiming.Late);
     }
+
+    private float Left(Vector3 speed, TapTiming how) => speed.Z * (Kept[(int)how] - _tired);
 
     private void Skip(RagdollController character, Vector3 speed, TapTiming how)
     {
         _tapped = null;
-        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * (Kept[(int)how] - _tired)));
+        character.SetWholeRagdollVelocity(speed with { Y = Up });
         _tired += how == TapTiming.Perfect ? LeastTiring : Tiring;
         var water = character.position with { Y = 0.35f };
         _splash.Transform.Position = water;

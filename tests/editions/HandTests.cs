@@ -38,7 +38,7 @@ public class HandTests
 
     /// <summary>Each comes down somewhere else, and the drums stand where they stand. Who is fast stays so.</summary>
     [Theory]
-    [InlineData(16)]
+    [InlineData(15)]
     [InlineData(18)]
     [InlineData(21)]
     [InlineData(24)]
@@ -49,6 +49,8 @@ public class HandTests
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
         var body = RagdollController.Ins!.ragdollMainRigid!;
         RagdollController.Ins.SetWholeRagdollVelocity(new Vector3(0, 12, speed));
+        // The air takes a little of it, which decides between two rows.
+        run.Step(3);
         var end = body.Position.Z + body.Velocity.Z * body.SecondsTo(Drum.Top);
         var drum = Search.All<Drum>().MinBy(one => Math.Abs(one.Transform.Position.Z - end))!;
         run.Pointer.Move(540 + 1080 * Swerve.Ins!.FingerTo(drum.Transform.Position.X), 1000);
@@ -169,14 +171,17 @@ public class HandTests
     public void Who_only_holds_does_not_win_soon(string edition) =>
         Assert.False(Play(edition, 0, upgrades: 4, level: 1, losses: 1).Won);
 
-    /// <summary>With all that can be bought.</summary>
+    /// <summary>With all that can be bought, and with what leads him just so far that the water could throw him aboard.</summary>
     [Theory]
     [InlineData("Zumbrel", 0)]
     [InlineData("Zumbrel", 1)]
+    [InlineData("Zumbrel", 1, 5)]
     [InlineData("Zumbrel", 2)]
+    [InlineData("Zumbrel", 2, 8)]
+    [InlineData("Zumbrel", 2, 10)]
     [InlineData("Estrago", 0)]
-    public void No_upgrade_wins_for_who_only_watches(string edition, int level) =>
-        Assert.False(Play(edition, null, upgrades: 150, level: level, losses: 4).Won);
+    public void No_upgrade_wins_for_who_only_watches(string edition, int level, int upgrades = 150) =>
+        Assert.False(Play(edition, null, upgrades: upgrades, level: level, losses: 4).Won);
 
     [Fact]
     public void Who_aims_at_a_corner_scores()

@@ -75,6 +75,18 @@ public class TapTimeTests
         Assert.False(TapAnswer.IsShown);
     }
 
+    [Fact]
+    public void Who_has_skipped_and_misses_the_next_ring_gets_another_one()
+    {
+        using var run = WaitingRun.Start("Zumbrel", runs: 9);
+        Tap(run);
+        Assert.True(run.StepUntil(static () => IsGreen() && TapHint.Moment < 0.17f, seconds: 5));
+        Tap(run);
+        Assert.True(run.StepUntil(IsGreen, seconds: 5));
+        Assert.True(run.StepUntil(static () => !IsGreen(), seconds: 5));
+        Assert.True(run.StepUntil(IsGreen, seconds: 5));
+    }
+
     private static void Tap(GameRun run)
     {
         run.Pointer.Down(540, 1000);
