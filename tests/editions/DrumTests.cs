@@ -18,6 +18,17 @@ public class DrumTests
         using var run = WaitingRun.Start("Estrago", level, upgrades, runs: 9);
         Assert.True(run.StepUntil(static () => Search.First<PowerIndicator>() is null || PowerIndicator.power > 0.97f, seconds: 10));
         run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => Search.All<Drum>().Exists(static drum => !drum.Enabled), seconds: 8));
+        var height = 0f;
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                if (Search.All<Drum>().Exists(static drum => !drum.Enabled))
+                    return true;
+                height = Stuntman.Thrown?.ragdollMainRigid?.Position.Y ?? 0;
+                return false;
+            },
+            seconds: 8));
+        // Not slid into, over the grass.
+        Assert.True(height > 1.5f);
     }
 }
