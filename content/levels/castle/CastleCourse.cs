@@ -10,6 +10,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
+    /// <summary>Of the dragon, and of the first ring, which he guards: 1 is the right one. On the long road a button would hide him there.</summary>
+    private static int DragonSide => Levels.IsHere ? -1 : 1;
+
     /// <summary>Out of the vehicle, by himself; then he has company.</summary>
     public bool DriverFlies { get; init; }
 
@@ -220,7 +223,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         breath.jawFireParticle = FireLooks.DragonFire(fire);
         breath.gameplayTargetPos = to;
         // Who dares to come near what he guards is paid.
-        Zone<CoinsTriggerAdd>(s, scenery, new Vector3(12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);
+        Zone<CoinsTriggerAdd>(s, scenery, new Vector3(DragonSide * 12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);
         // Who is steered to it passes below its wings.
         var view = dragon.Add<ClearView>();
         (view.near, view.room) = (32, 7);
@@ -268,8 +271,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// <summary>Who has steered well all along comes with fewer upgrades than most.</summary>
     protected override float ByRings => FlightWay.ByRings;
 
-    /// <summary>The dragon's.</summary>
-    protected override int GiftSide => 1;
+    protected override int GiftSide => DragonSide;
 
     protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 
