@@ -35,9 +35,20 @@ internal sealed class ClearNumber : Component
     protected override void OnFirstFrame()
     {
         _parts = [.. AllBelow<MeshRenderer>()];
-        _heaps = Array.ConvertAll(_parts, part => Array.FindIndex(_parts, other => other.Transform.Parent == part.Transform.Parent));
+        var heaps = Array.ConvertAll(_parts, HeapOf);
+        _heaps = Array.ConvertAll(heaps, heap => Array.IndexOf(heaps, heap));
         _isBehind = new bool[_parts.Length];
-        _onNumbers = Array.FindAll(_parts, static part => part.Transform.Position is var at && Math.Abs(at.X) < Wide && Math.Abs(MathF.IEEERemainder(at.Z - Middle, Pitch)) < Long);
+        var onNumbers = _parts.Where(static part => part.Transform.Position is var at && Math.Abs(at.X) < Wide && Math.Abs(MathF.IEEERemainder(at.Z - Middle, Pitch)) < Long).Select(HeapOf).ToHashSet();
+        _onNumbers = Array.FindAll(_parts, part => onNumbers.Contains(HeapOf(part)));
+    }
+
+    /// <summary>What stands in the field by itself, however many parts it has below each other.</summary>
+    private Transform HeapOf(MeshRenderer part)
+    {
+        var heap = part.Transform;
+        while (heap.Parent is { } parent && parent != Transform)
+            heap = parent;
+        return heap;
     }
 
     protected override void LateStep()
