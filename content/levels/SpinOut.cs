@@ -81,7 +81,7 @@ internal sealed class SpinOut : Component
     private const float SeenTurn = 9;
     private const float SeenBack = 3;
 
-    // In the same way he reels at once: shares a second in real time, there and back, and the metres by which he is seen higher then.
+    // In the same way he reels at once, unless he lies on his roof: shares a second in real time, there and back, and the metres by which he is seen higher then.
     private const float SeenReel = 11;
     private const float SeenUpright = 3;
     private const float SeenHop = 0.45f;
@@ -149,7 +149,7 @@ internal sealed class SpinOut : Component
         var isSlow = Time.Scale < SlowPicture;
         _seenAhead = Maths.MoveTowards(_seenAhead, isSlow ? left : 0, (isSlow ? SeenTurn : SeenBack) * Time.RealDelta);
         _seenAhead = Maths.Clamp(_seenAhead, Math.Min(left, 0), Math.Max(left, 0));
-        _seenReel = Maths.MoveTowards(_seenReel, isSlow && !vehicle.isOnWaterHit ? 1 : 0, (isSlow ? SeenReel : SeenUpright) * Time.RealDelta);
+        _seenReel = Maths.MoveTowards(_seenReel, isSlow && !vehicle.isOnWaterHit && vehicle.Transform.Up.Y > 0 ? 1 : 0, (isSlow ? SeenReel : SeenUpright) * Time.RealDelta);
         if (_seenAhead == 0 && _seenReel == 0)
             return;
         var part = Maths.Soften(_seenReel);
