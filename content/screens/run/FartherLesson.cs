@@ -34,7 +34,7 @@ internal sealed class FartherLesson : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: var body } || !PlayerInput.AnyHeld)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: var body })
         {
             (_still, _left, _wasTold) = (0, 0, false);
             _things.Clear();
@@ -47,7 +47,7 @@ internal sealed class FartherLesson : Component
             Search.All(_rings);
         }
         _left -= Time.Delta;
-        _still = Math.Abs(PlayerInput.PointerMovement.X) > Trembling ? 0 : _still + Time.Delta;
+        _still = !PlayerInput.AnyHeld || Math.Abs(PlayerInput.PointerMovement.X) > Trembling ? 0 : _still + Time.Delta;
         if (_wasTold || _still < Still || _told.ValueInt >= Times || Levels.Number < 2 || !FallsShort(body))
             return;
         _told.ValueInt++;

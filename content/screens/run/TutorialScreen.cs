@@ -46,7 +46,7 @@ internal static class TutorialScreen
         else if (Levels.HasRoad.HasCurrent)
         {
             var green = steering.Object.Add<GreenLesson>();
-            (green.text, green.farther) = (steering.text, steering.Object.Add<FartherLesson>());
+            (green.hint, green.farther) = (steering, steering.Object.Add<FartherLesson>());
         }
         TrickHint.Build(parent, steering);
         if (parts.SteersInSky)

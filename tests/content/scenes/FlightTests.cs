@@ -569,6 +569,42 @@ public class FlightTests
         Assert.Equal(isTold, run.StepUntil(static () => Search.First<FartherLesson>()!.IsNow, seconds: 1.8f));
     }
 
+    [Fact]
+    public void Who_lifts_his_finger_reads_it_no_second_time_in_the_same_flight()
+    {
+        using var run = Start(level: 7, upgrades: 13);
+        Jump(run);
+        var aside = 540 + 31 * 0.15f * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
+        Drag(run, 540, aside);
+        Assert.True(run.StepUntil(static () => Search.First<FartherLesson>()!.IsNow, seconds: 1.8f));
+        run.Pointer.Up();
+        run.Step(3);
+        Assert.True(Search.First<FartherLesson>()!.IsNow);
+        run.Pointer.Down(aside, 700);
+        run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterFirstHit, seconds: 10);
+        Assert.Equal(1, Preferences.Get("fartherLessons", 0));
+    }
+
+    [Fact]
+    public void A_sheep_that_would_be_seen_through_the_metres_goes_with_its_head()
+    {
+        using var run = Start(level: 14, upgrades: 26);
+        var sheep = Search.All<Sheep>().Select(static one => one.AllBelow<MeshRenderer>().ToArray()).ToArray();
+        Jump(run);
+        var hidden = 0;
+        while (NewCarCounterManager.Instance!.CarScript is { afterFirstHit: false, Rigid.Position: var at } && at.Z < 140)
+        {
+            run.Step(1);
+            // Nearer ones may be in the way for another reason.
+            foreach (var parts in sheep.Where(parts => parts[0].Transform.Position.Z > at.Z + 4))
+            {
+                Assert.Equal(parts[0].Enabled, parts[1].Enabled);
+                hidden += parts[0].Enabled ? 0 : 1;
+            }
+        }
+        Assert.NotEqual(0, hidden);
+    }
+
     /// <summary>Levels and the upgrades that somebody has there, who only holds and buys one more after his loss.</summary>
     [Theory]
     [InlineData(3, 6)]
