@@ -95,6 +95,7 @@ internal static class ArenaScene
         fight.startGameplayTranslationY = Curve.Flat((0, 1.5f), (0.5f, 1.2f), (1, 1.35f));
         fight.startGameplayTranslationZ = Curve.Flat((0, -0.9f), (0.5f, 0.6f), (1, -0.4f));
         fight.startGameplayTranslationSpeed = 4;
+        eye.Add<Victor>();
         eye.Add<FightEye>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;

@@ -17,17 +17,10 @@ internal sealed class FightEye : Component
 
     private static readonly Shot Winner = new(new(0, 0.7f, 3.2f), new(0, 1.15f, 0), 50);
 
-    /// <summary>Degrees: from that side no ropes stand before him, and the loser lies beside the picture.</summary>
-    private const float OpenSide = 90;
-
-    /// <summary>Degrees by which the eye sways there to each side, once in each turn of its rig.</summary>
-    private const float Sway = 20;
-
     /// <summary>Metres above his feet that the eye looks at while the result is shown, and how much farther away it is.</summary>
     private const float PageHeight = 0.5f, PageReach = 1.35f;
 
-    // Seconds: in which the loser is seen to fall, and until what is counted comes into the picture.
-    private const float Fall = 1.9f;
+    /// <summary>Seconds from the fall until what is counted comes into the picture.</summary>
     private const float Page = 1.5f;
 
     // From beside the two, and so low that he is seen to fly; then from near by, as he lies.
@@ -36,15 +29,8 @@ internal sealed class FightEye : Component
     /// <summary>Metres above the canvas that the eye looks at then.</summary>
     private const float FlyingHeight = 0.95f, LyingHeight = 0.7f;
 
-    /// <summary>From who lies there to the winner, who comes to cheer behind him, and the part of the way that he goes in a second.</summary>
-    private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.2f);
-    private const float Coming = 4.5f;
-
     // Of the way from the winner: the picture is narrow, and the loser flies.
     private const float AtLoser = 0.6f;
-
-    // Seconds until the eye goes to him, and in which it does.
-    private const float Flying = 0.2f, Nearing = 0.7f;
 
     /// <summary>Of what still parts the eye from its place beside him, in a second.</summary>
     private const float Following = 6;
@@ -56,6 +42,7 @@ internal sealed class FightEye : Component
     private const float Calming = 2.4f;
 
     private Camera _eye = null!;
+    private Victor _victor = null!;
     private FighterController[] _fighters = [];
     private float _health;
     private float _blow;
@@ -64,17 +51,17 @@ internal sealed class FightEye : Component
     /// <summary>Where the middle of both is, in metres to the right for each one ahead.</summary>
     private float _aside;
     private readonly PageFraming _page = new();
-    private float _won, _near;
+    private float _near;
     private Vector3 _place;
     private Quaternion _view;
 
-    protected override void OnCreated() => _eye = Get<Camera>()!;
+    protected override void OnCreated() => (_eye, _victor) = (Get<Camera>()!, Get<Victor>()!);
 
     protected override void LateStep()
     {
         if (_fighters.Length < 2 || Array.Exists(_fighters, static one => one == null))
             _fighters = [.. Search.All<FighterController>()];
-        var (wanted, aside, health) = (GameManager.win && _won < Fall ? 1 : AtWinner, 0f, 0f);
+        var (wanted, aside, health) = (GameManager.win && _victor.SinceFall < 0 ? 1 : AtWinner, 0f, 0f);
         if (_fighters.Length >= 2 && !GameManager.win && (GameManager.inGameplay || !GameManager.wasInGameplay))
         {
             var (left, right) = (float.MaxValue, float.MinValue);
@@ -103,12 +90,9 @@ internal sealed class FightEye : Component
 
     private void Show(Transform winner, Transform loser)
     {
-        _won += Time.RealDelta;
-        if (_won < Fall)
+        if (_victor.SinceFall < 0)
         {
-            var lies = Maths.Soften((_won - Flying) / Nearing);
-            winner.Position = Maths.Lerp(winner.Position, (loser.Position + BehindLoser) with { Y = winner.Position.Y }, Maths.Clamp01(Coming * lies * Time.RealDelta));
-            winner.Rotation = Maths.Slerp(winner.Rotation, Maths.FromEuler(0, OpenSide, 0), Maths.Clamp01(Coming * lies * Time.RealDelta));
+            var lies = _victor.Coming;
             var middle = Vector3.Lerp(winner.Position, loser.Position, AtLoser) with { Y = 0 };
             var part = Maths.Clamp01(Following * Time.RealDelta);
             _place = Maths.Lerp(_place, middle + Maths.Lerp(BesideFall, BesideLying, lies), part);
@@ -116,13 +100,11 @@ internal sealed class FightEye : Component
             (_eye.Transform.Position, _eye.Transform.Rotation) = (_place, _view);
             return;
         }
-        if (_won > Fall + Page)
+        if (_victor.SinceFall > Page)
             _page.Follow();
         _near = Maths.Lerp(_near, 1, Maths.Clamp01(Rate * Time.RealDelta));
         var eye = _eye.Transform;
-        var front = Maths.FromEuler(0, OpenSide + Sway * MathF.Sin(eye.Parent!.Euler.Y * Maths.ToRadians), 0);
-        winner.Rotation = Maths.Slerp(winner.Rotation, front, Maths.Clamp01(Rate * Time.RealDelta));
-        var shot = _page.Of(Winner, PageHeight, PageReach).Turned(front);
+        var shot = _page.Of(Winner, PageHeight, PageReach).Turned(_victor.Front);
         (eye.Position, eye.Rotation) = (Maths.Lerp(_place, winner.Position + shot.Eye, _near), Maths.Slerp(_view, shot.Rotation, _near));
     }
 }
