@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The weapons of the range. Each comes up behind the stuntman, draws back and hits him.</summary>
+/// <summary>The weapons of the range. Each comes up to the right of the stuntman, draws back and hits him from there.</summary>
 internal static class Weapons
 {
     private const string Arm = "Arm";
@@ -10,7 +10,7 @@ internal static class Weapons
 
     private const float MeetsAfter = 0.5f;
 
-    /// <summary>Drawn back it hangs near the eye: a larger one would hide the stuntman.</summary>
+    /// <summary>A larger one would hide the stuntman as it strikes.</summary>
     private const float HammerSize = 1.2f;
 
     /// <summary>The last one, which each level has to give first.</summary>
@@ -28,7 +28,7 @@ internal static class Weapons
     public static void Put(SceneBuilder s, Vector3 at)
     {
         var sled = Windup.Put(s, at with { Y = RangeLevel.Platform });
-        // Straight ahead on a rail; a leg and a hammer that swing.
+        // A glove that goes along the rail; a leg and a hammer that swing.
         Add(s, sled, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
         Add(s, sled, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
         Add(s, sled, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));

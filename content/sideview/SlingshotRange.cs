@@ -105,8 +105,12 @@ internal static class SlingshotRange
             var (x, z) = (-2.4f - i % 4 * 1.5f, i * 1.4f - 8);
             s.Put("Bush", Plants.Bush(i), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.15f, z), new Vector3(0, i * 70, 0), source.Range(1.3f, 2.3f));
         }
+        var stands = s.Object("Stands");
         for (var i = 0; i < 3; i++)
-            Stands.Put(s, s.Object("Stands"), new Vector3(36 + i * (Stands.Length + 1), land.Height(36 + i * 23, 12), 12), 0, i, solid: false);
+        {
+            var x = 36 + i * (Stands.Length + 1);
+            Stands.Put(s, stands, new Vector3(x, land.Height(x, 12), 12), 0, i, solid: false);
+        }
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();
         s.Object("Collapse").Add<Collapse>();

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class LastSlide : Component
 {
     /// <summary>Metres before a target.</summary>
-    public const float Near = 3;
+    private const float Near = 3;
 
     /// <summary>Metres a second.</summary>
     private const float Least = 3.5f;

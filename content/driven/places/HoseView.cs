@@ -15,6 +15,9 @@ internal sealed class HoseView : LeaningView
     /// <summary>Of the way there, each second.</summary>
     private const float Rate = 1.6f;
 
+    /// <summary>Of the way down a slope, which would be all that is to be seen otherwise: the mountain and its idol stand above it.</summary>
+    private const float Downward = 0.5f;
+
     private float _part;
 
     protected override Shot Seen => Whole.Toward(Leaning, _part);
@@ -28,9 +31,6 @@ internal sealed class HoseView : LeaningView
 
     /// <summary>Off a steep ramp it is hidden at first from who stands before that.</summary>
     protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > PastRamp;
-
-    /// <summary>Of the way down a slope, which would be all that is to be seen otherwise: the mountain and its idol stand above it.</summary>
-    private const float Downward = 0.5f;
 
     /// <summary>In the air he looks ahead, however it leans.</summary>
     protected override float SlopeOf(Transform followed) =>

@@ -138,8 +138,9 @@ internal sealed class MudCourse() : OwnPlace("Mud")
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var (edge, kerb) = (side * pen.Half, side * LaneHalf);
-                var (left, right) = side < 0 ? ((edge, edge), (near + kerb, far + kerb)) : ((near + kerb, far + kerb), (edge, edge));
-                pen.Mesh.Paint(i / 4 % 2 == 0 ? Meadow : Mown).Quad(pen.On(left.Item1, i), pen.On(left.Item2, i + 1), pen.On(right.Item2, i + 1), pen.On(right.Item1, i));
+                (float Near, float Far) lawn = (edge, edge), lane = (near + kerb, far + kerb);
+                var (left, right) = side < 0 ? (lawn, lane) : (lane, lawn);
+                pen.Mesh.Paint(i / 4 % 2 == 0 ? Meadow : Mown).Quad(pen.On(left.Near, i), pen.On(left.Far, i + 1), pen.On(right.Far, i + 1), pen.On(right.Near, i));
                 pen.Track(i / 2 % 2 == 0 ? Palette.White : Palette.RailRed, i, near + kerb, far + kerb, 0.7f, 0.06f);
             }
             foreach (var x in (ReadOnlySpan<float>)[-2.3f, -0.8f, 0.8f, 2.1f])
