@@ -122,7 +122,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Punchline Punchline => Punchline.Parrot;
 
-    protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = static _ => Things.Crate, Single = SeaThings.Buoy, HasFlowers = true };
+    protected override RampFoot BelowRamp => RampFoot.Baths with { HasFlowers = true };
 
     protected override Mesh[] BesideStart => [SeaThings.Buoy, PileThings.Ring(2), SplashThings.Ball(0)];
 

@@ -198,7 +198,7 @@ internal abstract partial class Course(string name)
     protected virtual RampFoot? BelowRamp => null;
 
     /// <summary>Three things in a row where vehicles wait, from the farthest to the nearest.</summary>
-    protected virtual Mesh[] BesideStart => BelowRamp is { } foot ? [foot.Heaped(0), foot.Single, foot.Heaped(1)] : Tyres;
+    protected virtual Mesh[] BesideStart => BelowRamp is null ? Tyres : [Things.Crate, Things.Barrel(2), Things.Crate];
 
     protected static Mesh[] Tyres => [Things.Tyres(0), Things.Tyres(2), Things.Tyres(1)];
 

@@ -28,6 +28,9 @@ internal sealed record RampFoot
     /// </summary>
     private static readonly Curve StageHeight = Curve.Lines((1, 4), (2, 3.9f), (3, 3.1f), (4, 2.8f), (5, 2.8f), (6, 2.1f), (11, 1.7f), (12, 1));
 
+    /// <summary>The same in other editions, in which no number tells how fast vehicles are: a middling one.</summary>
+    private const float ElsewhereHeight = 1.7f;
+
     private const float StageDepth = 2.3f;
     private const float StageFloor = 0.3f;
 
@@ -41,25 +44,17 @@ internal sealed record RampFoot
 
     public static RampFoot Site => new()
     {
-        Single = Things.Barrel(0),
         Large = [SiteThings.Barrier, SiteThings.Container(0), SiteThings.Digger, SiteThings.Container(1)],
         Plant = static i => i % 3 == 0 ? Plants.Round(i % 3) : i % 3 == 1 ? Plants.Bush(0) : SiteThings.Rubble(i % 3),
     };
 
     public static RampFoot Baths => new()
     {
-        Heaped = SplashThings.Ball,
-        Single = SplashThings.Duck,
         Large = [SeaThings.Umbrella(0), SeaThings.Umbrella(1), SeaThings.Umbrella(2), SeaThings.Umbrella(3)],
         Plant = static i => SeaThings.Palm(i % 3),
     };
 
-    private static float Stage => StageHeight.At(Levels.IsHere ? Levels.Number : 11);
-
-    /// <summary>Two of them and a single other thing stand beside those who wait for their start.</summary>
-    public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;
-
-    public Mesh Single { get; init; } = Things.Barrel(2);
+    private static float Stage => Levels.IsHere ? StageHeight.At(Levels.Number) : ElsewhereHeight;
 
     /// <summary>From the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];

@@ -113,7 +113,9 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Punchline Punchline => IsWinter ? Punchline.Penguin : Punchline.Raccoon;
 
-    protected override RampFoot BelowRamp => RampFoot.Site with { Heaped = PileThings.Sack };
+    protected override RampFoot BelowRamp => RampFoot.Site;
+
+    protected override Mesh[] BesideStart => [PileThings.Sack(0), Things.Barrel(0), PileThings.Sack(1)];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -47,7 +47,9 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override Punchline Punchline => Punchline.Seal;
 
-    protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = PileThings.Ring };
+    protected override RampFoot BelowRamp => RampFoot.Baths;
+
+    protected override Mesh[] BesideStart => [PileThings.Ring(0), SplashThings.Duck, PileThings.Ring(1)];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -49,7 +49,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Punchline Punchline => Punchline.Sheep;
 
-    protected override RampFoot BelowRamp => new() { HasPond = true, Heaped = static _ => CastleThings.Bale, Single = PileThings.Chest, Large = [CastleThings.Sheep, CastleThings.Bale, CastleThings.Sheep, CastleThings.Tower(12)] };
+    protected override RampFoot BelowRamp => new() { HasPond = true, Large = [CastleThings.Sheep, CastleThings.Bale, CastleThings.Sheep, CastleThings.Tower(12)] };
 
     protected override Mesh[] BesideStart => [CastleThings.Bale, PileThings.Chest, CastleThings.WholeSheep];
 

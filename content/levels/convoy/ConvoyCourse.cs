@@ -61,7 +61,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Punchline Punchline => Punchline.Owl;
 
-    protected override RampFoot BelowRamp => new() { Heaped = PileThings.RocketBox, Large = [Things.Tyres(1), NightThings.Truck(1), NightThings.Truck(2)] };
+    protected override RampFoot BelowRamp => new() { Large = [Things.Tyres(1), NightThings.Truck(1), NightThings.Truck(2)] };
+
+    protected override Mesh[] BesideStart => [PileThings.RocketBox(0), Things.Barrel(2), PileThings.RocketBox(1)];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

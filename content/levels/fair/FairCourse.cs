@@ -57,7 +57,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override Punchline Punchline => Punchline.Bear;
 
-    protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = SplashThings.Ball };
+    protected override Mesh[] BesideStart => [SplashThings.Ball(0), Things.Barrel(2), SplashThings.Ball(1)];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

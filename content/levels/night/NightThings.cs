@@ -156,6 +156,7 @@ internal static class NightThings
     /// One to be flown through: it is the brightest thing in the night, and what comes near shines in its colour. On the long road it
     /// looks as it does by day.
     /// </summary>
+    /// <param name="color">On the long road only of its light, unless it is golden.</param>
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)
     {
         var hoop = s.Object("Hoop", parent);

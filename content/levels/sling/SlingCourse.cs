@@ -66,7 +66,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override Punchline Punchline => Punchline.Cat;
 
-    protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = PileThings.Tin };
+    protected override Mesh[] BesideStart => [PileThings.Tin(0), Things.Barrel(2), PileThings.Tin(1)];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

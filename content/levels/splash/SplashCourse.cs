@@ -57,6 +57,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override RampFoot BelowRamp => RampFoot.Baths;
 
+    protected override Mesh[] BesideStart => [SplashThings.Ball(0), SplashThings.Duck, SplashThings.Ball(1)];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "splash", Land, scenery);

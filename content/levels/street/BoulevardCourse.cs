@@ -64,7 +64,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>It has rows of its own.</summary>
     protected override int RampCoins => 0;
 
-    protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = PileThings.Parcel };
+    protected override Mesh[] BesideStart => [PileThings.Parcel(0), Things.Barrel(2), PileThings.Parcel(1)];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

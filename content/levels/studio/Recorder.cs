@@ -8,6 +8,10 @@ internal static class Recorder
 
     private const int Line = 40;
 
+    // Of each corner of the frame, in pixels.
+    private const float CornerLength = 64;
+    private const float CornerWidth = 5;
+
     /// <summary>A second camera, and around its picture what a recorder shows: small, and below the numbers of the run.</summary>
     public static SlowMotionCamera Build(SceneBuilder s)
     {
@@ -24,7 +28,7 @@ internal static class Recorder
         // A window of portrait shape on wide screens.
         var shape = hud.Add<ImageRectClamp>();
         (shape.maxSize, shape.onlyWhenAspectBigger) = (new Vector2(1500, 9999), true);
-        AddCorners(Ui.Group(hud, "Frame", Place.Fill(new Padding { Left = 36, Right = 36, Top = 345, Bottom = 24 })), 64, 5);
+        AddCorners(Ui.Group(hud, "Frame", Place.Fill(new Padding { Left = 36, Right = 36, Top = 345, Bottom = 24 })));
         recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(Margin, 43, 26, 26), ScreenLook.Red, BoxStyle.Round);
         recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(Margin + 34, 36, 170, Line), 32, outline: 4);
         recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(Margin + 84, 36, 190, Line), 32, outline: 4);
@@ -36,12 +40,12 @@ internal static class Recorder
         return recorder;
     }
 
-    private static void AddCorners(SceneObject frame, float length, float width)
+    private static void AddCorners(SceneObject frame)
     {
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (0, 1), (1, 1)])
         {
             var corner = new Vector2(x, y);
-            foreach (var size in (ReadOnlySpan<Vector2>)[new(length, width), new(width, length)])
+            foreach (var size in (ReadOnlySpan<Vector2>)[new(CornerLength, CornerWidth), new(CornerWidth, CornerLength)])
                 Ui.Box(frame, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer = false;
         }
     }

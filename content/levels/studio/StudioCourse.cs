@@ -51,8 +51,6 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override Backstop Backstop => Backstop.Fronts;
 
-    protected override RampFoot BelowRamp => RampFoot.Town with { Single = FilmTrolley.FilmCamera };
-
     protected override Mesh[] BesideStart => [Things.Barrel(0), Things.Barrel(1), FilmTrolley.FilmCamera];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
