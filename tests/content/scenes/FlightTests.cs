@@ -731,6 +731,26 @@ public class FlightTests
     }
 
     [Fact]
+    public void Who_comes_down_on_his_roof_is_not_seen_on_his_wheels()
+    {
+        using var run = Start(level: 1);
+        Jump(run, after: 2);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var (body, slow) = (vehicle.Rigid, 0);
+        (body.Position, body.Velocity, body.Spin) = (new Vector3(0, 3, 50), new Vector3(0, -10, 20), default);
+        body.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI - 0.1f);
+        Assert.True(run.StepUntil(() => vehicle.afterFirstHit, seconds: 3));
+        // As when the blow is watched.
+        Time.Scale = 0.1f;
+        for (; slow < 30 && Vector3.Transform(Vector3.UnitY, body.Rotation).Y < -0.2f; slow++)
+        {
+            Assert.True(vehicle.Transform.Up.Y < 0, $"{slow}");
+            run.Step(1);
+        }
+        Assert.InRange(slow, 10, 30);
+    }
+
+    [Fact]
     public void Who_comes_down_in_the_sea_is_seen_to_swim_before_the_run_ends()
     {
         using var run = Start(level: 2);
