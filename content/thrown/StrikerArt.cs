@@ -9,6 +9,8 @@ internal static class StrikerArt
         const int rings = 5;
         const float top = -2.35f, ring = 0.24f;
         var mesh = new MeshBuilder(388) { Variation = 0.02f };
+        // Its toe is what meets him.
+        mesh.Move(0, 0, -0.5f);
         mesh.Paint(Palette.Steel).Rod(new(0, 0.4f, 0), new(0, top, 0), 0.13f, 8).Paint(Palette.Gold).Rod(new(0, top + 0.14f, 0), new(0, top, 0), 0.34f, 10);
         for (var i = 0; i < rings; i++)
             mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.White).Rod(new(0, top - i * ring, 0), new(0, top - (i + 1) * ring, 0), 0.52f, 12);
@@ -32,12 +34,16 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Yellow).Cylinder(new(0, -4.5f, 0), 0.94f, 0.3f, 18).Build("Ball");
     });
 
-    /// <summary>For ice hockey, its blade forward.</summary>
+    /// <summary>For ice hockey. It hangs aslant, its blade away from the one who waits.</summary>
     public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
     {
+        Vector3 top = new(0.75f, -0.9f, 0), grip = new(0.54f, -1.65f, 0), heel = new(-0.25f, -4.5f, 0);
         var mesh = new MeshBuilder(383) { Variation = 0.02f };
-        mesh.Paint(Palette.WoodLight).Beam(new(0, 0.3f, 0), new(0, -4.5f, 0), 0.34f, 0.24f).Paint(Palette.Dark).Beam(new(0, 0.3f, 0), new(0, -0.9f, 0), 0.38f, 0.28f);
-        return mesh.Paint(Palette.CarRed).Box(new(0, -4.6f, 0), new(1.7f, 0.7f, 0.3f), 0.08f).Paint(Palette.White).Box(new(0, -4.6f, 0), new(0.5f, 0.74f, 0.34f), 0.06f).Build("Stick");
+        mesh.Paint(Palette.WoodLight).Beam(top, heel, 0.32f, 0.24f).Paint(Palette.Dark).Beam(top, grip, 0.38f, 0.3f);
+        mesh.Move(-0.8f, -4.55f, 0).Turn(0, 0, -6).Paint(Palette.CarRed).Box(default, new(1.4f, 0.6f, 0.3f), 0.08f).Paint(Palette.White);
+        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.1f])
+            mesh.Box(new(x, 0, 0), new(0.2f, 0.64f, 0.34f), 0.05f);
+        return mesh.Build("Stick");
     });
 
     /// <summary>Held by its tail.</summary>
