@@ -20,12 +20,16 @@ internal sealed class Sliding : Component
     /// <summary>Of its own turn, by which the front wheels are turned against it.</summary>
     private const float Against = 1.2f;
 
+    /// <summary>How much less a second in the leap: there a turned wheel seems to have come off.</summary>
+    private const float Straightening = 10;
+
     /// <summary>Of the marks that its rear wheels leave.</summary>
     private const float Dark = 0.8f;
 
     private readonly int[] _marks = [-1, -1];
     private RearWheelDrive _vehicle = null!;
     private float _time;
+    private float _against = Against;
 
     /// <summary>Degrees, as it was last seen.</summary>
     public Vector3 Angles { get; private set; }
@@ -42,7 +46,9 @@ internal sealed class Sliding : Component
         _time += Time.Delta;
         Angles = new Vector3(0, Usual + Sway * MathF.Sin(_time * Pace), Lean) * part;
         seen.ShowAt(seen.LocalPosition, Maths.FromEuler(Angles) * seen.LocalRotation);
-        _vehicle.ShowSteered(-Against * Angles.Y);
+        if (_vehicle.afterJump)
+            _against = Maths.MoveTowards(_against, 0, Straightening * Time.Delta);
+        _vehicle.ShowSteered(-_against * Angles.Y);
         LeaveMarks(seen, part);
         return part;
     }

@@ -6,11 +6,16 @@ internal sealed class SlopeFire : Component
     /// <summary>Metres a second from which one sees it.</summary>
     private const float Fast = 14;
 
-    /// <summary>Degrees by which it burns upward: where a ramp bends, straight back is below its deck.</summary>
-    private const float Upward = 12;
+    // Degrees by which it burns upward: on a straight way, and more for each radian a second in which the nose rises. Where a ramp
+    // bends, straight back is below its deck.
+    private const float Upward = 7;
+    private const float Bent = 17;
 
-    /// <summary>Degrees a second in which it comes to burn straight back in the air.</summary>
-    private const float Rate = 50;
+    /// <summary>How soon it turns, in shares a second.</summary>
+    private const float Rate = 9;
+
+    /// <summary>Degrees that nobody sees.</summary>
+    private const float Least = 0.2f;
 
     private RearWheelDrive _vehicle = null!;
     private float _upward = Upward;
@@ -19,15 +24,15 @@ internal sealed class SlopeFire : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || _vehicle.Rigid.Velocity.LengthSquared() < Fast * Fast)
+        var body = _vehicle.Rigid;
+        if (!GameManager.inGameplay || body.Velocity.LengthSquared() < Fast * Fast)
             return;
-        if (_vehicle.afterJump)
-            _upward = Maths.MoveTowards(_upward, 0, Rate * Time.Delta);
-        else
+        if (!_vehicle.afterJump)
             PipeFire.Feed(_vehicle);
+        _upward = Maths.Lerp(_upward, _vehicle.afterJump ? 0 : Upward + Bent * Maths.Clamp01(-body.Spin.X), Rate * Time.Delta);
         foreach (var flame in _vehicle.boostParticlesOnVehicle)
             if (flame.Transform.Parent == _vehicle.inputRotationTrans)
                 flame.Transform.LocalRotation = Maths.FromEuler(-_upward, 180, 0);
-        Enabled = _upward > 0;
+        Enabled = _upward > Least;
     }
 }

@@ -12,7 +12,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball) { Tumbles = true, Sound = ClipType.bounceCartoon };
     public static readonly Skittle Gnome = new("garden gnome", 1, 2, static _ => SkittleArt.Gnome) { Sound = ClipType.slap };
     public static readonly Skittle Hen = new("hen", 1, 1.6f, static _ => SkittleArt.Hen) { Sound = ClipType.bush2 };
-    public static readonly Skittle Ring = new("rubber ring", 3, 0.8f, PileThings.Ring) { Tumbles = true, Sound = ClipType.bounceCartoon };
+    public static readonly Skittle Ring = new("rubber ring", 3, 0.64f, PileThings.Ring) { Apart = 3.4f, Tumbles = true, Sound = ClipType.bounceCartoon };
     public static readonly Skittle Tin = new("tin", 4, 1.5f, PileThings.Tin) { Tumbles = true, Sound = ClipType.hitmetal };
     public static readonly Skittle Snowman = new("snowman", 1, 2, static _ => SkittleArt.Snowman) { Apart = 3.6f, Sound = ClipType.slap };
     public static readonly Skittle Popcorn = new("popcorn", 1, 1.8f, static _ => SkittleArt.Popcorn) { Sound = ClipType.bush2 };
