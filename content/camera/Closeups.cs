@@ -172,7 +172,7 @@ internal sealed class Closeups : Component
         Aim(turned);
         var isWhole = moment <= Moment.Leap || moment is Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
-        var flies = rig.cameraState is State.jump or State.flying;
+        var flies = rig.cameraState is State.jump or State.flying or State.closeToTarget;
         if (moment == Moment.Leap || _standpoints.IsUpright)
             _target.Cut();
         // Around the world's axis: the horizon stays level however far the eye turns aside.

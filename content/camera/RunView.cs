@@ -212,6 +212,7 @@ internal sealed class RunView : Component
                 Approach(OfDriver, DriverRate);
                 break;
             case State.jump or State.flying:
+            case State.closeToTarget when NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false }:
                 Approach(_inAir, AirRate);
                 break;
             case State.landing or State.closeToTarget:

@@ -234,7 +234,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
         var (way, size) = (Bullseye.MiddleOf(target) - middle, target.Transform.Scale.Y);
-        var beside = new Aspect(StrikeSide, StrikeReach * size, StrikeHeight * size, way * Between, StrikeView, seen.Roll);
+        var beside = new Aspect(StrikeSide, StrikeReach * MathF.Sqrt(size), StrikeHeight * size, way * Between, StrikeView, seen.Roll);
         return seen.Toward(beside, Maths.InverseLerp(StrikeWay * size, 0, way.Z));
     }
 
