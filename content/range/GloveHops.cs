@@ -28,6 +28,12 @@ internal sealed class GloveHops : Component
     /// <summary>Seconds for which a ring is seen to close at least: nobody could tap in time for one that is green at once.</summary>
     private const float Closes = 0.6f;
 
+    /// <summary>The same after one that went wrong, by the player's clock: he has to get over that first.</summary>
+    private const float Recovers = 0.8f;
+
+    /// <summary>Seconds by the player's clock after a ring in which a tap was still meant for it, and does not count for the next.</summary>
+    private const float Echo = 0.3f;
+
     /// <summary>The level on which they follow each other so fast that the first one which is missed shoves him on to the next.</summary>
     private const int Sparing = 2;
 
@@ -79,11 +85,23 @@ internal sealed class GloveHops : Component
     /// <summary>Metres to the villain, and of his middle above the ground.</summary>
     private Vector2 _villain;
 
+    // By the player's clock: when a ring was last in sight, and until when taps belong to the one before it.
+    private double _seen, _echoes;
+
+    /// <summary>The ring comes after one that went wrong.</summary>
+    private bool _isSecondChance;
+
     /// <summary>A tap is a good one.</summary>
     public bool IsNow { get; private set; }
 
     /// <summary>Seconds to the next one at least: a little more than its ring needs, or the first frame would take that from it.</summary>
     private float Shortest => Math.Max(0.85f, Closes + _judge.Green + 0.1f);
+
+    /// <summary>Seconds before its middle from which the ring is there.</summary>
+    private float InSight => _isSecondChance ? Math.Max(Shown, Recovering) : Shown;
+
+    /// <summary>Seconds to the next one after one that went wrong.</summary>
+    private float Recovering => Recovers * Time.Scale + _judge.Green + 0.1f;
 
     private static float Hop => Hops[LevelSelectController.CurrentLevelIndex];
 
@@ -123,18 +141,20 @@ internal sealed class GloveHops : Component
             return;
         }
         var left = SecondsTo(_gloves[next], body);
-        if (left > Shown || !IsSeenToClose(next, left))
+        if (left > InSight || !IsSeenToClose(next, left))
         {
             Miss();
             return;
         }
-        _shown = next;
+        if (next != _shown)
+            _echoes = _seen + Echo;
+        (_shown, _seen) = (next, Time.RealNow);
         IsNow = _judge.IsGreen(left);
         if (IsNow)
             _missedUntil = Time.Now + Regret;
         _rings.Show(body.Position, left - _judge.Green, IsNow);
         TapHint.Await(left, IsNow);
-        if (_judge.Judge(left) is { } how)
+        if (Time.RealNow >= _echoes && _judge.Judge(left) is { } how)
             Strike(character, body, next, how, _judge.IsClose(left));
     }
 
@@ -204,6 +224,7 @@ internal sealed class GloveHops : Component
     private void Strike(RagdollController character, Body body, int glove, TapTiming how, bool isClose)
     {
         _struck++;
+        _isSecondChance = false;
         _first = glove + 1;
         _missedUntil = 0;
         TapAnswer.Say(how);
@@ -237,9 +258,9 @@ internal sealed class GloveHops : Component
     /// <summary>Low to the very next one, and no faster than he was.</summary>
     private Vector3 Stumble(int glove, Body body)
     {
-        _first = glove;
+        (_first, _isSecondChance) = (glove, true);
         var to = new Vector2(_gloves[glove].Transform.Position.Z, Next - Lower);
-        return Throw(body.Position, to, Math.Max((to.X - body.Position.Z) / body.Velocity.Z, Shortest));
+        return Throw(body.Position, to, Math.Max((to.X - body.Position.Z) / body.Velocity.Z, Recovering));
     }
 
     private static Vector3 Graze(Body body) =>

@@ -1,12 +1,20 @@
 namespace GameContent;
 
-/// <summary>A glove on a spring, in a box. It strikes up to who is over it, and sinks back.</summary>
+/// <summary>A glove on a spring, in a box. It strikes up to who is over it, and sinks back. Before who comes lower than that the box sinks into the ground: nobody flies through it.</summary>
 internal sealed class SpringGlove : Component
 {
     // Metres: of its box, and of the glove when it is pressed down, of its own length.
     public const float BoxHeight = 4;
+    private const float Wide = 2.6f;
     private const float Length = 4.8f;
     private const float Pressed = 0.3f;
+
+    /// <summary>Metres from his middle to what he would touch.</summary>
+    private const float Clear = 0.7f;
+
+    // Seconds before he is there in which the box makes way, and metres a second.
+    private const float Warned = 0.6f;
+    private const float Haste = 14;
 
     // Seconds for which it stays up, and in which it is down again.
     private const float Struck = 0.35f;
@@ -15,6 +23,9 @@ internal sealed class SpringGlove : Component
     private Transform _glove = null!;
     private ParticleSystem _stars = null!;
     private float _high, _since;
+
+    /// <summary>Metres above the ground that nothing of it may reach while he comes.</summary>
+    private float _free = float.MaxValue;
 
     /// <summary>It has struck, or was set off too early.</summary>
     public bool IsSpent { get; private set; }
@@ -36,7 +47,7 @@ internal sealed class SpringGlove : Component
     public void Strike(Vector3? at)
     {
         IsSpent = true;
-        (_high, _since) = (Math.Max((at?.Y ?? 0) - 0.6f - BoxHeight, Length * (at == null ? 0.6f : Pressed)), 0);
+        (_high, _since) = (Math.Max((at?.Y ?? 0) - 0.6f - BoxHeight - Transform.Position.Y, Length * (at == null ? 0.6f : Pressed)), 0);
         SfxManager.Instance?.PlaySound(at == null ? ClipType.bounceCartoon : ClipType.hitbyCar);
         if (at is not { } struck)
             return;
@@ -47,6 +58,7 @@ internal sealed class SpringGlove : Component
     /// <summary>Up at once, and slowly back.</summary>
     protected override void FrameStep()
     {
+        MakeWay();
         if (_high == 0)
             return;
         _since += Time.Delta;
@@ -55,8 +67,29 @@ internal sealed class SpringGlove : Component
             _high = 0;
     }
 
+    /// <summary>What he has passed stays down: it would come up before the eye that follows him.</summary>
+    private void MakeWay()
+    {
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body })
+            return;
+        const float beside = Wide / 2 + Clear;
+        var at = Transform.Position;
+        var ahead = at.Z - body.Position.Z;
+        if (ahead < -beside)
+            return;
+        var speed = Math.Max(body.Velocity.Z, 1);
+        var comes = Math.Max(ahead - beside, 0) / speed;
+        _free = comes > Warned ? float.MaxValue : Math.Min(HeightIn(comes), HeightIn((ahead + beside) / speed)) - Clear;
+        const float top = BoxHeight + Pressed * Length;
+        at.Y = Maths.MoveTowards(at.Y, -Maths.Clamp(top - _free, 0, top + Clear), Haste * Time.Delta);
+        Transform.Position = at;
+
+        float HeightIn(float seconds) => body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
+    }
+
     private void Reach(float high)
     {
+        high = Math.Min(high, Math.Max(_free - BoxHeight - Transform.Position.Y, Pressed * Length));
         _glove.LocalPosition = new Vector3(0, BoxHeight + high, 0);
         _glove.LocalScale = new Vector3(1, 1, high / Length);
     }
@@ -66,7 +99,7 @@ internal sealed class SpringGlove : Component
         const int fields = 6;
         var mesh = new MeshBuilder(354) { Variation = 0.02f };
         for (var i = 0; i < fields; i++)
-            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.Yellow).Box(new(0, (i + 0.5f) * BoxHeight / fields, 0), new(2.6f, BoxHeight / fields, 2.6f), 0.05f);
+            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.Yellow).Box(new(0, (i + 0.5f) * BoxHeight / fields, 0), new(Wide, BoxHeight / fields, Wide), 0.05f);
         return mesh.Build("spring box");
     }
 }

@@ -92,7 +92,7 @@ public class RangeTests
 
     /// <param name="before">Seconds before the best moment for each tap; less than 0: after it.</param>
     /// <returns>Metres, and how often a tap was waited for.</returns>
-    private static (float Metres, int Rings) PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null, int losses = 0)
+    private static (float Metres, int Rings) PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null, int losses = 0, Action? watch = null)
     {
         using var run = Start(() =>
         {
@@ -110,6 +110,7 @@ public class RangeTests
             () =>
             {
                 run.Pointer.Up();
+                watch?.Invoke();
                 var (earlier, now) = (last, TapHint.Moment);
                 last = now;
                 rings += now != null && !(now <= earlier) ? 1 : 0;
@@ -181,6 +182,56 @@ public class RangeTests
     {
         for (var colour = 0; colour < 4; colour++)
             Assert.True(PlayTo(2, colour, taps: 0, before: 0, losses: losses).Rings > 1, $"colour {colour}");
+    }
+
+    /// <summary>He taps much too early, and comes down among the boxes of the gloves.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_falls_short_goes_through_no_box(int level)
+    {
+        for (var colour = 0; colour < 4; colour += 3)
+        {
+            List<SpringGlove>? boxes = null;
+            PlayTo(level, colour, taps: 1, before: 0.45f, watch: () =>
+            {
+                if (Stuntman.Thrown is not { ragdollMainRigid.Position: var at })
+                    return;
+                foreach (var box in boxes ??= Search.All<SpringGlove>())
+                {
+                    var to = at - box.Transform.Position;
+                    Assert.False(Math.Abs(to.X) < 1.2f && Math.Abs(to.Z) < 1.2f && to.Y < SpringGlove.BoxHeight, $"{at} in the box at {box.Transform.Position}");
+                }
+            });
+        }
+    }
+
+    /// <summary>The tap was meant for the ring before.</summary>
+    [Fact]
+    public void A_tap_right_after_a_missed_ring_leaves_the_next_one_to_be_struck()
+    {
+        float? last = null;
+        using var run = Start(static () =>
+        {
+            Preferences.Set("attemptsEndCounter", 9);
+            Levels.Choose(2);
+        });
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                var (earlier, now) = (last, TapHint.Moment);
+                last = now;
+                return earlier < 0 && now > 0;
+            },
+            10));
+        run.Step(6);
+        run.Pointer.Down(540, 1000);
+        run.Step();
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(() => Search.First<GloveHops>()!.IsNow, 3), "it turns green");
     }
 
     private static GameRun Start(Action? prepare = null)
