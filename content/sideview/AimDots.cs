@@ -1,27 +1,43 @@
 namespace GameContent;
 
-/// <summary>Dots that show how a drawn car will set out. Where it comes down is left to the player's eye, but for his first time.</summary>
+/// <summary>Dots that show how a drawn car will fly, as far as the first thing that it will meet, and a mark there.</summary>
 internal sealed class AimDots : Component
 {
-    private const int Count = 11;
-
-    /// <summary>Down to the ground.</summary>
-    private const int AtFirst = 46;
+    private const int Most = 60;
 
     /// <summary>Seconds of the flight, from dot to dot.</summary>
     private const float Pitch = 0.1f;
 
+    /// <summary>Metres from the middle of a car to its ends: it flies as it was drawn, and one of them may hang so low that it catches on what the middle passes.</summary>
+    private const float Half = 1.9f;
+
+    /// <summary>Metres from what the mark lies on, in which it would hide.</summary>
+    private const float Off = 0.15f;
+
+    /// <summary>Of the mark.</summary>
+    private const float Radius = 1.9f;
+
     private bool _wasHeld;
     private SlingshotController _slingshot = null!;
+    private Transform _mark = null!;
     private Transform[] _dots = [];
+
+    private static Mesh Mark => ContentStore.Shared("mesh aim mark", static () =>
+    {
+        var mesh = new MeshBuilder(464) { Variation = 0 };
+        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(Radius, Color.White), (1.45f, Palette.RailRed), (0.95f, Color.White), (0.5f, Palette.RailRed)])
+            mesh.Paint(color).Cylinder(Vector3.Zero, radius, 0.5f - radius * 0.2f, 16);
+        return mesh.Build("aim mark");
+    });
 
     public static void Put(SceneBuilder s, SlingshotController slingshot)
     {
         var aim = s.Object("AimDots").Add<AimDots>();
         aim._slingshot = slingshot;
         var dot = s.Shared("mesh aim dot", static () => new MeshBuilder(463) { Variation = 0 }.Paint(Color.White).Blob(default, 0.5f, 0, 1).Build("aim dot"));
-        for (var i = 0; i < AtFirst; i++)
+        for (var i = 0; i < Most; i++)
             s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 0.7f).WithoutShadow();
+        aim._mark = s.Put("AimMark", Mark, Paints.Shining).WithoutShadow().Transform;
     }
 
     protected override void OnFirstFrame() => _dots = [.. Transform.Children];
@@ -33,17 +49,37 @@ internal sealed class AimDots : Component
         var isHeld = push != Vector2.Zero;
         var isAimed = isHeld && _wasHeld && _slingshot.IsMeant;
         _wasHeld = isHeld;
-        if (_slingshot.CurrentCar is not { } car)
-            return;
-        var from = car.Transform.Position;
+        var shown = isAimed && _slingshot.CurrentCar is { } car ? Show(car, push) : 0;
+        _mark.Object.SetActive(shown > 0);
+        for (var i = 0; i < _dots.Length; i++)
+            _dots[i].Object.SetActive(i < shown);
+    }
+
+    /// <returns>How many dots there are before the end.</returns>
+    private int Show(CarSlingshotController car, Vector2 push)
+    {
+        var from = car.Transform.Position.xy();
         // The push lasts for one step of the physics.
         var velocity = push * (Time.Step / car.Mass);
-        var count = GameManager.Instance is { AttemptsEndCounter: 0 } ? AtFirst : Count;
+        var (last, end) = (from, Half * car.Transform.Right.xy());
         for (var i = 0; i < _dots.Length; i++)
         {
             var seconds = (i + 2) * Pitch;
-            _dots[i].Object.SetActive(isAimed && i < count);
-            _dots[i].Position = from + new Vector3(velocity * seconds + PhysicsWorld2D.Gravity * (seconds * seconds / 2), 0);
+            var place = from + velocity * seconds + PhysicsWorld2D.Gravity * (seconds * seconds / 2);
+            // On its way up it passes whatever is near the slingshot.
+            if (place.Y < last.Y && (Meets(last, place, out var hit) || Meets(last - end, place - end, out hit) || Meets(last + end, place + end, out hit)))
+            {
+                // On the far side of the hill it would show only its edge: there it lies level, above the slope.
+                var fall = hit.Normal.X > 0 ? Radius * hit.Normal.X : 0;
+                _mark.Position = new Vector3(hit.Point + hit.Normal * Off + fall * Vector2.UnitY, 0);
+                _mark.Rotation = Maths.FromEuler(0, 0, MathF.Atan2(Math.Max(-hit.Normal.X, 0), hit.Normal.Y) * Maths.ToDegrees);
+                return i;
+            }
+            _dots[i].Position = new Vector3(place, 0);
+            last = place;
         }
+        return _dots.Length;
     }
+
+    private static bool Meets(Vector2 from, Vector2 to, out RayHit2D hit) => Casts2D.Ray(from, to - from, out hit, Vector2.Distance(from, to), triggers: false);
 }

@@ -9,8 +9,8 @@ internal sealed class BetweenShots : Component
     public SceneObject percent = null!;
     public TextMesh number = null!;
 
-    /// <summary>Until then.</summary>
-    public SceneObject hint = null!;
+    /// <summary>Until then: later the way of the car is shown there.</summary>
+    public SceneObject hint = null!, targets = null!;
 
     private ShotEye? _eye;
 
@@ -21,5 +21,6 @@ internal sealed class BetweenShots : Component
         words.SetActive(_eye.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
         percent.SetActive(number.Text.Length > 0);
         hint.SetActive(!percent.ActiveSelf);
+        targets.SetActive(!percent.ActiveSelf);
     }
 }

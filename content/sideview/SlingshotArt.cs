@@ -88,7 +88,7 @@ internal static class SlingshotArt
             holder.SetActive(false);
         }
         var words = s.Object("Words");
-        var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, -0.5f), 7);
+        var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, 1.6f), 7);
         (slingshot.slingshotTxt, number.FontSize) = (number, 72);
         var view = slingshot.Object.Add<BetweenShots>();
         var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-1, -6.2f, -1), 10.5f);
@@ -100,7 +100,7 @@ internal static class SlingshotArt
         hand.Add<PullingHand>();
         var (sign, word) = AddSign(s, "Targets", words, rest, 8.8f);
         var teller = slingshot.Object.Add<ShotWord>();
-        (teller.sign, teller.text) = (sign.Transform, word);
+        (teller.sign, teller.text, view.targets) = (sign.Transform, word, sign);
         AimDots.Put(s, slingshot);
         return slingshot;
     }

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Before each shot the eye stands behind the slingshot: the drawn pouch is near by, and all parked cars are seen before it.</summary>
 internal sealed class WideView : Component
 {
-    /// <summary>Degrees from the side view toward the way of the shot, and by which the eye looks down.</summary>
-    public const float Turn = 74, Down = 17;
+    /// <summary>Degrees from the side view toward the way of the shot, and by which the eye looks down: what lies behind the parked cars is seen over them.</summary>
+    public const float Turn = 70, Down = 23;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
     private const float Most = 84;
@@ -26,7 +26,7 @@ internal sealed class WideView : Component
     private const float CarsEnd = 0.8f, WordsEnd = 0.54f;
 
     /// <summary>Metres above the fork.</summary>
-    private const float Height = 9;
+    private const float Height = 17;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 190;

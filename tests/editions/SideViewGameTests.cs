@@ -212,17 +212,22 @@ public class SideViewGameTests
         End(run);
     }
 
-    [Fact]
-    public void A_thrown_car_flies_along_the_dots_that_showed_its_way()
+    /// <summary>Before the cars, onto them, and over them.</summary>
+    [Theory]
+    [InlineData(-6.3f, -3)]
+    [InlineData(-8, -4)]
+    [InlineData(-6.3f, -5.8f)]
+    [InlineData(-5.5f, -8)]
+    public void A_thrown_car_comes_down_where_the_mark_lay(float x, float y)
     {
         using var run = Start("Istrava");
         run.Step(180);
-        Draw(run, -6.3f, -5.8f);
-        // Of those in the air.
-        var end = Search.First<AimDots>()!.Transform.Children.Last(static dot => dot.Position.Y > 4).Position;
+        Draw(run, x, y);
+        var mark = Search.Named("AimMark")!.Transform.Position;
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
-        Assert.True(run.StepUntil(() => Vector3.Distance(car.Transform.Position, end) < 2, seconds: 6));
+        Assert.True(run.StepUntil(() => !car.itsFirstHit, seconds: 8));
+        Assert.True(Vector3.Distance(car.Transform.Position, mark) < 3, $"{car.Transform.Position} instead of {mark}");
         End(run);
     }
 
