@@ -21,6 +21,9 @@ internal sealed class Victor : Component
     /// <summary>Degrees by which the eye sways there to each side, once in each turn of its rig.</summary>
     private const float Sway = 20;
 
+    /// <summary>Metres from him to the eye, and from the ring's middle to where the eye still stands before the ropes at its sides.</summary>
+    private const float ToEye = 4.4f, Inside = RingArt.Half - 0.5f;
+
     /// <summary>Seconds since the loser was seen to fall; less than 0: until then.</summary>
     public float SinceFall { get; private set; } = -Fall;
 
@@ -28,7 +31,7 @@ internal sealed class Victor : Component
     public float Coming => Maths.Soften((SinceFall + Fall - Flying) / Nearing);
 
     /// <summary>Where he looks as he cheers to the eye.</summary>
-    public Quaternion Front => Maths.FromEuler(0, OpenSide + Sway * MathF.Sin(Transform.Parent!.Euler.Y * Maths.ToRadians), 0);
+    public Quaternion Front { get; private set; } = Maths.FromEuler(0, OpenSide, 0);
 
     protected override void LateStep()
     {
@@ -37,6 +40,9 @@ internal sealed class Victor : Component
         SinceFall += Time.RealDelta;
         if (SinceFall >= 0)
         {
+            var aside = MathF.Sin(Sway * MathF.Sin(Transform.Parent!.Euler.Y * Maths.ToRadians) * Maths.ToRadians);
+            var (least, most) = ((winner.Position.Z - Inside) / ToEye, (winner.Position.Z + Inside) / ToEye);
+            Front = Maths.FromEuler(0, OpenSide + MathF.Asin(Maths.Clamp(aside, least, most)) * Maths.ToDegrees, 0);
             winner.Rotation = Maths.Slerp(winner.Rotation, Front, Maths.Clamp01(Turning * Time.RealDelta));
             return;
         }
