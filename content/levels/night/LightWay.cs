@@ -29,7 +29,7 @@ internal sealed class LightWay : Component
     /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
     private const float Frame = 1.62f;
 
-    private static readonly Color[] Colors = [Color.Hex("0A54FF"), Color.Hex("9A10FF")];
+    private static readonly Color[] Colors = [Color.Hex("12A0FF"), Color.Hex("D61CFF")];
 
     public Light[] arches = [];
 

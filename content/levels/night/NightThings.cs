@@ -187,13 +187,20 @@ internal static class NightThings
     /// <summary>Stands on the ground, however high its upper part is: a metre to each side of that. Nobody takes it for a hoop.</summary>
     public static Mesh Arch => ContentStore.Shared("mesh neon arch", static () =>
     {
-        const float thick = 0.026f;
+        const float thick = 0.03f;
         const float foot = -9;
+        const int parts = 14;
         var mesh = new MeshBuilder { Variation = 0 };
-        ReadOnlySpan<Vector3> path = [new(-1, foot, 0), new(-1, 0.45f, 0), new(-0.45f, 1, 0), new(0.45f, 1, 0), new(1, 0.45f, 0), new(1, foot, 0)];
-        for (var i = 0; i + 1 < path.Length; i++)
-            mesh.Rod(path[i], path[i + 1], thick, 6);
+        mesh.Rod(new(1, foot, 0), new(1, 0, 0), thick, 6).Rod(new(-1, foot, 0), new(-1, 0, 0), thick, 6);
+        for (var i = 0; i < parts; i++)
+            mesh.Rod(At(i), At(i + 1), thick, 6);
         return mesh.Build("neon arch");
+
+        static Vector3 At(int part)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * part / parts);
+            return new(cos, sin, 0);
+        }
     });
 
     public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius} {thick}", () =>

@@ -9,6 +9,10 @@ internal sealed class FartherLesson : Component
     /// <summary>Flights.</summary>
     private const int Times = 2;
 
+    // Levels by their numbers. Who has come farther steers well enough.
+    private const int From = 2;
+    private const int To = 6;
+
     // Seconds: how long his finger has been still, how soon he comes by then, and how long he reads.
     private const float Still = 0.2f;
     private const float Soon = 0.75f;
@@ -48,7 +52,7 @@ internal sealed class FartherLesson : Component
         }
         _left -= Time.Delta;
         _still = !PlayerInput.AnyHeld || Math.Abs(PlayerInput.PointerMovement.X) > Trembling ? 0 : _still + Time.Delta;
-        if (_wasTold || _still < Still || _told.ValueInt >= Times || Levels.Number < 2 || !FallsShort(body))
+        if (_wasTold || _still < Still || _told.ValueInt >= Times || Levels.Number is < From or > To || !FallsShort(body))
             return;
         _told.ValueInt++;
         (_left, _wasTold) = (Read, true);

@@ -563,7 +563,7 @@ public class FlightTests
     [InlineData(0.9f, false)]
     public void Who_steers_for_a_ring_but_not_far_enough_reads_in_the_air_how_to(float ofTheWay, bool isTold)
     {
-        using var run = Start(level: 7, upgrades: 13);
+        using var run = Start(level: 3, upgrades: 5);
         Jump(run);
         Drag(run, 540, 540 + 31 * ofTheWay * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X);
         Assert.Equal(isTold, run.StepUntil(static () => Search.First<FartherLesson>()!.IsNow, seconds: 1.8f));
@@ -572,7 +572,7 @@ public class FlightTests
     [Fact]
     public void Who_lifts_his_finger_reads_it_no_second_time_in_the_same_flight()
     {
-        using var run = Start(level: 7, upgrades: 13);
+        using var run = Start(level: 3, upgrades: 5);
         Jump(run);
         var aside = 540 + 31 * 0.15f * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
         Drag(run, 540, aside);
