@@ -16,8 +16,9 @@ internal sealed record CourseLook
     public Color Post { get; init; } = Palette.Steel;
     public Color Brace { get; init; } = Palette.SteelBlue;
 
-    /// <summary>At the ramp's end, in turn with black.</summary>
+    /// <summary>At the ramp's end, in turn with the next one.</summary>
     public Color Lip { get; init; } = Palette.Yellow;
+    public Color LipGap { get; init; } = Palette.Dark;
 
     /// <summary>Of the stage before the ramp's end, on which people cheer. It stands out from the deck.</summary>
     public Color Stage { get; init; } = Color.Hex("2B59C3");

@@ -77,9 +77,9 @@ internal static class FlagPole
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<LastStop>();
         room.Object.Add<RollOut>();
-        // Whoever keeps on driving is stopped here, and cannot climb it.
-        for (var i = 0; i < 8; i++)
-            s.Put("Tyres", Things.Tyres(i / 2), Paints.Matte, null, new Vector3(at + new Vector2(Room + 4.8f, i % 2 * PadHeight / 2), i / 2 * 2.4f - 2.4f), default, 1.9f);
+        // Whoever keeps on driving is stopped here, and cannot climb it. Nearer to the eye tyres would hide who has won.
+        for (var i = 0; i < 6; i++)
+            s.Put("Tyres", Things.Tyres(i / 2), Paints.Matte, null, new Vector3(at + new Vector2(Room + 4.8f, i % 2 * PadHeight / 2), i / 2 * 2.4f), default, 1.9f);
         var stop = s.Object("Stop", at: new Vector3(at + new Vector2(Room + 4, PadHeight), 0));
         stop.Layer = Layers.Index("ground2D");
         var shape = stop.Add<BoxCollider2D>();

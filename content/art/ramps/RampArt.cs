@@ -318,7 +318,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var marks = (int)(ramp.Width / 2) * 2 + 1;
         var cell = ramp.Width / marks;
         for (var i = 0; i < marks; i++)
-            mesh.Paint(i % 2 == 0 ? _look.Lip : Palette.Dark).Box(lip + new Vector3((i - (marks - 1) / 2f) * cell, 0.05f - high / 2, 0.05f), new Vector3(cell, high, 0.6f));
+            mesh.Paint(i % 2 == 0 ? _look.Lip : _look.LipGap).Box(lip + new Vector3((i - (marks - 1) / 2f) * cell, 0.05f - high / 2, 0.05f), new Vector3(cell, high, 0.6f));
         mesh.Paint(_look.Post);
         foreach (var side in new[] { -1, 1 })
             mesh.Box(lip + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0), new Vector3(0.95f, 1.3f, 0.95f), 0.1f);

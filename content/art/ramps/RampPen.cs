@@ -139,7 +139,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         var marks = (int)half * 2 + 1;
         var cell = half * 2 / marks;
         for (var i = 0; i < marks; i++)
-            Field(i % 2 == 0 ? Palette.Dark : look.Lip, i * cell - half, (i + 1) * cell - half, Pieces - LipLength, Pieces, 0.1f);
+            Field(i % 2 == 0 ? look.LipGap : look.Lip, i * cell - half, (i + 1) * cell - half, Pieces - LipLength, Pieces, 0.1f);
     }
 
     /// <summary>A track of wheels over an arrow.</summary>

@@ -23,9 +23,11 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Post = Color.Hex("8A5A48"),
         Brace = Burnt,
         Heart = Palette.Yellow,
+        // It passes close before the driver's eye, where a dark mark would be a black wall.
+        LipGap = Color.Hex("E0B48C"),
     };
 
-    protected override CourseLook[] LaterRamps => [RampLooks.Street, RampLooks.Scaffold];
+    protected override CourseLook[] LaterRamps => [LipLikeDeck(RampLooks.Street), LipLikeDeck(RampLooks.Scaffold)];
 
     public override Islet Islet => new(Clay, Burnt, (Chimney, new(-0.3f, 0, 0.6f), 0.026f), (Chimney, new(0.2f, 0, 0.66f), 0.02f), (Pallet, new(0.2f, 0, -0.6f), 0.1f));
 
@@ -46,6 +48,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     protected override Backstop Backstop => Pile(Pallets, 1) with { Sound = ClipType.wallBricks1, Pieces = [Burnt, Clay, Palette.Sand], Dust = 30 };
 
     private static Heap Pallets => new(static _ => Pallet, new(3, 2.4f, 2.2f), 14) { Foot = 0 };
+
+    private static CourseLook LipLikeDeck(CourseLook look) => look with { LipGap = look.Deck };
 
     private static float HeightAt(float x, float z) => Beside(x, 66, 50) * (2 + 9 * Relief.Rough(x * 0.02f, z * 0.02f, 141)) + Rise(z);
 
