@@ -84,7 +84,7 @@ internal sealed class FightEye : Component
         _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * _eye.Transform.Rotation;
         if (!GameManager.win)
             (_place, _view) = (_eye.Transform.Position, _eye.Transform.Rotation);
-        else if (FighterController.FindPlayer() is { targetOpponent: { } loser } winner)
+        else if (_victor.Player is { targetOpponent: { } loser } winner)
             Show(winner.Trans, loser.ragdollMainRigid.Transform);
     }
 

@@ -24,6 +24,8 @@ internal sealed class Victor : Component
     /// <summary>Metres from him to the eye, and from the ring's middle to where the eye still stands before the ropes at its sides.</summary>
     private const float ToEye = 4.4f, Inside = RingArt.Half - 0.5f;
 
+    private FighterController? _player;
+
     /// <summary>Seconds since the loser was seen to fall; less than 0: until then.</summary>
     public float SinceFall { get; private set; } = -Fall;
 
@@ -33,9 +35,12 @@ internal sealed class Victor : Component
     /// <summary>Where he looks as he cheers to the eye.</summary>
     public Quaternion Front { get; private set; } = Maths.FromEuler(0, OpenSide, 0);
 
+    /// <summary>The player: a fight is won by him, or lost.</summary>
+    public FighterController? Player => _player.OrNone() ?? (_player = FighterController.FindPlayer());
+
     protected override void LateStep()
     {
-        if (!GameManager.win || FighterController.FindPlayer() is not { targetOpponent: { } loser, Trans: var winner })
+        if (!GameManager.win || Player is not { targetOpponent: { } loser, Trans: var winner })
             return;
         SinceFall += Time.RealDelta;
         if (SinceFall >= 0)

@@ -197,7 +197,7 @@ internal sealed class Skittles : Component
         var aside = half / camera.Aspect;
         var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * Cut);
         var toHead = new Vector2((at.X - _head.X) * camera.Aspect, at.Y - _head.Y);
-        var isOverHead = flight.Age > OffBumper && toHead.Length() < half + AroundHead / (2 * camera.HalfHeight() * _head.Z);
+        var isOverHead = flight.Age > OffBumper && _head.Z > 0 && toHead.Length() < half + AroundHead / (2 * camera.HalfHeight() * _head.Z);
         if (flight.Size == 1 && !isCut && !isOverHead && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
             return;
         flight.Size -= Going * Time.RealDelta;

@@ -50,7 +50,7 @@ internal sealed class AimDots : Component
         var isAimed = isHeld && _wasHeld && _slingshot.IsMeant;
         _wasHeld = isHeld;
         var shown = isAimed && _slingshot.CurrentCar is { } car ? Show(car, push) : 0;
-        _mark.Object.SetActive(shown > 0);
+        _mark.Object.SetActive(shown > 0 && shown < _dots.Length);
         for (var i = 0; i < _dots.Length; i++)
             _dots[i].Object.SetActive(i < shown);
     }
@@ -66,8 +66,8 @@ internal sealed class AimDots : Component
         {
             var seconds = (i + 2) * Pitch;
             var place = from + velocity * seconds + PhysicsWorld2D.Gravity * (seconds * seconds / 2);
-            // On its way up it passes whatever is near the slingshot.
-            if (place.Y < last.Y && (Meets(last, place, out var hit) || Meets(last - end, place - end, out hit) || Meets(last + end, place + end, out hit)))
+            // On its way up it passes whatever is near the slingshot, and at first the car itself would be met.
+            if (i > 0 && place.Y < last.Y && (Meets(last, place, out var hit) || Meets(last - end, place - end, out hit) || Meets(last + end, place + end, out hit)))
             {
                 // On the far side of the hill it would show only its edge: there it lies level, above the slope.
                 var fall = hit.Normal.X > 0 ? Radius * hit.Normal.X : 0;

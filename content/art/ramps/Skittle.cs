@@ -34,7 +34,14 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public ClipType Sound { get; init; } = ClipType.hitbyCar;
 
     /// <summary>Metres of its longest side.</summary>
-    public float Longest => Mesh(0).Bounds.Size is var size ? Math.Max(size.X, Math.Max(size.Y, size.Z)) : 0;
+    public float Longest
+    {
+        get
+        {
+            var size = Mesh(0).Bounds.Size;
+            return Math.Max(size.X, Math.Max(size.Y, size.Z));
+        }
+    }
 
     /// <summary>Metres from one to the next.</summary>
     public float Apart { get; init; } = 2.6f;
