@@ -77,14 +77,11 @@ internal sealed class SpringGlove : Component
         var ahead = at.Z - body.Position.Z;
         if (ahead < -beside)
             return;
-        var speed = Math.Max(body.Velocity.Z, 1);
-        var comes = Math.Max(ahead - beside, 0) / speed;
-        _free = comes > Warned ? float.MaxValue : Math.Min(HeightIn(comes), HeightIn((ahead + beside) / speed)) - Clear;
+        var comes = Math.Max(ahead - beside, 0) / Math.Max(body.Velocity.Z, 1);
+        _free = comes > Warned ? float.MaxValue : Math.Min(body.HeightAt(at.Z - beside), body.HeightAt(at.Z + beside)) - Clear;
         const float top = BoxHeight + Pressed * Length;
         at.Y = Maths.MoveTowards(at.Y, -Maths.Clamp(top - _free, 0, top + Clear), Haste * Time.Delta);
         Transform.Position = at;
-
-        float HeightIn(float seconds) => body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
     }
 
     private void Reach(float high)

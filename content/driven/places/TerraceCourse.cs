@@ -167,15 +167,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 for (var row = 0; row < pitch; row++)
                     Lay(isPool ? Seedling : Paddy, CausewayHalf + 0.6f, pen.Half - 0.5f, i + row + 0.35f, i + row + (isPool ? 0.6f : 0.75f), 0.14f);
 
-                void Lay(Color color, float from, float to, float near, float far, float lift)
-                {
-                    while (near < far)
-                    {
-                        var next = Math.Min(MathF.Floor(near) + 1, far);
-                        pen.Field(color, side < 0 ? -to : from, side < 0 ? -from : to, near, next, lift);
-                        near = next;
-                    }
-                }
+                void Lay(Color color, float from, float to, float near, float far, float lift) =>
+                    pen.Lane(color, side < 0 ? -to : from, side < 0 ? -from : to, near, far, lift);
             }
     }
 

@@ -37,12 +37,11 @@ internal static class SteeringBoard
             Ui.Bar(panel, name, Place.Middle(0, 0, Width, 60), style with { Track = Nothing, Fill = Nothing });
     }
 
-    /// <param name="within">Between the spokes; none: light.</param>
-    public static SceneObject Wheel(SceneObject parent, Place place, float size, Color? within = null)
+    private static SceneObject Wheel(SceneObject parent, Place place, float size)
     {
         var wheel = Ui.Group(parent, "Wheel", place);
         var rim = size * 0.14f;
-        Ui.Box(wheel, "Rim", Place.Fill(), new BoxStyle { Fill = within ?? Color.Hex("#DCE3F2"), Border = ScreenLook.Ink, BorderWidth = rim, Radius = BoxStyle.Round }).TakesPointer = false;
+        Ui.Box(wheel, "Rim", Place.Fill(), new BoxStyle { Fill = Color.Hex("#DCE3F2"), Border = ScreenLook.Ink, BorderWidth = rim, Radius = BoxStyle.Round }).TakesPointer = false;
         foreach (var turn in (ReadOnlySpan<float>)[0, 120, -120])
         {
             var spoke = Ui.Group(wheel, "Spoke", Place.Sized(0, 0));

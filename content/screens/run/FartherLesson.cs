@@ -33,6 +33,7 @@ internal sealed class FartherLesson : Component
     private float _still;
     private float _left;
     private bool _wasTold;
+    private bool _hasLooked;
 
     public bool IsNow => _left > 0;
 
@@ -40,13 +41,14 @@ internal sealed class FartherLesson : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: var body })
         {
-            (_still, _left, _wasTold) = (0, 0, false);
+            (_still, _left, _wasTold, _hasLooked) = (0, 0, false, false);
             _things.Clear();
             _rings.Clear();
             return;
         }
-        if (_things.Count == 0)
+        if (!_hasLooked)
         {
+            _hasLooked = true;
             Search.All(_things);
             Search.All(_rings);
         }
