@@ -44,8 +44,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
     [
-        (1, -36, 78, 12), (2, 34, 128, 15), (3, -44, 190, 18), (4, 46, 250, 14), (5, -60, 350, 20), (6, 62, 420, 22), (7, -95, 90, 24), (8, 100, 180, 26),
-        (9, -110, 250, 22), (10, -44, 540, 18), (11, 40, 600, 20),
+        (2, 38, 128, 15), (3, -72, 210, 18), (5, -84, 380, 20), (6, 88, 440, 22), (7, -95, 90, 24), (8, 100, 180, 26), (9, -130, 290, 22),
     ];
 
     public override float[] Targets => [245, 446, 505, 490, 571, 554];
@@ -73,7 +72,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, From = new(-75, -225), To = new(75, 75) };
 
-    protected override Vector3[] Billboards => [new(-34, 0.6f, 78), LevelVersion == 0 ? new(-32, 0.6f, 190) : new(-54, 0.6f, 350), new(42, 0.6f, 250), new(52, 0.6f, 410)];
+    protected override Vector3[] Billboards => [new(-80, 0.6f, 82), new(86, 0.6f, 176)];
 
     /// <summary>An island with the ramp on it.</summary>
     private static float HeightAt(float x, float z) =>
@@ -147,17 +146,17 @@ internal sealed class BayCourse() : Course("Bay")
         }
         foreach (var (kind, x, z, radius) in Islands)
             AddIsland(s, scenery, kind, new Vector3(x, Sea, z), radius);
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 5; i++)
         {
             var side = i % 2 * 2 - 1;
-            var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
+            var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (26 + i * 5 % 17), Sea, 70 + i * 84), new Vector3(0, i * 71, 0), 1.5f);
             Float(boat, i);
         }
         var dinghy = new Vector3(7.5f, Sea, Sailing * FlightWay.SpeedTo(target));
         Float(s.Put("Dinghy", SeaThings.SailBoat(LevelVersion), Paints.Afloat, scenery, dinghy, new Vector3(0, 55, 0), 0.8f), 0);
         if (LevelVersion % 2 == 1)
             AddVisitors(s, scenery);
-        Lanes.Ropes.Lay(s, marks, 25, 250, Sea);
+        Crests.Cover.Lay(s, marks, 25, 250, Sea);
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
@@ -167,9 +166,9 @@ internal sealed class BayCourse() : Course("Bay")
     private static void AddVisitors(SceneBuilder s, SceneObject scenery)
     {
         var number = 0;
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(37, 66), (-58, 150), (42, 192), (-50, 268), (56, 330), (-54, 404)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(46, 92), (-66, 330)])
             Float(s.Put("Galleon", SeaThings.Galleon, Paints.Matte, scenery, new Vector3(x, Sea, z), new Vector3(0, x * 0.4f, 0)), number++);
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 112), (26, 168), (-26, 232), (27, 292)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 132), (27, 262)])
         {
             var dive = s.Put("Whale", ReefThings.Whale, Paints.Gloss, scenery, new Vector3(x, Sea - 2.5f, z), new Vector3(-12, x > 0 ? -24 : 24, 0), 0.8f).Add<Swaying>();
             (dive.way, dive.turn, dive.period, dive.phase) = (new Vector3(0, 3, 0), new Vector3(-14, 0, 0), 5, number++ * 0.3f);

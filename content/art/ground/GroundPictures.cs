@@ -71,33 +71,6 @@ internal static class GroundPictures
         Disc(pen, Color.Hex("2FB2EA"), at, radius * 0.6f, Layer + 2);
     }
 
-    /// <summary>Swims ahead, as seen from above.</summary>
-    /// <param name="size">Half of its length.</param>
-    public static void Turtle(GroundPen pen, float size)
-    {
-        var (skin, shell, plates) = (Color.Hex("B6E04A"), Color.Hex("1E8F5A"), Color.Hex("47C777"));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            pen.Shape(skin, [new Vector2(side * 0.4f, 0.55f) * size, new Vector2(side * 1.15f, 0.5f) * size, new Vector2(side * 1.25f, 0.15f) * size, new Vector2(side * 0.55f, 0.2f) * size], Layer);
-            pen.Shape(skin, [new Vector2(side * 0.35f, -0.5f) * size, new Vector2(side * 0.8f, -0.8f) * size, new Vector2(side * 0.65f, -1) * size, new Vector2(side * 0.2f, -0.7f) * size], Layer);
-        }
-        Disc(pen, skin, new Vector2(0, 0.95f) * size, 0.26f * size, Layer);
-        Disc(pen, shell, Vector2.Zero, 0.78f * size, Layer + 1);
-        for (var i = 0; i < 6; i++)
-            Disc(pen, plates, On(Vector2.Zero, 0.48f * size, i / 6f), 0.2f * size, Layer + 2);
-        Disc(pen, plates, Vector2.Zero, 0.22f * size, Layer + 2);
-    }
-
-    /// <summary>To lie on in the water, with a pillow ahead.</summary>
-    public static void AirBed(GroundPen pen, Color one, Color other)
-    {
-        const int stripes = 5;
-        const float wide = 3, length = 5.4f;
-        for (var i = 0; i < stripes; i++)
-            pen.Bar(i % 2 == 0 ? one : other, new Vector2((i + 0.5f) * wide / stripes - wide / 2, 0), new Vector2(wide / stripes, length), 0, Layer);
-        pen.Bar(Palette.Yellow, new Vector2(0, length * 0.4f), new Vector2(wide * 0.9f, length * 0.2f), 0, Layer + 1);
-    }
-
     private static void Disc(GroundPen pen, Color color, Vector2 at, float radius, float layer)
     {
         Span<Vector2> rim = stackalloc Vector2[16];

@@ -1,0 +1,20 @@
+namespace GameContent;
+
+/// <summary>Waves that break on the open sea. Nothing else swims below a flight: the vehicle stands out from calm water.</summary>
+internal static class Crests
+{
+    /// <summary>Metres above the water, which is flat between its corners.</summary>
+    private const float Height = 0.26f;
+
+    private static readonly Color Foam = Color.Hex("D9FBFF");
+
+    public static readonly GroundCover Cover = new("crests", static pen => pen.Scatter(14, -34, 34, at => AddCrest(pen, at))) { Swims = true };
+
+    private static void AddCrest(GroundPen pen, Vector2 at)
+    {
+        var (half, bend) = (pen.Chance(1.2f, 3), pen.Chance(0.3f, 0.8f));
+        var (left, right) = (new Vector3(at.X - half, Height, at.Y - bend), new Vector3(at.X + half, Height, at.Y - bend * 0.6f));
+        var (top, foot) = (new Vector3(at.X, Height, at.Y + 0.22f), new Vector3(at.X, Height, at.Y - 0.18f));
+        pen.Mesh.Paint(Foam).Triangle(left, top, foot).Triangle(foot, top, right);
+    }
+}
