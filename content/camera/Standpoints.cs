@@ -116,8 +116,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float Highest = 2.2f;
     private const float OverRoof = 2.1f;
 
-    /// <summary>The same of the eye beside a deep vehicle: about at its rim, or one would look into it, and not see its wheels.</summary>
-    private const float AtRim = 1;
+    /// <summary>The same of the eye beside a deep vehicle: one looks over its rim, and from higher one would not see its wheels.</summary>
+    private const float OverRim = 1.7f;
 
     // Metres between the eye and the vehicle; the same for one that is seen from the side, in half heights of the picture.
     private const float Nearest = 5;
@@ -330,7 +330,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var usual = MathF.Tan(seen.View / 2 * Maths.ToRadians);
         // A far one would stand low behind the roof: the eye looks over that.
         var over = (OverRoof / seen.Reach - (way.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
-        var highest = view.Rise > 0 ? AtRim : Highest;
+        var highest = view.Rise > 0 ? OverRim : Highest;
         var height = Maths.Clamp(over, Math.Min(seen.Height, highest), Math.Max(seen.Height - view.Rise, highest));
         var (reach, wide, needed, top, wheels) = (seen.Reach, usual, 0f, 0f, 0f);
         // The wider the lens, the nearer the eye, and the lower it sees the wheels. What is short is narrow, too.

@@ -86,8 +86,8 @@ internal sealed class SpinOut : Component
     private const float SeenUpright = 3;
     private const float SeenHop = 0.45f;
 
-    /// <summary>Radians by which a deep vehicle is seen to turn on: it is long, and its nose would stand before the target.</summary>
-    private const float DeepFarther = 0.3f;
+    /// <summary>Radians by which a deep vehicle is seen to turn less: from its nose one would not know what it is.</summary>
+    private const float DeepLess = 0.15f;
 
     private readonly Surroundings _around = new();
     private Standstill? _hold;
@@ -145,7 +145,7 @@ internal sealed class SpinOut : Component
     {
         if (!Enabled || _time == 0 || !Levels.IsHere || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) + (vehicle.Get<DeepVehicle>() is null ? 0 : DeepFarther) : 0;
+        var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) - (vehicle.Get<DeepVehicle>() is null ? 0 : DeepLess) : 0;
         var isSlow = Time.Scale < SlowPicture;
         _seenAhead = Maths.MoveTowards(_seenAhead, isSlow ? left : 0, (isSlow ? SeenTurn : SeenBack) * Time.RealDelta);
         _seenAhead = Maths.Clamp(_seenAhead, Math.Min(left, 0), Math.Max(left, 0));

@@ -153,7 +153,7 @@ internal sealed class SideCar
     private void AddShape()
     {
         Show(_hull, _art.Body, Paints.Gloss, Paints.Glass);
-        Show(_hull, _art.HeadLamps, _art.LampPaint);
+        Show(_hull, _art.HeadLamps, Paints.HeadLamp);
         Show(_hull, _art.TailLamps, Paints.TailLamp);
         var (front, back, low) = (_shape.Length / 2, -_shape.Length / 2, _shape.Sill + 0.05f);
         _hull.Add<PolygonCollider2D>().Points =

@@ -274,7 +274,7 @@ internal sealed class CarTemplate
     private void AddLamps()
     {
         // They stay lit in every crash: it is seen from the front.
-        Show("HeadLamps", _art.HeadLamps, _art.LampPaint);
+        Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp);
         _vehicle.stopMatRend = Show("TailLamps", _art.TailLamps, VehicleMaterials.BrakeLamp).Get<MeshRenderer>();
         _vehicle.brakeLightsObject = Show("BrakeLights", _art.TailLamps, VehicleMaterials.BrakeLight);
         _vehicle.brakeLightsObject.Transform.LocalScale = new Vector3(1, 1, 1.006f);

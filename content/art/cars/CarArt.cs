@@ -326,9 +326,6 @@ internal class CarArt(CarShape car)
         mesh.Pop();
     });
 
-    /// <summary>Of the head lamps, which shine by it.</summary>
-    public virtual Material LampPaint => Paints.HeadLamp;
-
     public virtual Mesh HeadLamps => Shared("head lamps", mesh =>
     {
         mesh.Paint(Color.Hex("FFF4D2"));

@@ -16,7 +16,7 @@ internal static class CarStage
             s.Put(name, mesh, Paints.Gloss, car);
         if (shape.Spoiler)
             s.Put("Wing", art.Wing, Paints.Gloss, car);
-        s.Put("Head lamps", art.HeadLamps, art.LampPaint, car);
+        s.Put("Head lamps", art.HeadLamps, Paints.HeadLamp, car);
         s.Put("Tail lamps", art.TailLamps, Paints.TailLamp, car);
         foreach (var left in shape.Sides)
             foreach (var front in new[] { true, false })

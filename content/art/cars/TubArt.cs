@@ -7,27 +7,31 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
 
     private static readonly Color Enamel = Color.Hex("FBFAF6");
     private static readonly Color Brass = Color.Hex("F2B632");
+    private static readonly Color Water = Color.Hex("19A9EE");
 
     /// <summary>As shares of the bath's half, but for the second number and the last: metres above the rim, and their size.</summary>
     private static readonly (float X, float Y, float Z, float Size)[] Bubbles =
     [
-        (-0.35f, 0.04f, 0.62f, 0.31f), (0.3f, 0.02f, 0.66f, 0.3f), (0, 0.06f, 0.42f, 0.28f), (-0.62f, 0.08f, 0.3f, 0.24f), (0.62f, 0.06f, 0.32f, 0.22f),
-        (0.1f, 0.26f, 0.62f, 0.19f), (-0.24f, 0.28f, 0.52f, 0.14f), (0.42f, 0.24f, 0.52f, 0.15f),
-        (-0.98f, 0.06f, -0.1f, 0.22f), (-1.1f, -0.12f, -0.02f, 0.18f), (-1.06f, -0.3f, 0.04f, 0.13f), (-0.86f, 0.16f, -0.26f, 0.15f),
-        (0.98f, 0.08f, -0.42f, 0.19f), (1.06f, -0.08f, -0.36f, 0.15f), (0.9f, 0.1f, -0.56f, 0.12f), (-0.5f, 0.02f, -0.8f, 0.13f), (-0.3f, 0, -0.86f, 0.1f),
+        (-0.5f, 0.06f, 0.5f, 0.3f), (-0.12f, 0.02f, 0.66f, 0.24f), (0.16f, 0.04f, 0.44f, 0.17f), (-0.72f, 0.1f, 0.2f, 0.2f), (-0.42f, 0.34f, 0.4f, 0.17f),
+        (0.98f, 0.1f, -0.5f, 0.2f), (1.06f, -0.04f, -0.38f, 0.13f), (-0.5f, 0.02f, -0.8f, 0.13f),
     ];
+
+    /// <summary>Where water runs over: metres along the bath, and on which side.</summary>
+    private static readonly (float Z, int Side)[] Spills = [(-0.42f, 1), (0.62f, -1)];
 
     protected override void Build(MeshBuilder mesh)
     {
         // Outside from the bottom to the rim, then down again on the inside.
         ReadOnlySpan<(float Reach, float Up)> rings =
-            [(0.55f, 0), (0.76f, 0.05f), (0.9f, 0.3f), (0.96f, 0.62f), (0.97f, 0.87f), (1.1f, 0.9f), (1.13f, 1), (1.06f, 1.08f), (0.94f, 1.05f), (0.86f, 0.55f)];
+            [(0.5f, 0), (0.74f, 0.05f), (0.89f, 0.3f), (0.95f, 0.6f), (0.96f, 0.82f), (1.08f, 0.82f), (1.15f, 0.9f), (1.16f, 1), (1.1f, 1.1f), (1, 1.12f), (0.93f, 1.05f), (0.86f, 0.55f)];
         var sections = new List<Vector3[]>();
         foreach (var (reach, up) in rings)
             sections.Add(Ring(reach, up));
         mesh.Color = Car.Paint;
         mesh.Loft(sections, true, static (ring, _) => ring >= 4 ? Enamel : null);
         AddFoam(mesh);
+        AddSpill(mesh);
+        AddLamps(mesh.Paint(Brass), 0.2f, 0.17f);
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
         {
             var hub = new Vector3(Half * 0.86f, Car.WheelRadius - 0.06f, z);
@@ -73,7 +77,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     /// <summary>Water all around who sits in it, and foam that rises before him and runs over the rim.</summary>
     private void AddFoam(MeshBuilder mesh)
     {
-        mesh.Paint(Color.Hex("19A9EE")).Loft([Ring(0.93f, 0.8f, 0), Ring(0.93f, 0.96f, 0)]);
+        mesh.Paint(Water).Loft([Ring(0.93f, 0.8f, 0), Ring(0.93f, 0.96f, 0)]);
         foreach (var (x, y, z, size) in Bubbles)
         {
             mesh.Paint(size < 0.17f ? Color.Hex("BDEBFF") : Palette.White);
@@ -82,23 +86,49 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         AddDuck(mesh, new Vector3(0.42f, Car.Belt + 0.06f, Back * 0.68f), 0.66f, 1, turn: 70);
     }
 
+    /// <summary>It hangs from the rim in drops.</summary>
+    private void AddSpill(MeshBuilder mesh)
+    {
+        Vector2[] drops = [new(-0.2f, 0.04f), .. Drop(-0.11f, 0.34f), .. Drop(0.11f, 0.2f), new(0.2f, 0.04f)];
+        mesh.Paint(Water);
+        foreach (var (z, side) in Spills)
+        {
+            mesh.Push().Move(side * Half * 1.12f, Car.Belt + 0.05f, z).Turn(0, side * (90 - z * 14), 0);
+            mesh.Plate(drops, 0.08f, 0.02f).Box(new Vector3(0, 0.03f, -0.11f), new Vector3(0.38f, 0.07f, 0.3f), 0.03f).Pop();
+        }
+
+        static IEnumerable<Vector2> Drop(float x, float fall) => Enumerable.Range(0, 5).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            return new Vector2(x - cos * 0.09f, -fall - sin * 0.09f);
+        });
+    }
+
     private static void AddDuck(MeshBuilder mesh, Vector3 at, float size, int detail, float turn = 0)
     {
         mesh.Push().Move(at).Turn(0, turn, 0).Scale(size);
-        mesh.Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(0.34f, 0.25f, 0.36f), 0.02f, detail).Blob(new Vector3(0, 0.36f, 0.12f), 0.22f, 0.02f, detail);
-        mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, 0.32f, 0.38f), new Vector3(0.2f, 0.07f, 0.18f), 0.03f);
-        mesh.Paint(Palette.Dark).Box(new Vector3(-0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Box(new Vector3(0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Pop();
-    }
-
-    /// <summary>The taps.</summary>
-    public override Mesh Bonnet => Shared("taps", mesh =>
-    {
-        var (z, top) = (Front * 0.98f, Car.Belt + 0.06f);
-        mesh.Paint(Brass).Rod(new Vector3(0, top - 0.1f, z), new Vector3(0, top + 0.26f, z), 0.06f, 8).Rod(new Vector3(0, top + 0.24f, z + 0.03f), new Vector3(0, top + 0.18f, z - 0.32f), 0.055f, 8);
+        mesh.Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(0.36f, 0.25f, 0.38f), 0, detail).Blob(new Vector3(0, 0.42f, 0.1f), 0.3f, 0, detail);
+        // It laughs.
+        mesh.Paint(Palette.ConeOrange).Blob(new Vector3(0, 0.39f, 0.44f), new Vector3(0.17f, 0.045f, 0.17f), 0, 1).Blob(new Vector3(0, 0.27f, 0.38f), new Vector3(0.13f, 0.04f, 0.14f), 0, 1);
+        mesh.Paint(Color.Hex("A3202C")).Blob(new Vector3(0, 0.33f, 0.36f), new Vector3(0.12f, 0.06f, 0.1f), 0, 1);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Brass).Rod(new Vector3(side * 0.3f, top - 0.1f, z - 0.05f), new Vector3(side * 0.3f, top + 0.1f, z - 0.05f), 0.05f, 7);
-            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new Vector3(side * 0.3f, top + 0.13f, z - 0.05f), new Vector3(0.2f, 0.07f, 0.07f), 0.03f).Box(new Vector3(side * 0.3f, top + 0.13f, z - 0.05f), new Vector3(0.07f, 0.07f, 0.2f), 0.03f);
+            mesh.Paint(Palette.White).Blob(new Vector3(side * 0.12f, 0.53f, 0.32f), new Vector3(0.095f, 0.115f, 0.06f), 0, 1);
+            mesh.Paint(Palette.Dark).Blob(new Vector3(side * 0.105f, 0.525f, 0.37f), new Vector3(0.05f, 0.068f, 0.03f), 0, 1);
+        }
+        mesh.Pop();
+    }
+
+    /// <summary>The taps, beside the duck's head.</summary>
+    public override Mesh Bonnet => Shared("taps", mesh =>
+    {
+        var (z, top) = (Front * 0.86f, Car.Belt + 0.06f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var foot = new Vector3(side * 0.52f, top - 0.1f, z);
+            var handle = foot + new Vector3(0, 0.36f, 0);
+            mesh.Paint(Brass).Rod(foot, handle, 0.06f, 8).Rod(foot + new Vector3(0, 0.2f, 0), foot + new Vector3(-side * 0.08f, 0.14f, -0.3f), 0.05f, 8);
+            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(handle, new Vector3(0.34f, 0.09f, 0.1f), 0.03f).Box(handle, new Vector3(0.1f, 0.09f, 0.34f), 0.03f);
         }
     });
 
@@ -114,8 +144,8 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>The duck.</summary>
-    public override Mesh FrontBumper => Shared("duck", mesh => AddDuck(mesh, new Vector3(0, Car.Sill + 0.32f, Front + 0.16f), 1, 2));
+    /// <summary>The duck, as a ship's figurehead.</summary>
+    public override Mesh FrontBumper => Shared("duck", mesh => AddDuck(mesh, new Vector3(0, Car.Sill + 0.32f, Front + 0.01f), 1, 2));
 
     /// <summary>The number plate, on a rail.</summary>
     public override Mesh RearBumper => Shared("board", mesh =>
@@ -136,16 +166,14 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.SteelBlue).Cylinder(bend[^1] - new Vector3(0, 0.16f, 0), 0.25f, 0.16f, 10, 0.08f);
     });
 
-    /// <summary>Dimmer than a car's: the bath is white all around them, and would be lost in their glow.</summary>
-    public override Material LampPaint => ContentStore.Shared("paint bath lamp", static () => Surface.Lamp("bath lamp", Color.Hex("FFDC8C"), 0.6f));
+    public override Mesh HeadLamps => Shared("head lamps", mesh => AddLamps(mesh.Paint(Color.Hex("FFF4D2")), 0.16f, 0.22f));
 
-    public override Mesh HeadLamps => Shared("head lamps", mesh =>
+    private void AddLamps(MeshBuilder mesh, float radius, float length)
     {
-        // Where the bath curves back, beside the duck's head.
-        mesh.Paint(Color.Hex("FFF4D2"));
+        // Where the bath curves back, beside the duck.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * Half * 0.7f, Car.Belt - 0.3f, Front * 0.8f).Turn(90, side * 32, 0).Cylinder(Vector3.Zero, 0.12f, 0.16f, 12).Pop();
-    });
+            mesh.Push().Move(side * Half * 0.7f, Car.Belt - 0.38f, Front * 0.8f).Turn(90, side * 24, 0).Cylinder(Vector3.Zero, radius, length, 14).Pop();
+    }
 
     public override Mesh TailLamps => Shared("tail lamps", mesh =>
     {

@@ -199,7 +199,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
         car.AddSolid(new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
         // A hair before those that are off.
-        s.Put("HeadLamps", shape.Art.HeadLamps, shape.Art.LampPaint, car, new Vector3(0, 0, 0.02f)).WithoutShadow();
+        s.Put("HeadLamps", shape.Art.HeadLamps, Paints.HeadLamp, car, new Vector3(0, 0, 0.02f)).WithoutShadow();
         s.Put("TailLamps", shape.Art.TailLamps, Paints.TailLamp, car, new Vector3(0, 0, -0.02f)).WithoutShadow();
         NightThings.PutLightPool(s, car, shape.Length / 2 + 3.6f);
         return car;
