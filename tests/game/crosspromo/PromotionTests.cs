@@ -192,9 +192,11 @@ public class PromotionTests
         var service = Core.GetService<CrossPromoService>()!;
         EmbeddedSquare? square = null;
         run.Await(() => server.Count("/b.png") > 0 && (square = service.GetAd<EmbeddedSquare>()) is not null);
-        run.Step(10);
+        AwaitFile(run, server.Address + "/b.png");
         var (shown, hidden) = (0, 0);
-        square!.Shown += () => shown++;
+        // On a busy machine a whole video may pass before a tap has reached the store.
+        square!.AutoDisplayNextCreation = false;
+        square.Shown += () => shown++;
         square.Show(new RenderTexture(4, 4), new SceneObject("Window"), _ => hidden++);
         square.Click();
         square.Click();
@@ -254,7 +256,7 @@ public class PromotionTests
         Array.ForEach(places, place => safe.Add(place));
         var overlay = document.Object.Add<InteractiveIconsUiOverlay>();
         run.Await(() => server.Count("/b.png") > 0);
-        run.Step(5);
+        AwaitFile(run, server.Address + "/b.png");
         overlay.ShowAll();
         run.Await(() => places[0].Visible);
         Assert.Equal([true, true, false], places.Select(static place => place.Background is not null));
@@ -279,6 +281,15 @@ public class PromotionTests
             {"productName":"{{app}}","assets":[{"url":"{{server.Address}}/{{app}}.png","adUnitFormat":"smallInteractiveIconsFormat"}],
             "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} } }
             """;
+    }
+
+    /// <summary>Runs frames until those who asked for the file have it.</summary>
+    private static void AwaitFile(FrameworkRun run, string url)
+    {
+        // Who asks last gets it last.
+        var last = new AdData();
+        Core.GetService<CrossPromoService>()!.AssetsDownloadManager.QueueAssetDownload(url, isContent: true, last, priority: 1);
+        run.Await(() => last.localContentAssetUrl.Length > 0);
     }
 
     private static FrameworkRun Start(PromotionServer server, params Type[] more)
