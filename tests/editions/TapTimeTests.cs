@@ -87,6 +87,21 @@ public class TapTimeTests
         Assert.True(run.StepUntil(IsGreen, seconds: 5));
     }
 
+    [Fact]
+    public void After_a_lesson_time_runs_as_fast_as_before()
+    {
+        using var run = WaitingRun.Start("Varnoque");
+        Tap(run);
+        var lesson = Search.First<SlowLesson>()!;
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 5));
+        var usual = Time.Scale;
+        Assert.True(run.StepUntil(() => lesson.IsSlow, seconds: 10));
+        Tap(run);
+        Assert.True(run.StepUntil(() => !lesson.IsSlow, seconds: 1));
+        Assert.Equal(usual, Time.Scale);
+        Assert.True(usual > 1);
+    }
+
     private static void Tap(GameRun run)
     {
         run.Pointer.Down(540, 1000);

@@ -7,7 +7,7 @@ internal sealed class SlowLesson : Component
 
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
-    private float _longest, _waited, _pace;
+    private float _longest, _waited, _pace, _usual;
 
     /// <summary>The player is waited for.</summary>
     public bool IsSlow { get; private set; }
@@ -43,6 +43,10 @@ internal sealed class SlowLesson : Component
         if (slow == IsSlow)
             return;
         IsSlow = slow;
-        Time.Scale = slow ? _pace : 1;
+        if (slow)
+            (_usual, Time.Scale) = (Time.Scale, _pace);
+        // Whoever has changed it since then knows better.
+        else if (Time.Scale == _pace)
+            Time.Scale = _usual;
     }
 }

@@ -19,9 +19,8 @@ public sealed class TranslateScript : Component
         if (translateOnGameplay && !GameManager.inGameplay)
             return;
         translateOnGameplay = false;
-        Transform.Position = Maths.Lerp(pos0, pos0 + translateVector, translateFactor);
+        Transform.Position = pos0 + translateVector * Math.Min(translateFactor, 1);
+        Enabled = translateFactor < 1;
         translateFactor += Time.Delta * speed;
-        if (translateFactor > 1)
-            Enabled = false;
     }
 }

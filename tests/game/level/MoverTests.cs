@@ -55,6 +55,19 @@ public class MoverTests
     }
 
     [Fact]
+    public void What_moves_once_arrives()
+    {
+        TranslateScript door = null!;
+        using var run = new LevelRun(s =>
+        {
+            door = s.Object("Door", at: new(0, 300, 0)).Add<TranslateScript>();
+            (door.translateVector, door.speed) = (new Vector3(10, 0, 0), 7);
+        });
+        run.Step(0.5);
+        Assert.Equal((new Vector3(10, 300, 0), false), (door.Transform.Position, door.Enabled));
+    }
+
+    [Fact]
     public void A_barrier_falls_when_a_thrown_body_comes_down_on_it_and_plays_no_more()
     {
         LaneAnim barrier = null!;
