@@ -100,7 +100,7 @@ internal sealed class BayCourse() : Course("Bay")
     private const float Part = 0.75f;
 
     /// <summary>A chain that begins on one side and ends on the other, within reach of who turns at once: the last ring does as much as both before it.</summary>
-    private static readonly Gift Chain = new() { Rings = [new(-5.5f, 0, 0.45f), new(-5, 0.4f, 0.45f), new(3.8f, 1.7f, 0.9f)], IsLed = true };
+    private static readonly Gift Chain = new() { Rings = [new(5.5f, 0, 0.45f), new(5, 0.4f, 0.45f), new(-3.8f, 1.7f, 0.9f)], IsLed = true };
 
     /// <summary>On the side from which the wind comes: who lets it carry him off loses them.</summary>
     private static readonly Gift Upwind = new()

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class CoinBow : Component
 {
     /// <summary>Seconds of flight. What is nearer hangs where it is caught.</summary>
-    private const float Near = 0.42f;
+    private const float Near = 0.26f;
 
     /// <summary>Metres behind the ramp. Until then the eye sees the leap, and the target with nothing before it.</summary>
     private const float Leap = 10;
@@ -16,11 +16,11 @@ internal sealed class CoinBow : Component
     private const float Bent = 0.4f;
 
     // In the picture, as shares of its height: the same at least, and the smallest coin.
-    private const float LeastBent = 0.085f;
+    private const float LeastBent = 0.15f;
     private const float Smallest = 0.012f;
 
     /// <summary>From coin to coin, in widths of one.</summary>
-    private const float Pitch = 0.8f;
+    private const float Pitch = 1;
 
     /// <summary>Of a coin's size the next one has at least that much.</summary>
     private const float LeastKept = 0.3f;

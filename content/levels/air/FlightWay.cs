@@ -186,6 +186,9 @@ internal sealed class FlightWay : Component
         var rings = _rings.ConvertAll(static ring => ring.Gain.Transform.Position);
         var begin = rings[0].Z - LineBegin * _speed;
         var line = Curve.Flat([(begin, 0), .. rings.Select(static at => (at.Z, at.X)), (end.Y, end.X)]);
+        // The coins show the way there: larger ones would cover them.
+        foreach (var (gain, _) in _rings)
+            gain.Get<RingLook>()!.farSize = 1;
         var bow = Object.Add<CoinBow>();
         bow.width = 2 * AirCoins.HalfSize * LineSize;
         var count = (int)((end.Y - begin) / (LinePitch * _speed));
