@@ -77,7 +77,7 @@ internal static class DebrisLooks
             Behind = VehicleLength,
             Life = (0.6f, 1.1f),
             Speed = (1.5f, 6),
-            Size = (0.16f, 0.5f),
+            Size = (0.24f, 0.75f),
             SizeOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)),
             Gravity = 1.2f,
             Drag = 1,

@@ -92,6 +92,6 @@ internal sealed class HardStop : Component
             return;
         var ground = _around.GroundBelow(vehicle + Vector3.UnitY);
         if (!GameManager.win && _basin.OrNone()?.Holds(vehicle) != true && vehicle.Y - ground < NearGround)
-            upheaval.Play(ground);
+            upheaval.Play(ground, _speed > Lost);
     }
 }

@@ -9,15 +9,11 @@ internal sealed class Upheaval : Component
     /// <summary>Of the way to where they are highest, each second: there they are at once.</summary>
     private const float Bang = 16;
 
-    // Seconds until they fall again, and metres a second each second: nothing hangs in the air when all is over.
+    /// <summary>Seconds until they fly on: nothing hangs in the air when all is over.</summary>
     private const float Aloft = 0.4f;
-    private const float Fall = 17;
 
     /// <summary>Of the speed of time.</summary>
     private const float Slowest = 0.05f;
-
-    /// <summary>Metres from end to end, of whatever flies.</summary>
-    private const float Size = 0.95f;
 
     /// <summary>Metres from the eye to the vehicle: out of its seat one would see nothing but them.</summary>
     private const float Near = 3;
@@ -43,22 +39,36 @@ internal sealed class Upheaval : Component
     private const float Ahead = 1.9f;
 
     /// <summary>
-    /// Where in the picture each is at its highest, from its middle to its edges, and how many metres behind the vehicle: on both sides
-    /// of it, and below the target and the driver.
+    /// Where in the picture each flies, from its middle to its edges, how many metres behind the vehicle, and its length there: on
+    /// both sides of it and below its bumper, and never before the target and the driver.
     /// </summary>
-    private static readonly (Vector2 Place, float Behind)[] Ways = [(new(0.86f, -0.06f), 3), (new(-0.84f, -0.1f), 3)];
+    private static readonly (Vector2 Place, float Behind, float Size)[] Ways =
+    [
+        (new(-0.86f, -0.14f), 0.4f, 0.46f), (new(0.92f, -0.08f), 1.4f, 0.45f), (new(-0.64f, -0.5f), -0.9f, 0.5f), (new(0.82f, -0.48f), -0.9f, 0.5f),
+    ];
+
+    /// <summary>The same for sides of a crate that has burst.</summary>
+    private static readonly (Vector2 Place, float Behind, float Size)[] Boards =
+    [
+        (new(-0.16f, -0.5f), -0.8f, 0.54f), (new(0.36f, -0.54f), -1, 0.54f), (new(-1, -0.4f), -0.6f, 0.6f), (new(0.62f, -0.24f), -0.6f, 0.55f),
+    ];
 
     /// <summary>From the picture's middle to its lower edge.</summary>
     private const float Lowest = -0.3f;
 
-    private readonly record struct Thing(MeshRenderer Look, Vector3 Middle, Vector3 Axis, float Spin);
+    /// <summary>Of the picture's half, each second and second: they leave it at its sides.</summary>
+    private const float Leaving = 28;
 
-    private readonly Thing[] _things = new Thing[Ways.Length];
+    private readonly record struct Thing(MeshRenderer Look, float Scale, Vector3 Middle, Quaternion Turn, Vector3 Axis, float Spin, Vector2 Place, float Behind, float Size);
+
+    private readonly Thing[] _things = new Thing[Ways.Length + Boards.Length];
     private ParticleSystem _dust = null!;
     private ParticleSystem _splinters = null!;
     private ParticleSystem _low = null!;
     private float _age = Life;
     private float _dustAt;
+    private float _ground;
+    private bool _throws;
 
     /// <param name="ground">Its colour by day: by night it is in the light of the lamps.</param>
     /// <param name="things">What belongs to the place.</param>
@@ -66,13 +76,14 @@ internal sealed class Upheaval : Component
     {
         var upheaval = s.Object("Upheaval", parent).Add<Upheaval>();
         var chance = new ChanceSource(61);
-        for (var i = 0; i < Ways.Length; i++)
+        for (var i = 0; i < upheaval._things.Length; i++)
         {
-            var thing = things[i % things.Length];
-            var share = Size / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
-            var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, upheaval.Object, default, default, thing.Scale * share).WithoutShadow().Get<MeshRenderer>()!;
+            var thing = i < Ways.Length ? things[i % things.Length] : Heap.Sides;
+            var (place, behind, size) = i < Ways.Length ? Ways[i] : Boards[i - Ways.Length];
+            var share = 1 / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
+            var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, upheaval.Object).WithoutShadow().Get<MeshRenderer>()!;
             look.Enabled = false;
-            upheaval._things[i] = new(look, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Maths.Normalise(chance.InUnitSphere), chance.Range(3f, 6f));
+            upheaval._things[i] = new(look, thing.Scale * share, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Turned(i), Maths.Normalise(chance.InUnitSphere), chance.Range(2f, 4f), place, behind, size);
         }
         var dust = Color.Lerp(Earth, ground, OfGround);
         upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), dust);
@@ -83,23 +94,30 @@ internal sealed class Upheaval : Component
         return upheaval;
     }
 
+    /// <summary>Aslant, so that one sees their depth.</summary>
+    private static Quaternion Turned(int number) => number < Ways.Length
+        ? Maths.FromEuler(-25, number % 2 == 0 ? 215 : 145, number % 2 == 0 ? 24 : -20)
+        : Maths.FromEuler(-30, 25, 50 + 80 * number);
+
     /// <summary>As far as there is room above what is told there.</summary>
-    private static Vector2 BelowTarget(Camera camera, Vector2 place, float away)
+    /// <param name="length">Metres, a metre from the eye.</param>
+    private static Vector2 BelowTarget(Camera camera, Vector2 place, float length)
     {
         if (TargetOutline.InPicture(camera) is not { } target)
             return place;
-        var (high, room) = (camera.HalfHeight(), target.Radius + Size / 2 / away);
+        var (high, room) = (camera.HalfHeight(), target.Radius + length / 2);
         var middle = 2 * target.Middle - Vector2.One;
-        return Math.Abs(place.X - middle.X) * high * camera.Aspect < room ? place with { Y = Maths.Clamp(middle.Y - room / high, Lowest, place.Y) } : place;
+        return Math.Abs(place.X - middle.X) * high * camera.Aspect < room ? place with { Y = Maths.Clamp(middle.Y - room / high, Math.Min(Lowest, place.Y), place.Y) } : place;
     }
 
     /// <summary>Nothing while the last one still flies.</summary>
     /// <param name="ground">Its height.</param>
-    public void Play(float ground)
+    /// <param name="throws">Things fly, too.</param>
+    public void Play(float ground, bool throws)
     {
         if (_age < Life)
             return;
-        _age = 0;
+        (_age, _ground, _throws) = (0, ground, throws);
         var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
         var bumper = (Transform.Position + way * Ahead) with { Y = ground };
         // Whoever comes down on a roof or a heap stirs up what lies there.
@@ -124,15 +142,21 @@ internal sealed class Upheaval : Component
         _low.Transform.Position = _low.Transform.Position with { Y = _dustAt - OverLow };
         var eye = camera.Transform;
         var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
-        var fallen = Math.Max(_age - Aloft, 0);
-        for (var i = 0; i < _things.Length; i++)
+        var high = camera.HalfHeight();
+        var leaving = Math.Max(_age - Aloft, 0);
+        foreach (var thing in _things)
         {
-            var (thing, (place, behind)) = (_things[i], Ways[i]);
-            thing.Look.Enabled = _age < Life && away > Near;
-            var top = eye.Position + camera.WayTo(BelowTarget(camera, place, away + behind)) * (away + behind);
-            var at = Vector3.Lerp(Transform.Position + eye.Forward * behind, top, 1 - MathF.Exp(-Bang * _age)) - Vector3.UnitY * (Fall / 2 * fallen * fallen);
-            var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age + i);
-            (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle, turn), turn);
+            thing.Look.Enabled = _throws && _age < Life && away > Near;
+            // Metres, a metre from the eye.
+            var length = thing.Size * high * camera.Aspect;
+            var place = BelowTarget(camera, thing.Place, length) + new Vector2(Math.Sign(thing.Place.X) * Leaving * leaving * leaving, 0);
+            var way = camera.WayTo(place);
+            // None of them is in the ground.
+            var far = way.Y < 0 ? Math.Min(away + thing.Behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + thing.Behind;
+            var at = Vector3.Lerp(Transform.Position with { Y = _ground } + eye.Forward * thing.Behind, eye.Position + way * far, 1 - MathF.Exp(-Bang * _age));
+            var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age) * thing.Turn;
+            (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle * length * far, turn), turn);
+            thing.Look.Transform.LocalScale = new Vector3(thing.Scale * length * far);
         }
     }
 }

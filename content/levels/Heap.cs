@@ -23,6 +23,9 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     public static readonly Heap Rings = new(static i => i % 4 == 3 ? SplashThings.Duck : PileThings.Ring(i), new(1.86f, 0.58f, 1.86f), 4) { Foot = 0 };
     public static readonly Heap Suds = new(PileThings.Suds, new(1.9f, 1.4f, 1.7f), 2) { Foot = 0 };
 
+    /// <summary>Of crates that have burst.</summary>
+    public static readonly Heap Sides = new(static _ => Things.CrateSide, new(1), 3);
+
     /// <summary>Size of the mesh, as a factor.</summary>
     public float Scale { get; init; } = 1;
 
