@@ -11,6 +11,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he flies.</summary>
     private const float ClearOfRamp = 9;
 
+    /// <summary>The same on the long road, whose ramps have a bright edge: all wheels are over it, and one sees that he leaps.</summary>
+    private const float OverEdge = 2;
+
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
 
@@ -93,13 +96,13 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (rig.cameraState == State.finish)
             return Moment.None;
         _edge ??= vehicle.Rigid.Position.Z;
-        var isClear = vehicle.Rigid.Position.Z > _edge + ClearOfRamp;
-        if (isClear)
+        var way = vehicle.Rigid.Position.Z - _edge;
+        if (way > ClearOfRamp)
             _leapTime += Time.Delta;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
         if (_leapTime >= LeapTime || RunView.DriverFlies || SteersAtOnce.HasCurrent)
             return Moment.None;
-        return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
+        return way > (Levels.IsHere ? OverEdge : ClearOfRamp) ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }
 
     /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>
