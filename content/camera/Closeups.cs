@@ -37,6 +37,7 @@ internal sealed class Closeups : Component
     private const float LampHeight = 2;
     private const float LeapLight = 7;
     private const float NightLight = 2.2f;
+    private const float SlopeNightLight = 6;
     private const float CrashLight = 2.7f;
     private const float LeastLight = 0.05f;
     private const float LightRate = 9;
@@ -232,7 +233,7 @@ internal sealed class Closeups : Component
     /// <summary>Where the sun stands behind the vehicle, after a hit and at night, the side that is seen has a lamp of its own.</summary>
     private void Light(Moment moment, Vector3 at)
     {
-        var wanted = moment == Moment.Leap ? LeapLight : moment >= Moment.Win ? CrashLight : Daylight.IsNight ? NightLight : 0;
+        var wanted = moment == Moment.Leap ? LeapLight : moment >= Moment.Win ? CrashLight : !Daylight.IsNight ? 0 : moment == Moment.Slope ? SlopeNightLight : NightLight;
         // There the picture is cut, later the vehicle is seen all the time.
         lamp.Intensity = moment == Moment.Leap || _wasLeap ? wanted : Maths.Lerp(lamp.Intensity, wanted, LightRate * Time.RealDelta);
         lamp.Enabled = lamp.Intensity > LeastLight;

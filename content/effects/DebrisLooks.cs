@@ -23,6 +23,27 @@ internal static class DebrisLooks
         Aspect = 0.7f,
     }));
 
+    /// <summary>Of something soft that is hit in full drive: they fly on with who hits it.</summary>
+    public static ParticleSystem Chunks(SceneObject owner, Color[] colors)
+    {
+        var chunks = Make(owner, Splinter, 60, Color.White, new()
+        {
+            Clear = BeforeVehicle,
+            Life = (0.5f, 1),
+            Speed = (3, 10),
+            Size = (0.16f, 0.55f),
+            SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
+            Gravity = 1.4f,
+            Spin = (200, 700),
+            Shape = ParticleShape.Sphere,
+            Radius = 0.8f,
+            Tumbles = true,
+            Aspect = 0.8f,
+        });
+        chunks.StartColors = Unmixed(colors);
+        return chunks;
+    }
+
     /// <summary>Thrown far aside and soon down again: neither the vehicle nor what it has missed is hidden.</summary>
     public static ParticleSystem Wreckage(SceneObject owner, Color[] colors)
     {

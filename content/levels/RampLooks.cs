@@ -59,8 +59,8 @@ internal static class RampLooks
     public static readonly CourseLook Barn = new()
     {
         Dress = RampDress.Planks with { Spray = [Palette.StrawLight, Color.Hex("FFE9A0")], Glows = false, HasFans = true, Skittle = Skittle.Hen },
-        Deck = Color.Hex("C9783C"),
-        DeckLight = Color.Hex("DA9050"),
+        Deck = Color.Hex("E4502A"),
+        DeckLight = Color.Hex("F0643A"),
         Rail = Color.Hex("2E8F8E"),
         Post = Color.Hex("8A5A3C"),
         Brace = Palette.White,
@@ -80,10 +80,9 @@ internal static class RampLooks
     public static readonly CourseLook Piste = new()
     {
         Dress = RampDress.Ice with { HasFans = true, Skittle = Skittle.Snowman },
-        Deck = Color.Hex("2C8CEC"),
-        DeckLight = Color.Hex("48A2F6"),
-        Arrow = Palette.Yellow,
-        Stage = Palette.RailRed,
+        Deck = Color.Hex("F0352C"),
+        DeckLight = Color.Hex("FA4A38"),
+        Arrow = Color.Hex("FFEBC0"),
         Post = Color.Hex("6FB4EA"),
         Brace = Palette.SteelBlue,
         Lip = Palette.White,
@@ -158,8 +157,8 @@ internal static class RampLooks
     {
         Dress = RampDress.Glass with { HasFans = true, Skittle = Skittle.TrafficLight },
         Shines = true,
-        Deck = Color.Hex("7A26B8"),
-        DeckLight = Color.Hex("8E36CC"),
+        Deck = Color.Hex("F2481E").WithAlpha(0.5f),
+        DeckLight = Color.Hex("FF6A2A").WithAlpha(0.5f),
         Arrow = Palette.Yellow,
         Rail = Palette.Cyan,
         RailLight = Palette.Pink,

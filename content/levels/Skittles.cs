@@ -43,6 +43,10 @@ internal sealed class Skittles : Component
 
     private static readonly Vector2 Upward = new(9, 16);
 
+    /// <summary>Metres. Over a vehicle that is higher they fly higher, so many metres a second for each metre.</summary>
+    private const float Low = 1.5f;
+    private const float UpwardByHeight = 5;
+
     private const float Gravity = 17;
 
     /// <summary>Of their speed, when they come down on the deck.</summary>
@@ -56,6 +60,9 @@ internal sealed class Skittles : Component
 
     /// <summary>Seconds from one blow to the next.</summary>
     private const float Pause = 0.4f;
+
+    /// <summary>Pieces that burst from one.</summary>
+    private const int Burst = 14;
 
     // In the picture, the corner that the gauges fill, and the share of itself by which a thing may be beyond an edge. Then it goes,
     // so much of its size a second.
@@ -72,6 +79,9 @@ internal sealed class Skittles : Component
 
     /// <summary>Metres below the deck, where nobody sees them any more.</summary>
     private const float Deep = 9;
+
+    /// <summary>What bursts from one at each blow.</summary>
+    public ParticleSystem? pieces;
 
     public ClipType sound;
     public bool tumbles;
@@ -94,6 +104,9 @@ internal sealed class Skittles : Component
     private Closeups? _closeups;
     private RunView? _view;
 
+    /// <summary>Metres a second, upward, for the vehicle's height.</summary>
+    private float _high;
+
     /// <summary>In the picture, and the distance from the eye.</summary>
     private Vector3 _head;
 
@@ -102,9 +115,12 @@ internal sealed class Skittles : Component
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
         (skittles.sound, skittles.tumbles, skittles.longest, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Longest, line.Points(), line.Width / 2);
+        if (kind.Pieces is { } colors)
+            skittles.pieces = DebrisLooks.Chunks(s.Object("Pieces", parent), colors);
         var across = (int)(line.Width / kind.Apart);
         var number = 0;
-        for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += Pitch)
+        // Large ones stand alone, and nearer to each other.
+        for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += across > 1 ? Pitch : Pitch / 2)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
                 {
@@ -126,10 +142,15 @@ internal sealed class Skittles : Component
             return;
         var (place, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         _heard -= Time.Delta;
-        // Nothing flies between the vehicle and the eye.
-        var isFromFront = _closeups.OrNone()?.Now == Moment.Leap;
+        // Nothing flies between the vehicle and the eye then, and the ramp behind it is clean.
+        if (_closeups.OrNone()?.Now == Moment.Leap)
+        {
+            Object.SetActive(false);
+            return;
+        }
         if (Camera.Main is { } camera && _view.OrNone() is { } view)
             _head = camera.WorldToViewport(vehicle.Transform.ToWorld(view.Seen.Center with { Y = view.Seen.Max.Y + OverRoof }));
+        _high = UpwardByHeight * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - Low, 0);
         for (var i = 0; i < _pieces.Length; i++)
         {
             var piece = _pieces[i];
@@ -137,13 +158,8 @@ internal sealed class Skittles : Component
                 continue;
             ref var flight = ref _flights[i];
             var way = piece.Position - place;
-            if (isFromFront && way.Z > -Behind)
-            {
-                piece.Object.SetActive(false);
-                continue;
-            }
             if (!vehicle.afterJump && way.Z is < Ahead and > -Behind && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
-                Throw(ref flight, way, speed);
+                Throw(piece, ref flight, way, speed);
             if (flight.Spin == 0)
                 continue;
             flight.Time -= Time.Delta;
@@ -152,14 +168,19 @@ internal sealed class Skittles : Component
         }
     }
 
-    private void Throw(ref Flight flight, Vector3 way, Vector3 speed)
+    private void Throw(Transform piece, ref Flight flight, Vector3 way, Vector3 speed)
     {
         // The target stands to the right of the vehicle in the picture.
         var side = way.X > Middle ? 1 : -1;
-        flight.Velocity = speed + new Vector3((Between(Outward) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward), Between(Onward));
+        flight.Velocity = speed + new Vector3((Between(Outward) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward) + _high, Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
             (flight.Size, flight.Spin, flight.Axis) = (1, Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));
+        if (pieces.OrNone() is { } burst)
+        {
+            (burst.Transform.Position, burst.Carried) = (piece.Position, speed);
+            burst.Emit(Burst);
+        }
         if (_heard > 0)
             return;
         _heard = Pause / 2;

@@ -156,9 +156,8 @@ internal static class RampCovers
     {
         for (var i = 2; i < pen.Pieces; i += Pitch)
             pen.Field(pen.Look.RailLight.WithAlpha(0), -pen.Half, pen.Half, i, i + 0.12f, 0.04f);
-        for (var i = First; i + 3 < pen.Pieces; i += Pitch)
-            pen.Arrow(pen.Look.Arrow.WithAlpha(0), i);
-        pen.Dashes(pen.Look.Rail.WithAlpha(0), First);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Lane(pen.Look.Rail.WithAlpha(0), side * 3 - 0.2f, side * 3 + 0.2f, First, pen.Pieces, 0.08f);
     }
 
     /// <summary>Of a fair.</summary>

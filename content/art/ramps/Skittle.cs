@@ -11,10 +11,10 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle Cone = new("road cone", 1, 1.8f, static _ => SkittleArt.Cone) { Sound = ClipType.bounceCartoon };
     public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball) { Tumbles = true, Sound = ClipType.bounceCartoon };
     public static readonly Skittle Gnome = new("garden gnome", 1, 2, static _ => SkittleArt.Gnome) { Sound = ClipType.slap };
-    public static readonly Skittle Hen = new("hen", 1, 1.6f, static _ => SkittleArt.Hen) { Sound = ClipType.bush2 };
+    public static readonly Skittle Hen = new("hen", 1, 2.2f, static _ => SkittleArt.Hen) { Apart = 4, Sound = ClipType.bush2, Pieces = [Palette.White] };
     public static readonly Skittle Ring = new("rubber ring", 3, 0.64f, PileThings.Ring) { Apart = 3.4f, Tumbles = true, Sound = ClipType.bounceCartoon };
     public static readonly Skittle Tin = new("tin", 4, 1.5f, PileThings.Tin) { Tumbles = true, Sound = ClipType.hitmetal };
-    public static readonly Skittle Snowman = new("snowman", 1, 2, static _ => SkittleArt.Snowman) { Apart = 3.6f, Sound = ClipType.slap };
+    public static readonly Skittle Snowman = new("snowman", 1, 2.9f, static _ => SkittleArt.Snowman) { Apart = 5, Sound = ClipType.slap, Pieces = [Palette.White, Palette.Snow] };
     public static readonly Skittle Popcorn = new("popcorn", 1, 1.8f, static _ => SkittleArt.Popcorn) { Sound = ClipType.bush2 };
     public static readonly Skittle Pineapple = new("pineapple", 1, 1.9f, static _ => SkittleArt.Pineapple) { Sound = ClipType.bush1 };
     public static readonly Skittle Duck = new("duck", 1, 1.7f, static _ => SkittleArt.Duck) { Sound = ClipType.bounceCartoon };
@@ -24,7 +24,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     /// <summary>Shine by themselves.</summary>
     public static readonly Skittle Lantern = new("paper lantern", 2, 1.5f, SkittleArt.Lantern) { Paint = static () => Paints.Shining };
 
-    public static readonly Skittle TrafficLight = new("traffic light", 1, 1.5f, static _ => SkittleArt.TrafficLight) { Apart = 3.6f, Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
+    public static readonly Skittle TrafficLight = new("traffic light", 1, 2.3f, static _ => SkittleArt.TrafficLight) { Apart = 5.2f, Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
@@ -42,6 +42,9 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
             return Math.Max(size.X, Math.Max(size.Y, size.Z));
         }
     }
+
+    /// <summary>The colours of what bursts from it; none: it stays whole.</summary>
+    public Color[]? Pieces { get; init; }
 
     /// <summary>Metres from one to the next.</summary>
     public float Apart { get; init; } = 2.6f;

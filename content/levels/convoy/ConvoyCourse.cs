@@ -74,7 +74,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddTown(s, scenery);
         AddLamps(s, scenery);
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
-            BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
+            BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6), deck: RampLookNow);
         AddRoads(s, scenery);
         if (Daylight.IsNight)
             NightThings.PutEdges(s, scenery, 9.2f, Targets[LevelVersion], Palette.Cyan);
