@@ -20,6 +20,7 @@ public sealed class SkittleTests
 
     [Theory]
     [InlineData(0)]
+    [InlineData(7)]
     [InlineData(8)]
     [InlineData(13)]
     public void Over_the_lip_they_cover_neither_the_vehicle_nor_the_target(int level)
@@ -33,13 +34,13 @@ public sealed class SkittleTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));
         var (rig, flying) = (CameraMove.Instance!, Search.First<Skittles>()!.Transform.Children);
         var (camera, vehicle, middle) = (rig.Cam, rig.target!, Bullseye.MiddleOf(SceneTarget.Ins!));
-        Assert.Contains(flying, static one => one.Object.ActiveSelf);
+        Assert.Contains(flying, static one => one.Object.Active);
         for (var frame = 0; frame < 8; frame++, run.Step(1))
         {
             var shape = VehicleOutline.InPicture(camera, vehicle, rig.Get<RunView>()!.Shape);
             var half = new Vector3(Bullseye.Size / 2, Bullseye.Size / 2, 0);
             var disc = (Flat(camera.WorldToViewport(middle - half)), Flat(camera.WorldToViewport(middle + half)));
-            Assert.DoesNotContain(flying, one => one.Object.ActiveSelf && camera.WorldToViewport(one.Position).Z is > BesideEye and var depth && Seen(one) is var seen
+            Assert.DoesNotContain(flying, one => one.Object.Active && camera.WorldToViewport(one.Position).Z is > BesideEye and var depth && Seen(one) is var seen
                 && (Meet(seen, disc) || depth < camera.WorldToViewport(vehicle.Position).Z && Meet(seen, shape)));
         }
 
