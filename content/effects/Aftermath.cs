@@ -45,7 +45,8 @@ internal sealed class Aftermath : Component
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
         (aftermath.last, aftermath.driver) = (last?.Build(s, aftermath.Object), ThrownDriver.Build(s, aftermath.Object));
         if (SpinOut.IsLast)
-            aftermath.leftovers = Leftovers.Build(s, aftermath.Object, things);
+            aftermath.leftovers = aftermath.driver.around = Leftovers.Build(s, aftermath.Object, things);
+        aftermath.last.OrNone()?.around = aftermath.leftovers;
         aftermath.steam = SmokeLooks.WreckSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // Their box lies on its back, as rain does.
         aftermath.pieces = DebrisLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));

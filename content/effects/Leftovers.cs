@@ -9,9 +9,7 @@ internal sealed class Leftovers : Component
     // Metres that they fall, and metres a second squared.
     private const float High = 6;
     private const float Gravity = 42;
-
-    /// <summary>Of the height, after the first touch.</summary>
-    private const float Bounce = 0.09f;
+    private static readonly float FallTime = MathF.Sqrt(2 * High / Gravity);
 
     /// <summary>Seconds from one to the next.</summary>
     private const float Pause = 0.07f;
@@ -23,15 +21,23 @@ internal sealed class Leftovers : Component
     private const float Lying = 0.08f;
 
     /// <summary>Where in the picture they lie, from its middle to its edges, beside what is written there; and their longest side, as a share of half its width.</summary>
-    private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.8f, -0.6f), 0.34f), (new(0.82f, -0.56f), 0.3f)];
+    private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.9f, -0.6f), 0.4f), (new(0.88f, -0.56f), 0.4f)];
 
     /// <summary>Metres from the eye to the last one: it may look over the ground.</summary>
     private const float Farthest = 12;
 
+    // Then they leap, and again with each blow on the vehicle: metres, seconds in the air, and degrees.
+    private const float Leap = 1.3f;
+    private const float LeapTime = 0.5f;
+    private const float LeapTurn = 50;
+
     private readonly Surroundings _around = new();
     private readonly Transform[] _things = new Transform[Places.Length];
+    private readonly Vector3[] _places = new Vector3[Places.Length];
     private RearWheelDrive? _vehicle;
     private float _time;
+    private float _thrown;
+    private float _leap = 1;
 
     /// <param name="things">What belongs to the place.</param>
     public static Leftovers Build(SceneBuilder s, SceneObject parent, Heap[] things)
@@ -51,13 +57,27 @@ internal sealed class Leftovers : Component
         Object.SetActive(true);
     }
 
+    /// <summary>By what shakes the ground. Whatever is in the air already feels nothing of that.</summary>
+    /// <param name="size">As a share.</param>
+    public void Throw(float size)
+    {
+        if (_thrown >= LeapTime)
+            (_thrown, _leap) = (0, size);
+    }
+
     protected override void LateStep()
     {
         if (_vehicle.OrNone()?.Rigid is not { } body || Camera.Main is not { } camera || _time == 0 && body.Velocity.Length() > Slow)
             return;
-        var last = MathF.Sqrt(2 * High / Gravity) * (1 + 2 * MathF.Sqrt(Bounce)) + Pause * Places.Length;
-        Enabled = _time < last;
+        if (_time < FallTime + Pause * (Places.Length - 1))
+            Fall(body, camera);
+        else
+            Hop();
         _time += Time.Delta;
+    }
+
+    private void Fall(Body body, Camera camera)
+    {
         var ground = _around.GroundBelow(body.Position + Vector3.UnitY);
         if (!float.IsFinite(ground))
             return;
@@ -69,22 +89,25 @@ internal sealed class Leftovers : Component
             var way = camera.WayTo(place);
             var away = (ground + Lying - eye.Position.Y) / Math.Min(way.Y, -0.01f);
             _things[i].Object.SetActive(away is > 0 and < Farthest);
-            var (height, left) = Above(_time - Pause * i);
-            _things[i].Position = eye.Position + way * away + Vector3.UnitY * height;
-            _things[i].Rotation = Maths.FromEuler(left * Tumble, 35 + 70 * i, left * Tumble / 2);
+            var left = Maths.Clamp(FallTime + Pause * i - _time, 0, FallTime);
+            _places[i] = eye.Position + way * away;
+            _things[i].Position = _places[i] + Vector3.UnitY * (High - Gravity / 2 * (FallTime - left) * (FallTime - left));
+            _things[i].Rotation = Maths.FromEuler(left * Tumble, Turn(i), left * Tumble / 2);
             _things[i].LocalScale = new Vector3(size * wide * away);
         }
     }
 
-    /// <returns>Metres, and the seconds until the first touch.</returns>
-    private static (float Height, float Left) Above(float time)
+    private void Hop()
     {
-        var fall = MathF.Sqrt(2 * High / Gravity);
-        time = Math.Max(time, 0);
-        if (time < fall)
-            return (High - Gravity / 2 * time * time, fall - time);
-        var hop = MathF.Sqrt(Bounce) * fall;
-        var since = time - fall - hop;
-        return (Math.Max(Bounce * High - Gravity / 2 * since * since, 0), 0);
+        _thrown += Time.Delta;
+        for (var i = 0; i < _things.Length; i++)
+        {
+            var part = Maths.Clamp01(_thrown / LeapTime);
+            var lean = LeapTurn * MathF.Sin(part * MathF.PI) * _leap;
+            _things[i].Position = _places[i] + Vector3.UnitY * (4 * Leap * part * (1 - part) * _leap);
+            _things[i].Rotation = Maths.FromEuler(lean, Turn(i), lean / 2);
+        }
     }
+
+    private static float Turn(int thing) => 35 + 70 * thing;
 }

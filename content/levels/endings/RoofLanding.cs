@@ -9,8 +9,11 @@ internal sealed class RoofLanding : Component
     private const float FallTime = 0.45f;
 
     // Seconds from one jump to the next, and of them on the roof.
-    private const float Beat = 0.56f;
-    private const float Touch = 0.13f;
+    private const float Beat = 0.65f;
+    private const float Touch = 0.15f;
+
+    /// <summary>The share of a jump off a roof that leaps, too.</summary>
+    private const float Carried = 0.4f;
 
     /// <summary>Degrees by which it still has to turn when it begins to fall.</summary>
     private const float Tumble = 260;
@@ -32,12 +35,25 @@ internal sealed class RoofLanding : Component
     /// <summary>Height of the upward way: lower, the vehicle lies on its side, and that is what it comes down on.</summary>
     private const float Upright = 0.5f;
 
+    /// <summary>The same of one that stands.</summary>
+    private const float Level = 0.8f;
+
     // Half of the picture's height, in metres, up to which it has its own size, and how much larger it is at most: through a wide lens
     // it would be lost before the target.
     private const float Near = 4.3f;
     private const float Largest = 1.4f;
 
-    private const int Puffs = 9;
+    // Metres from its feet to its head, where that may be in the picture, as a share of the height, and the least leap of a vehicle under it.
+    private const float Height = 1.8f;
+    private const float Top = 0.84f;
+    private const float Least = 0.45f;
+
+    private const int Puffs = 12;
+    private const int LowPuffs = 24;
+    private const int Splinters = 14;
+
+    /// <summary>Of all that it throws up, from one jump to the next, while the result is shown.</summary>
+    private const float Calming = 0.5f;
 
     /// <summary>Metres above the ground.</summary>
     private const float DustHeight = 0.5f;
@@ -49,6 +65,11 @@ internal sealed class RoofLanding : Component
     public bool isLively;
 
     public ParticleSystem dust = null!;
+    public ParticleSystem low = null!;
+    public ParticleSystem splinters = null!;
+
+    /// <summary>Thrown up by each jump.</summary>
+    public Leftovers? around;
 
     private readonly Surroundings _around = new();
     private readonly List<RayHit> _hits = [];
@@ -58,6 +79,9 @@ internal sealed class RoofLanding : Component
     private SpringyWheels _wheels = null!;
     private float _time;
     private int _jumps;
+    private bool _bounces;
+    private float _calm = 1;
+    private float _size;
 
     /// <summary>What falls is put below it, on its origin.</summary>
     public static RoofLanding Build(SceneBuilder s, SceneObject parent, ClipType sound, float hop, bool isLively)
@@ -66,6 +90,8 @@ internal sealed class RoofLanding : Component
         (landing.sound, landing.hop, landing.isLively) = (sound, hop, isLively);
         landing.dust = EffectLooks.BurstOfDust(s.Object("RoofDust", parent), Palette.StrawLight);
         landing.dust.Look = landing.dust.Look with { Clear = EffectLooks.NearBumper, Speed = (3, 7), Radius = 2.9f };
+        landing.low = EffectLooks.BlowDust(s.Object("LowRoofDust", parent), Palette.StrawLight);
+        landing.splinters = DebrisLooks.FromBumper(s.Object("RoofSplinters", parent));
         landing.Object.SetActive(false);
         return landing;
     }
@@ -117,8 +143,9 @@ internal sealed class RoofLanding : Component
         }
         var left = Math.Clamp(-since / FallTime, 0, 1);
         var jump = since - Math.Max(_jumps - 1, 0) * Beat;
+        var isAloft = _bounces && Camera.Main is { } camera && Bounce.Show(_vehicle.Transform, camera.Transform.Position, (jump - Touch) / (Beat - Touch), isLeft: _jumps % 2 == 1, _size);
         var roof = _vehicle.Transform.ToWorld(_roof);
-        var height = since < 0 ? High * left : Hop(jump) - _wheels.Give(jump);
+        var height = since < 0 ? High * left : Hop(jump) - (isAloft ? 0 : _wheels.Give(jump));
         Transform.Position = roof + Vector3.UnitY * height;
         Transform.Rotation = _vehicle.Transform.Rotation * _turn * Maths.FromEuler(0, 0, left * Tumble);
         var flat = since < 0 ? 0 : Flat * MathF.Exp(-Calm * jump) * MathF.Cos(Pace * jump);
@@ -128,20 +155,30 @@ internal sealed class RoofLanding : Component
     private float SizeFor(Camera? camera) =>
         camera == null || GameManager.win ? 1 : Maths.Clamp(Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward) * camera.HalfHeight() / Near, 1, Largest);
 
+    /// <summary>As a share of a whole leap, up to where coins and speed are told.</summary>
+    private float Room(Camera? camera)
+    {
+        if (camera == null)
+            return 1;
+        var head = _vehicle.Transform.ToWorld(_roof) + Vector3.UnitY * (Height * Transform.LocalScale.Y);
+        var away = Vector3.Dot(head - camera.Transform.Position, camera.Transform.Forward);
+        return Maths.Clamp((Top - camera.WorldToViewport(head).Y) * 2 * camera.HalfHeight() * away / Bounce.Rise, Least, 1);
+    }
+
     private float Hop(float since)
     {
         var part = (since - Touch) / (Beat - Touch);
-        return part is > 0 and < 1 ? 4 * hop * part * (1 - part) : 0;
+        return part is > 0 and < 1 ? 4 * hop * (_bounces ? Carried : 1) * part * (1 - part) : 0;
     }
 
     private void Land()
     {
         _jumps++;
-        if (_wheels.Stand)
-        {
-            dust.Transform.Position = _vehicle.Rigid.Position with { Y = _around.GroundBelow(_vehicle.Rigid.Position + Vector3.UnitY) + DustHeight };
-            dust.Emit(Puffs);
-        }
+        _calm *= BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true ? Calming : 1;
+        _size = _calm * Room(Camera.Main);
+        _bounces = _calm > Calming * Calming && SpinOut.IsLast && !GameManager.win && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y > Level;
+        if (_wheels.Stand || _bounces)
+            Shake();
         if (_jumps > 1)
             return;
         foreach (var part in _vehicle.AllBelow<SprungPart>())
@@ -150,5 +187,18 @@ internal sealed class RoofLanding : Component
         // Before that a push would keep the run from ending.
         if (CameraMove.Instance is { cameraState: CameraMove.State.finish } && _vehicle.Rigid is { Kinematic: false } body)
             body.Velocity -= Vector3.UnitY * Push;
+    }
+
+    private void Shake()
+    {
+        var ground = _vehicle.Rigid.Position with { Y = _around.GroundBelow(_vehicle.Rigid.Position + Vector3.UnitY) };
+        dust.Transform.Position = splinters.Transform.Position = ground + Vector3.UnitY * DustHeight;
+        dust.Emit(Puffs);
+        if (!_bounces)
+            return;
+        low.Transform.Position = ground;
+        low.Emit((int)(LowPuffs * _size));
+        splinters.Emit((int)(Splinters * _size));
+        around.OrNone()?.Throw(_size);
     }
 }

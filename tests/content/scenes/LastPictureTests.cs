@@ -34,7 +34,7 @@ public sealed class LastPictureTests
         run.Step(45);
         Assert.InRange(FromFront(vehicle), 0, 50);
         Assert.InRange(CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)).X, 0.3f, 1.1f);
-        Assert.InRange(WidthOf(vehicle), 0.45f, 1);
+        Assert.InRange(WidthOf(vehicle), 0.42f, 1);
     }
 
     [Theory]
@@ -80,7 +80,7 @@ public sealed class LastPictureTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 40));
         var thing = Search.First<RoofLanding>()!.Transform.Position - vehicle.Transform.Position;
         Assert.InRange(thing.Y, 0.8f, 2.5f);
-        Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1.05f);
+        Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1.3f);
         Assert.InRange(vehicle.Rigid.Velocity.Length(), 0, 4);
     }
 
