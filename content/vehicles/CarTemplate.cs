@@ -222,7 +222,7 @@ internal sealed class CarTemplate
             AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, Unbreakable, hull, "right", float.PositiveInfinity),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
-        AddPart("FrontBumper", CarPartEnum.CUSTOM, _art.FrontBumper, 9, 1, hull, "front", 0.45f);
+        AddPart("FrontBumper", CarPartEnum.CUSTOM, _art.FrontBumper, 9, _shape.HasFigurehead ? Unbreakable : 1, hull, "front", _shape.HasFigurehead ? float.PositiveInfinity : 0.45f);
         AddPart("RearBumper", CarPartEnum.CUSTOM, _art.RearBumper, 9, 1, hull, "back", 0.45f);
         _vehicle.destroyCarParts = [doors[0], bonnet];
         _vehicle.breakingDestroyCarParts = [doors[0]];

@@ -53,6 +53,7 @@ internal static class Vehicles
                 {
                     var deep = vehicle.Object.Add<DeepVehicle>();
                     (deep.rise, deep.inside, deep.head) = (shape.LookInto, shape.Belt, shape.Seat.Y + Reach);
+                    Slopping.AddTo(s, vehicle, shape.Belt);
                 }
                 equip?.Invoke(s, vehicle, shape);
             });

@@ -40,6 +40,9 @@ internal sealed record CarShape
     /// <summary>Metres by which an eye beside it stands higher: who sits deep in it is to be seen.</summary>
     public float LookInto { get; init; }
 
+    /// <summary>By what hangs before its nose one knows it: that stays on in every crash.</summary>
+    public bool HasFigurehead { get; init; }
+
     /// <summary>A motorbike: one wheel behind the other, and whoever rides it sits in the middle.</summary>
     public bool HasSaddle { get; init; }
 

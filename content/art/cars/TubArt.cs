@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck. All but the foam can come off.</summary>
+/// <summary>A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck. All but the foam and the great duck can come off.</summary>
 internal sealed class TubArt(CarShape car) : CarArt(car)
 {
     private const int Sides = 20;
