@@ -134,7 +134,7 @@ internal sealed class BayCourse() : Course("Bay")
         var target = Targets[LevelVersion];
         AddSea(s, scenery, "bay", target, at => ShoreAt(at, target), LevelVersion == 1 ? Lagoon : null).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
-        Dressing.Balloons(s, scenery, (50, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
+        Dressing.Balloons(s, scenery, (50, 46, 230, 1), (-90, 40, 420, 1.2f));
         // Low over the water: higher up they would fly before the lens.
         Dressing.Birds(s, scenery, (0, 7, 96, 34), (-20, 6, 200, 26), (26, 8, 300, 38));
         for (var i = 0; i < 26; i++)

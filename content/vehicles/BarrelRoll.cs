@@ -22,10 +22,13 @@ internal sealed class BarrelRoll : Component
     /// <summary>Degrees, to the left.</summary>
     public float Angle { get; private set; }
 
+    /// <summary>He was rolled over in this flight.</summary>
+    public bool HasBegun { get; private set; }
+
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
     /// <param name="side">1: over its right wheels.</param>
-    public void Begin(int side) => (_side, _time, _isTold, Enabled) = (side, 0, false, true);
+    public void Begin(int side) => (_side, _time, _isTold, HasBegun, Enabled) = (side, 0, false, true, true);
 
     protected override void FrameStep()
     {

@@ -22,6 +22,9 @@ internal sealed class FlyingPose : Component
     /// <summary>Degrees for who steers to the side of the eye: his nose goes there, and he leans less than he flies, or one would see but a roof.</summary>
     private static readonly Vector3 Toward = new(0, 20, 26);
 
+    /// <summary>Degrees on top of all that for who has just been rolled over: he goes on half on his side.</summary>
+    private static readonly Vector3 Rolled = new(0, 4, 18);
+
     /// <summary>Seconds before it meets something, in which it comes to stand as it flies.</summary>
     private const float Ahead = 0.6f;
 
@@ -44,6 +47,7 @@ internal sealed class FlyingPose : Component
     private Share _rolls;
     private Share _turns;
     private Share _toward;
+    private Share _rolled;
 
     protected override void OnCreated()
     {
@@ -79,7 +83,8 @@ internal sealed class FlyingPose : Component
         _rolls.Follow((1 - Maths.InverseLerp(Still, Steered, Math.Abs(lean))) * free);
         _turns.Follow((1 - Maths.InverseLerp(Still, Steered, turn)) * free);
         _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
-        var sway = Toward * _toward.Now + (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
+        _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free : 0);
+        var sway = Rolled * _rolled.Now + Toward * _toward.Now + (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
         var flies = seen.LocalRotation;
         var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies * Maths.FromEuler(0, 0, _roll.Angle);
         // Its middle stays where it is.

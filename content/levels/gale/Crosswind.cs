@@ -9,7 +9,8 @@ internal sealed class Crosswind : SideWind
     /// <summary>Metres from the middle to the socks: beyond all ways that a finger leads.</summary>
     private const float Aside = 18;
 
-    private const int Pairs = 3;
+    /// <summary>In turns on either side: few, so that the way between them is seen.</summary>
+    private const int Socks = 2;
 
     /// <summary>Metres from the vehicle to where its strokes of air begin: on the side from which it blows, and ahead.</summary>
     private const float Upwind = 15, Ahead = 12;
@@ -29,12 +30,11 @@ internal sealed class Crosswind : SideWind
         var wind = stop.Add<Crosswind>();
         wind.carries = -side * metres;
         wind.air = WeatherLooks.Squall(s.Object("Squall", stop, euler: new Vector3(0, -side * 90, 0)));
-        for (var i = 0; i < Pairs; i++)
-            foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var sock = s.Put("Sock", GaleThings.Sock, Paints.Matte, stop, new Vector3(edge * Aside, -1.5f, i * Length / Pairs), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow().Add<Swaying>();
-                (sock.way, sock.turn, sock.period, sock.phase) = (Vector3.Zero, new Vector3(0, 7, 5), 0.5f, i * 0.3f + edge);
-            }
+        for (var i = 0; i < Socks; i++)
+        {
+            var sock = s.Put("Sock", GaleThings.Sock, Paints.Matte, stop, new Vector3((1 - i % 2 * 2) * Aside, -1.5f, i * Length / Socks), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow().Add<Swaying>();
+            (sock.way, sock.turn, sock.period, sock.phase) = (Vector3.Zero, new Vector3(0, 7, 5), 0.5f, i * 0.3f);
+        }
     }
 
     private bool Reaches(float at) => at - Transform.Position.Z is > 0 and < Length;
