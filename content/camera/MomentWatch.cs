@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 {
     // Of the run, so that the slow motion at the lip is seen from the front.
-    private const float LeapTime = 0.28f;
+    private static float LeapTime => SeenLonger.HasCurrent ? 0.42f : 0.28f;
 
     /// <summary>Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he flies.</summary>
     private const float ClearOfRamp = 9;
@@ -25,9 +25,6 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     /// <summary>Closer to its edge the view does not turn back any more.</summary>
     private const float Likely = 1;
-
-    /// <summary>Who sits in the vehicle gets out for what holds the target, too: it would fill the picture.</summary>
-    private const float Scratched = 1.4f;
 
     /// <summary>Height of the vehicle's upward way: lower, it rolls over.</summary>
     private const float Level = 0.7f;
@@ -48,16 +45,15 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Seconds in which it stays sure of that, and of the blow itself: the eye does not turn away for a single picture.</summary>
     private const float Sureness = 0.1f;
 
-    private const float SeatAfterBlow = 0.16f;
-
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
     /// <summary>The editions in which others fly right before the player: he steers for them from the edge on.</summary>
     private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash);
 
-    private float _struck;
-    private bool _isOut;
+    /// <summary>Those in which nothing is near that he would steer for.</summary>
+    private static readonly EditionSet SeenLonger = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
+
     private float _leapTime;
     private float? _edge;
     private float _rest;
@@ -84,10 +80,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Drawing;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
-        if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
+        if (GameManager.inGameplay && !vehicle.afterJump && vehicle.Get<CockpitView>() is not null)
             return Moment.Seat;
         if (!vehicle.afterJump)
-            return Levels.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
+            return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
         if (GameManager.win)
             return Moment.Win;
         // What has left the vehicle flies on.
@@ -102,18 +98,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
         if (_leapTime >= LeapTime || RunView.DriverFlies || SteersAtOnce.HasCurrent)
             return Moment.None;
-        return way > (Levels.IsHere ? OverEdge : ClearOfRamp) ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
-    }
-
-    /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>
-    private bool IsSeated(RearWheelDrive vehicle)
-    {
-        // Who comes too low would see nothing but what holds the target.
-        _isOut |= IsClose(vehicle);
-        if (_isOut)
-            return false;
-        _struck = vehicle.afterFirstHit ? _struck + Time.RealDelta : 0;
-        return _struck < SeatAfterBlow;
+        return way > (Levels.IsHere ? OverEdge : ClearOfRamp) ? Moment.Leap : Now is Moment.Slope or Moment.Seat ? Now : Moment.None;
     }
 
     /// <summary>Where time does not run slowly before the target, the last metres count.</summary>
@@ -122,7 +107,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         || rig.cameraState == State.flying && SceneTarget.Ins.OrNone() is { } target && target.EndPos.Z - vehicle.Rigid.Position.Z < Close * target.Transform.Scale.Y;
 
     private bool Strikes(RearWheelDrive vehicle) =>
-        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
+        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
 
     private Moment? ChooseCrash(RearWheelDrive vehicle)
     {

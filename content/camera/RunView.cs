@@ -16,6 +16,10 @@ internal sealed class RunView : Component
     private const float BesideInAir = 0.14f;
     private const float BesideRate = 5;
 
+    /// <summary>The same where the rig stays straight behind, and the way does not.</summary>
+    private const float FlankInAir = 0.32f;
+    private static readonly EditionSet FromFlank = MultiProjectTypeEnum.Sorvello;
+
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
 
@@ -230,7 +234,8 @@ internal sealed class RunView : Component
 
     private void GoBeside()
     {
-        var wanted = Levels.IsHere && rig.cameraState is State.jump or State.flying ? BesideInAir * _inAir.Place.Y : 0;
+        var share = Levels.IsHere ? BesideInAir : FromFlank.HasCurrent ? FlankInAir : 0;
+        var wanted = share > 0 && rig.cameraState is State.jump or State.flying ? share * _inAir.Place.Y : 0;
         _goesBeside = Maths.Lerp(_goesBeside, wanted, BesideRate * Time.Delta);
         _beside = Maths.Lerp(_beside, _goesBeside, BesideRate * Time.Delta);
         if (isUnseen)

@@ -57,6 +57,11 @@ internal sealed class SlopeView
     /// <summary>In which the vehicle gets to its place in the picture.</summary>
     private const int Rounds = 3;
 
+    /// <summary>Editions in which one comes down to the leap as on the long road: large, with the target in sight.</summary>
+    private static readonly EditionSet ComesDown = new(MultiProjectTypeEnum.Bexhal, MultiProjectTypeEnum.Dunevro);
+
+    public static bool IsHere => Levels.IsHere || ComesDown.HasCurrent;
+
     private float _fall;
     private float _rises;
     private float _speed;

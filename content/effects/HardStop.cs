@@ -27,6 +27,9 @@ internal sealed class HardStop : Component
     private const float Moment = 0.32f;
     private const float Pace = 0.25f;
 
+    /// <summary>Editions in which somebody without a vehicle breaks through what lies there.</summary>
+    private static readonly EditionSet Slides = MultiProjectTypeEnum.Elmaric;
+
     public ParticleSystem pieces = null!;
 
     /// <summary>None in games in which somebody goes on after it.</summary>
@@ -47,8 +50,8 @@ internal sealed class HardStop : Component
     {
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
         stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
-        if (SpinOut.IsLast)
-            stop.upheaval = Upheaval.Build(s, scenery, ground, things);
+        if (SpinOut.IsLast || Slides.HasCurrent)
+            (stop.upheaval = Upheaval.Build(s, scenery, ground, things)).isOfPerson = Slides.HasCurrent;
         if (!Levels.IsHere)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();
@@ -62,9 +65,9 @@ internal sealed class HardStop : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, isOnWaterHit: false } vehicle)
             return;
         var speed = vehicle.Rigid.Velocity.Length();
-        upheaval.OrNone()?.Transform.Position = vehicle.Rigid.Position;
+        upheaval.OrNone()?.Transform.Position = vehicle.VehicleOrRagdollRigid.Position;
         if (vehicle.braking && !_hasLanded)
-            Burst(vehicle.Rigid.Position);
+            Burst(vehicle.VehicleOrRagdollRigid.Position);
         _hasLanded = vehicle.braking;
         if (_speed - speed > Lost)
         {

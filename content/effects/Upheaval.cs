@@ -61,6 +61,9 @@ internal sealed class Upheaval : Component
 
     private readonly record struct Thing(MeshRenderer Look, float Scale, Vector3 Middle, Quaternion Turn, Vector3 Axis, float Spin, Vector2 Place, float Behind, float Size);
 
+    /// <summary>Around somebody without a vehicle, who would be lost in so much dust.</summary>
+    public bool isOfPerson;
+
     private readonly Thing[] _things = new Thing[Ways.Length + Boards.Length];
     private ParticleSystem _dust = null!;
     private ParticleSystem _splinters = null!;
@@ -117,7 +120,7 @@ internal sealed class Upheaval : Component
     {
         if (_age < Life)
             return;
-        (_age, _ground, _throws) = (0, ground, throws);
+        (_age, _ground, _throws) = (0, ground, throws || isOfPerson);
         var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
         var bumper = (Transform.Position + way * Ahead) with { Y = ground };
         // Whoever comes down on a roof or a heap stirs up what lies there.
@@ -125,8 +128,11 @@ internal sealed class Upheaval : Component
         _dust.Transform.Position = Transform.Position with { Y = _dustAt };
         _low.Transform.Position = Transform.Position with { Y = _dustAt - OverLow };
         _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
-        _dust.Emit(Puffs);
-        _low.Emit(LowPuffs);
+        if (!isOfPerson)
+        {
+            _dust.Emit(Puffs);
+            _low.Emit(LowPuffs);
+        }
         if (Quality.DrawsShadows)
             _splinters.Emit(Splinters);
     }
@@ -146,7 +152,7 @@ internal sealed class Upheaval : Component
         var leaving = Math.Max(_age - Aloft, 0);
         foreach (var thing in _things)
         {
-            thing.Look.Enabled = _throws && _age < Life && away > Near;
+            thing.Look.Enabled = _throws && _age < Life && (away > Near || isOfPerson);
             // Metres, a metre from the eye.
             var length = thing.Size * high * camera.Aspect;
             var place = BelowTarget(camera, thing.Place, length) + new Vector2(Math.Sign(thing.Place.X) * Leaving * leaving * leaving, 0);

@@ -13,18 +13,28 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
-    private static readonly Color Shade = Color.Hex("CFE6FB");
+    private static readonly Color Shade = Color.Hex("A8CDF8");
 
     private static readonly float[] Enough = [5, 13, 18, 24, 27, 30];
 
     public override float[] Targets => [330, 480, 600, 625, 645, 665];
 
-    public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.3f, SunWay = new Vector3(0.72f, -0.66f, -0.22f), Ambient = Color.Hex("9CC0EE") };
+    public override Daylight Light { get; } = Daylight.Winter with
+    {
+        Name = "summit",
+        Horizon = Color.Hex("9ADCFF"),
+        Middle = Color.Hex("3FA2F8"),
+        Top = Color.Hex("1450D0"),
+        SunColor = Color.Hex("FFE0B0"),
+        SunIntensity = 2.2f,
+        SunWay = new Vector3(0.72f, -0.5f, 0.16f),
+        Ambient = Color.Hex("6E92E6"),
+    };
 
     /// <summary>Snow throws back what the moon sends.</summary>
     private static readonly Daylight Night = Daylight.Moonlight with { Name = "summit night", SunIntensity = 3.4f, SunColor = Color.Hex("FFF0E0"), Ambient = Color.Hex("CCC8E8") };
 
-    /// <summary>By day, under the moon, and in the glow of the evening.</summary>
+    /// <summary>As the sun rises, under the moon, and in the glow of the evening.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Night, _ => Daylight.Evening };
 
     public override Islet Islet => new(Palette.Snow, Ice, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.07f), (Plants.Pine(2), new(0.1f, 0, -0.6f), 0.07f));
@@ -55,14 +65,13 @@ internal sealed class SummitCourse() : Course("Summit")
 
     private static readonly GroundCover Glacier = new("glacier", static pen =>
     {
-        // A frozen stream leads to the cave.
-        pen.Field(Color.Hex("B2ECF8"), -3, 0, 3, GroundCover.Length, 1);
-        pen.Field(Color.Hex("66D3EE"), -2, 0, 2, GroundCover.Length, 2);
-        pen.Scatter(9, -2, 2, at => pen.Bar(Palette.White, at, new(0.2f, 2.4f), pen.Chance(-40, 40), 3));
-        pen.Tracks(Color.Hex("9CCBF2"), -7, 0.25f, 4.5f, 3);
-        pen.Tracks(Color.Hex("9CCBF2"), 9, 0.25f, -3, 3);
-        pen.ScatterBeside(12, 2, 30, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(1.4f, 4), 0));
-        pen.ScatterBeside(9, 3, 30, at =>
+        // A frozen stream leads to the cave, between the lines of a race.
+        for (var i = 0; i < 6; i++)
+            pen.Field(i % 2 == 0 ? Color.Hex("2F8FEA") : Color.Hex("49A6F4"), (i - 3) * 2.4f, 0, (i - 2) * 2.4f, GroundCover.Length, 1);
+        pen.Kerb(Palette.RailRed, Palette.White, 7.7f, 1, 12);
+        pen.Scatter(9, -5, 5, at => pen.Bar(Color.Hex("9FDCFF"), at, new(0.2f, 2.4f), pen.Chance(-40, 40), 3));
+        pen.ScatterBeside(12, 9, 30, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(1.4f, 4), 0));
+        pen.ScatterBeside(9, 9, 30, at =>
         {
             pen.Patch(Color.Hex("7FC4EE"), at, pen.Chance(1.2f, 2.6f), 1, 1.6f);
             pen.Bar(Palette.White, at, new(0.2f, 2.4f), pen.Chance(0, 180), 2);
@@ -71,7 +80,7 @@ internal sealed class SummitCourse() : Course("Summit")
         for (var i = 0; i < 8; i++)
             pen.Put(i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false), new((i % 2 * 2 - 1) * (13.5f + i % 3 * 4), i * 6.2f + 3), 0.9f, Color.Hex("B9D2EE"), i * 60, 0.5f + i % 3 * 0.12f);
         // Who slides over it has something around him.
-        pen.Arrows(Color.Hex("B2ECF8"), 1.9f, 0.5f, count: 16, layer: 3);
+        pen.Arrows(Palette.Yellow, 2.6f, 0.9f, count: 5, layer: 3);
         if (pen.IsFar)
             return;
         pen.Scatter(50, -3, 3, at => pen.Bar(Palette.White, at, new(0.05f, pen.Chance(0.5f, 1.2f)), pen.Chance(-70, 70), 4));
@@ -102,14 +111,14 @@ internal sealed class SummitCourse() : Course("Summit")
         return at.Y > 14 && patch < -0.1f ? Color.Hex("9CCBF2") : patch > 0.1f ? Palette.Snow : Shade;
     }
 
-    private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.45f ? Color.Hex("7BA9DC") : height > 0.3f ? Palette.Snow : Shade;
+    private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.4f ? Color.Hex("4F8AE0") : height > 0.3f ? Palette.Snow : Shade;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        AddHills(s, scenery, () => Land.Ring("summit ring", 330));
+        AddHills(s, scenery, () => Land.Ring("summit ring", 190));
         Dressing.Wood(s, Name, Land, scenery, 1100, 22, static (_, z) => z > 6, plant: WinterThings.Pine);
         // Without snow, close to the way: they give it an edge.
-        Dressing.Wood(s, "summit firs", Land, scenery, 2600, 15, static (x, z) => z > 16 && Math.Abs(x) < 38, plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far));
+        Dressing.Wood(s, "summit firs", Land, scenery, 1300, 15, static (x, z) => z > 16 && Math.Abs(x) < 38, plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far));
         // Beside the way: their roofs are as red as his suit.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
@@ -124,6 +133,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
         PutDistances(s, scenery, Signs.Distances("summit", 250, 700, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
+        s.Put("Mat", s.Shared("mesh summit mat", Mat), Paints.Matte, scenery, new Vector3(0, Top + 0.03f, -1.3f)).WithoutShadow();
         // Up the mountain: nobody falls onto its snow before he flies.
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
         (wind.lift, wind.least) = (6, 12);
@@ -133,11 +143,22 @@ internal sealed class SummitCourse() : Course("Summit")
         (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, LevelVersion == 0 ? 1.2f : 1.28f, LevelVersion == 0 ? 1.1f : 1.65f);
     }
 
+    /// <summary>Where he waits: a snowflake on the blue of the race.</summary>
+    private static Mesh Mat()
+    {
+        var pen = new GroundPen(new MeshBuilder(1651) { Variation = 0.02f }, 1651);
+        pen.Field(Palette.RailRed, -5, -9, 5, 0.9f);
+        pen.Field(Palette.White, -4.7f, -9, 4.7f, 0.75f, 1);
+        pen.Field(Color.Hex("2F8FEA"), -4.4f, -9, 4.4f, 0.6f, 2);
+        GroundPictures.Snowflake(pen, new Vector2(0, -1.2f), 1.7f, Palette.White);
+        return pen.Mesh.Build("summit mat");
+    }
+
     /// <summary>Of rock, on both sides, as high as he flies: he sees how fast he is.</summary>
     private void AddNeedles(SceneBuilder s, SceneObject scenery)
     {
         var source = new ChanceSource(52);
-        for (var (z, i) = (46f, 0); z < Targets[LevelVersion] - 40; z += 27, i++)
+        for (var (z, i) = (46f, 0); z < Targets[LevelVersion] - 40; z += 44, i++)
         {
             var (x, foot) = ((i % 2 * 2 - 1) * source.Range(23f, 31f), 0f);
             foot = HeightAt(x, z) - 2;

@@ -20,12 +20,17 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>What flies out of it.</summary>
     public Func<SceneObject, ParticleSystem>? Inside { get; init; }
 
+    /// <summary>From afar it is seen larger than it is: a glance finds it.</summary>
+    public bool GrowsAfar { get; init; }
+
     /// <returns>The pieces.</returns>
     public SceneObject Build(SceneBuilder s, SceneObject target, SceneTarget hit)
     {
         var pieces = s.Object("Pieces", target, new Vector3(0, Bullseye.Middle, 0));
         AddPieces(s, pieces);
         pieces.Add<ClearView>().bySize = true;
+        if (GrowsAfar)
+            LargeFromAfar.PutFor(s, target, pieces);
         if (Stand != null)
             s.Put("Stand", Stand, Paints.Matte, target);
         hit.OnHitEvent.Bind(pieces, static (_, sound) => SfxManager.Instance?.PlaySound(sound), Sound);

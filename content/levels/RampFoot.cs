@@ -59,6 +59,9 @@ internal sealed record RampFoot
     /// <summary>From the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];
 
+    /// <summary>Metres from the ramp's end to the stage, where that is no scaffold.</summary>
+    public float Before { get; init; }
+
     public bool HasPond { get; init; }
 
     /// <summary>Where the ground has no cover of its own.</summary>
@@ -103,11 +106,11 @@ internal sealed record RampFoot
             mesh.Push().Move(x, ground(x, z) - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
     }
 
-    private static void AddStage(MeshBuilder mesh, Func<float, float, float> ground, float half, Color cloth)
+    private void AddStage(MeshBuilder mesh, Func<float, float, float> ground, float half, Color cloth)
     {
         var side = Standpoints.LeapSide;
-        var (left, right, middle) = (-half - 1, half + FansAside + 1, FansAt + 0.4f - StageDepth / 2);
-        var floor = ground(0, FansAt) + Stage;
+        var (left, right, middle) = (-half - 1, half + FansAside + 1, FansAt + Before + 0.4f - StageDepth / 2);
+        var floor = ground(0, FansAt + Before) + Stage;
         mesh.Paint(Palette.Gold).Box(new(side * (left + right) / 2, floor - StageFloor / 2, middle), new(right - left + 0.3f, StageFloor, StageDepth + 0.2f));
         var height = Stage - StageFloor + 0.5f;
         for (var (x, i) = (left, 0); x < right; x += StageField, i++)
@@ -117,15 +120,15 @@ internal sealed record RampFoot
         }
     }
 
-    private static Mesh DrawCrowd(Func<float, float, float> ground, float half)
+    private Mesh DrawCrowd(Func<float, float, float> ground, float half)
     {
         var (mesh, far) = (new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY });
         var source = new ChanceSource(874);
         for (var row = 0; row < FanRows; row++)
             for (var x = -half; x < half + FansAside; x += FanPitch)
             {
-                var (at, z) = (Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f)), FansAt - row * FanRow);
-                mesh.Push().Move(at, ground(0, FansAt) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
+                var (at, z) = (Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f)), FansAt + Before - row * FanRow);
+                mesh.Push().Move(at, ground(0, FansAt + Before) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
                 far.Place = mesh.Place;
                 Stands.AddFan(mesh, far, source, stands: true);
                 mesh.Pop();

@@ -62,7 +62,7 @@ internal sealed class SeenFromAfar : Component
             return;
         var place = Transform.Position;
         var off = Vector3.Distance(camera.Transform.Position, place);
-        var isOnSlope = GameManager.wasInGameplay && Levels.IsHere && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
+        var isOnSlope = GameManager.wasInGameplay && SlopeView.IsHere && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
         _held = Maths.MoveTowards(_held, isOnSlope ? HeldOnSlope : Held, (HeldOnSlope - Held) / (isOnSlope ? Settling / 2 : Leaping) * Time.Delta);
         _least = !GameManager.wasInGameplay ? LeastInMenu
             : isOnSlope ? Maths.MoveTowards(_least, LeastOnSlope, (LeastOnSlope - LeastInMenu) / Settling * Time.Delta)

@@ -50,6 +50,13 @@ internal static class GroundPictures
         Disc(pen, light, at, radius * 0.46f, Layer + 2);
     }
 
+    /// <summary>Rings around a point, on ice.</summary>
+    public static void House(GroundPen pen, Vector2 at, float radius, Color rim, Color gap)
+    {
+        for (var i = 0; i < 4; i++)
+            Disc(pen, i % 2 == 0 ? rim : gap, at, radius * (1 - i * 0.26f), Layer + i);
+    }
+
     public static void Snowflake(GroundPen pen, Vector2 at, float radius, Color color)
     {
         const int arms = 6;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Between the chimneys of a brickworks, from the driver's seat. A kiln is the target.</summary>
+/// <summary>Between the chimneys of a brickworks, down its ramp in the driver's seat. A kiln is the target.</summary>
 internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 {
     private static readonly Color Clay = Color.Hex("D98E62");
@@ -15,24 +15,22 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("E0B48C"),
-        DeckLight = Color.Hex("EBC6A2"),
+        Dress = RampDress.Stunt with { HasFans = true },
+        Deck = Color.Hex("E2502A"),
+        DeckLight = Color.Hex("F06A3C"),
         Arrow = Palette.White,
-        Rail = Burnt,
+        Rail = Color.Hex("2B59C3"),
         RailLight = Palette.White,
         Post = Color.Hex("8A5A48"),
         Brace = Burnt,
         Heart = Palette.Yellow,
         // It passes close before the driver's eye, where a dark mark would be a black wall.
-        LipGap = Color.Hex("E0B48C"),
+        LipGap = Color.Hex("E2502A"),
     };
 
     protected override CourseLook[] LaterRamps => [LipLikeDeck(RampLooks.Street), LipLikeDeck(RampLooks.Scaffold)];
 
     public override Islet Islet => new(Clay, Burnt, (Chimney, new(-0.3f, 0, 0.6f), 0.026f), (Chimney, new(0.2f, 0, 0.66f), 0.02f), (Pallet, new(0.2f, 0, -0.6f), 0.1f));
-
-    // Who sits in the vehicle looks straight ahead.
-    protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
@@ -40,6 +38,10 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     /// <summary>Walls, to be flown through.</summary>
     protected override Gift[] Gifts => [];
+
+    protected override RampFoot? BelowRamp => new() { Large = [Pallet, Things.Barrel(2), Pallet] };
+
+    protected override Mesh[] BesideStart => Tyres;
 
     protected override Landmark Landmark => BottleKiln.Tower;
 

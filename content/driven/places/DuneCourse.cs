@@ -49,7 +49,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     public override CourseLook Look { get; } = new()
     {
-        Dress = RampDress.Earth,
+        Dress = RampDress.Earth with { Cover = RollOut },
         Deck = Color.Hex("E08C58"),
         DeckLight = Color.Hex("EDA26C"),
         Rail = Color.Hex("0F9C94"),
@@ -67,6 +67,14 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         (DuneThings.Skull, new(0.15f, 0, -0.55f), 0.12f));
 
     protected override Landmark Landmark => Pharaoh.Head;
+
+    protected override RampFoot? BelowRamp => new() { Before = 8.5f, Plant = static i => i % 3 == 0 ? DesertThings.Cactus : SeaThings.Palm(i % 3) };
+
+    private static void RollOut(RampPen pen)
+    {
+        const float piece = 1.5f;
+        Runner.Lay(pen.Mesh, 0, pen.Pieces * piece, (x, way, lift) => pen.On(x, way / piece, lift));
+    }
 
     protected override float Leeway => 4;
 
@@ -155,6 +163,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         AddHills(s, scenery, () => Land.Ring("dune ring", 80));
         PutDistances(s, scenery, Signs.Distances($"dunes {Sea.End}", (int)(Sea.End / 50 + 1) * 50, 500, 50, 2 * ClearWay - 2));
         Sea.Build(s, scenery, 1.2f * MostSpeed);
+        var (sea, to) = (Sea, Sea.End);
+        s.Put("Runner", s.Shared($"mesh runner {to}", () =>
+        {
+            var mesh = new MeshBuilder(1084) { Variation = 0.03f, Unseen = -Vector3.UnitY };
+            Runner.Lay(mesh, 3, to, (x, z, lift) => new(x, sea.HeightAt(x, z) + 0.05f + lift, z));
+            return mesh.Build("runner");
+        }), Paints.Matte, scenery).WithoutShadow();
         var source = new ChanceSource(83);
         for (var i = 0; i < 46; i++)
         {

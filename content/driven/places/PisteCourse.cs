@@ -66,8 +66,10 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("A9DDF8"),
-        DeckLight = Palette.Snow,
+        // Of polished boards, as where one bowls: warm between so much snow.
+        Dress = RampDress.Planks with { Beside = RampSides.SlalomPole, Pitch = 8, Spray = [Palette.White, Palette.Snow], Glows = false, HasFans = true },
+        Deck = Color.Hex("E86A16"),
+        DeckLight = Color.Hex("FA8A2C"),
         Rail = Color.Hex("2450C8"),
         Post = Palette.WoodLight,
         Brace = Palette.Wood,
@@ -93,20 +95,24 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override Landmark Landmark => GiantPins.Rack;
 
+    protected override RampFoot? BelowRamp => new() { Plant = static i => WinterThings.Pine(i, true) };
+
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, DeepSnow, 1) with { Sound = ClipType.bush1, Dust = 60 };
 
     private static Mire DeepSnow => new("deep snow", WinterThings.Shade, Palette.Snow) { Rough = 0.3f };
 
+    private static readonly Color Ice = Color.Hex("4FA4F2");
+    private static readonly Color DeepIce = Color.Hex("3C8FE6");
+
     private static readonly GroundCover Piste = new("piste", static pen =>
     {
-        // As a snowcat leaves it.
-        for (var i = 0; i < (pen.IsFar ? 8 : 17); i++)
-        {
-            var width = pen.IsFar ? 4.25f : 2;
-            pen.Field(i % 2 == 0 ? Palette.Snow : Color.Hex("CFE2F8"), i * width - 17, 0, (i + 1) * width - 17, GroundCover.Length);
-        }
-        pen.Tracks(Color.Hex("B9D2EE"), 3, 0.3f, 2.5f, 2);
-        pen.Tracks(Color.Hex("B9D2EE"), -5, 0.3f, -3, 2);
+        pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
+        // A lane of ice, as a snowcat leaves it, and on it what stones slide to.
+        for (var i = 0; i < 8; i++)
+            pen.Field(i % 2 == 0 ? Ice : DeepIce, (i - 4) * 2.2f, 0, (i - 3) * 2.2f, GroundCover.Length, 1);
+        GroundPictures.Lay(pen, static (pen, at, i) => GroundPictures.House(pen, at, 3.1f, i % 3 == 1 ? Palette.Yellow : Palette.RailRed, Palette.White), 4.6f);
+        pen.Kerb(Palette.RailRed, Palette.White, 9.2f, 0.8f, 16);
+        pen.Beds(Color.Hex("A9CBF8"), 11.4f, 13.4f);
         pen.Kerb(Color.Hex("2450C8"), Palette.Snow, 14, 0.7f, 16);
         pen.ScatterBeside(10, 17, 31, at => pen.Patch(WinterThings.Shade, at, pen.Chance(1.5f, 4), 0));
         pen.ScatterBeside(24, 15, 31, at => pen.Stone(at, pen.Chance(0.4f, 1.1f), pen.One(Palette.Snow, WinterThings.Shade)));

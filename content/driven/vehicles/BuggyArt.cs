@@ -9,7 +9,7 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
     {
         Name = "buggy", Length = 3.9f, Width = 2.5f, Sill = 0.52f, Belt = 1.08f, Nose = 0.95f, Tail = 1.2f, Roof = 2, WheelRadius = 0.6f, WheelWidth = 0.6f,
         FrontAxle = 1.35f, RearAxle = -1.25f, Screen = 0.6f, RoofFront = 0.35f, RoofRear = -0.45f, RearScreen = -0.8f,
-        Paint = Color.Hex("12B5A6"), Accent = Palette.White, Hub = Palette.Yellow, Open = true, MakeArt = static shape => new BuggyArt(shape),
+        Paint = Palette.CarRed, Accent = Palette.White, Hub = Palette.Yellow, Open = true, MakeArt = static shape => new BuggyArt(shape),
     };
 
     protected override void Build(MeshBuilder mesh)
@@ -84,9 +84,17 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
             mesh.Rod(new(x, 0.75f, Back - 0.1f), new(x, 0.8f, -1.5f), 0.05f, 6);
     });
 
-    /// <summary>A spare wheel on the roof, and a flag that is seen over dunes.</summary>
-    public override Mesh Wing => Shared("spare wheel", static mesh =>
+    /// <summary>A roof and a wing behind it, a spare wheel, and a flag that is seen over dunes.</summary>
+    public override Mesh Wing => Shared("spare wheel", mesh =>
     {
+        mesh.Paint(Car.Paint).Box(new(0, 2.07f, -0.22f), new(1.36f, 0.08f, 1.2f), 0.03f);
+        mesh.Push().Move(0, 1.78f, -1.95f).Turn(-12, 0, 0).Box(default, new(2.2f, 0.09f, 0.62f), 0.03f);
+        mesh.Paint(Palette.White).Box(new(0, 0.03f, 0), new(0.5f, 0.08f, 0.64f), 0.02f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Yellow).Box(new(side * 1.12f, 0.04f, 0), new(0.08f, 0.42f, 0.74f), 0.03f);
+        mesh.Pop().Paint(Palette.White);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Rod(new(side * 0.5f, 1.05f, -1.7f), new(side * 0.6f, 1.76f, -1.9f), 0.05f, 6);
         mesh.Paint(Palette.Tyre).Cylinder(new(0, 2.06f, -0.25f), 0.46f, 0.28f, 14).Paint(Palette.Yellow).Cylinder(new(0, 2.08f, -0.25f), 0.2f, 0.3f, 8);
         mesh.Paint(Palette.White).Rod(new(0.5f, 1.1f, -1.7f), new(0.56f, 3.5f, -2.1f), 0.03f, 5);
         mesh.Paint(Palette.ConeOrange).Quad(new(0.56f, 3.5f, -2.1f), new(0.6f, 3.3f, -2.8f), new(0.56f, 3, -2), new(0.56f, 3, -2)).Quad(new(0.56f, 3, -2), new(0.6f, 3.3f, -2.8f), new(0.56f, 3.5f, -2.1f), new(0.56f, 3.5f, -2.1f));

@@ -12,8 +12,7 @@ internal static class OwnVehicles
         new() { Travel = 0.3f, StartTorque = 3400, WheelMass = 30, Fragility = 1.3f, Lean = 26, Drift = 12.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f) })
     {
         Room = 1.2f,
-        // High up: what is ahead on the slope is seen over its cabin.
-        Equip = static (_, vehicle) => vehicle.Get<LongVehicle>()!.placeOnSlope = new(0.5f, 8.5f, 4.2f),
+        Equip = static (_, vehicle) => vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f,
     };
 
     /// <summary>For places without air: what makes no noise there.</summary>
@@ -25,7 +24,11 @@ internal static class OwnVehicles
     public static OwnVehicle Buggy => new(
         new() { name = "Buggy", displayNameKey = "vehicle_buggy", weight = 800 },
         BuggyArt.Shape,
-        new() { Travel = 0.55f, Frequency = 8, Damping = 0.45f, CenterOfMass = new(0.6f, 0), StartTorque = 2100, Fragility = 2.4f, LossChance = 0.15f, Lean = 36, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.bikeEngineLoop, 0.45f, 2.2f) });
+        new() { Travel = 0.55f, Frequency = 8, Damping = 0.45f, CenterOfMass = new(0.6f, 0), StartTorque = 2100, Fragility = 2.4f, LossChance = 0.15f, Lean = 36, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.bikeEngineLoop, 0.45f, 2.2f) })
+    {
+        // Short, and mostly of tubes: from a car's distance it would be lost in the sand.
+        Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.74f,
+    };
 
     public static OwnVehicle Flash => new(
         new() { name = "Flash", displayNameKey = "vehicle_flash", weight = 1000 },
@@ -64,7 +67,7 @@ internal static class OwnVehicles
         },
     };
 
-    /// <summary>Seen from its driver's seat while it rolls and flies.</summary>
+    /// <summary>Seen from its driver's seat until it leaps.</summary>
     public static OwnVehicle Brickster => new(
         new() { name = "Brickster", displayNameKey = "vehicle_classic", weight = 1000 },
         CarShapes.Baron with { Name = "brickster", Paint = Palette.Yellow, Accent = Palette.Dark, Hub = Palette.RailRed },

@@ -11,7 +11,7 @@ internal sealed class SlalomGate : Component
     {
         // Blue is not seen before snow at night.
         var isNight = Daylight.IsNight;
-        var color = side < 0 ? Palette.Green : isNight ? Palette.Yellow : Palette.SteelBlue;
+        var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Palette.SteelBlue;
         var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side} {isNight}", () => Art(color, side)), isNight ? Paints.Shining : Paints.Gloss, stop);
         // Who flies past it would see nothing but a pole.
         gate.Add<ClearView>().near = 8;

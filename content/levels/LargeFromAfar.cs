@@ -1,0 +1,38 @@
+namespace GameContent;
+
+/// <summary>Is seen larger the farther off it is, up from its foot, as a painter would do it: a glance finds it.</summary>
+internal sealed class LargeFromAfar : Component
+{
+    /// <summary>Metres from the eye within which it has its true size.</summary>
+    private const float Near = 120;
+
+    /// <summary>0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
+    private const float Held = 0.6f;
+
+    /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
+    public ClearView? real;
+
+    /// <summary>In place of the pieces of a target, as long as nobody is near them.</summary>
+    public static void PutFor(SceneBuilder s, SceneObject target, SceneObject pieces)
+    {
+        var foot = new Vector3(0, Bullseye.Foot, 0);
+        var afar = s.Object("Afar", target, foot);
+        foreach (var piece in pieces.Transform.Children)
+            if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)
+                s.Put(piece.Object.Name, mesh, look.SharedMaterials[0]!, afar, pieces.Transform.LocalPosition + piece.LocalPosition - foot, piece.LocalEuler).WithoutShadow();
+        (afar.Add<LargeFromAfar>().real = pieces.Get<ClearView>()!).isReplaced = true;
+    }
+
+    protected override void LateStep()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        var off = Vector3.Distance(camera.Transform.Position, Transform.Position);
+        Transform.LocalScale = new Vector3(MathF.Pow(Math.Max(off / Near, 1), Held));
+        if (off > Near || real.OrNone() is not { } pieces)
+            return;
+        // It goes when they are seen.
+        Object.SetActive(pieces.isReplaced);
+        pieces.isReplaced = false;
+    }
+}
