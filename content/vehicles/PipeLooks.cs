@@ -36,7 +36,7 @@ internal static class PipeLooks
     public static ParticleSystem AddBlaze(ParticleSystem flame)
     {
         var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
-        (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Fire, flame.Rate * 0.9f, flame.Capacity, flame.Emission, true);
+        (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Bead, flame.Rate * 0.9f, flame.Capacity, flame.Emission, true);
         fire.StartColor = Color.Hex("FF6E00");
         fire.Look = flame.Look with { Clear = BeforeEye, Size = new(flame.Look.Size.From * 0.9f, flame.Look.Size.To * 0.95f) };
         flame.Look = flame.Look with { Life = new(flame.Look.Life.From * LongCore, flame.Look.Life.To * LongCore), Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };

@@ -38,8 +38,6 @@ internal static class VehicleMaterials
     /// <summary>Soft at its sides and both ends.</summary>
     public static Material Air => ContentStore.Shared("slipstream", static () => Surface.Soft("slipstream", SoftPictures.Dot));
 
-    public static Material Fire => ContentStore.Shared("fire", static () => Surface.Soft("fire", SoftPictures.Bead));
-
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 
     /// <summary>As a spark, but it covers what is behind it, which a picture for the interface needs.</summary>

@@ -13,13 +13,13 @@ internal sealed class UnlockNotice : Component
     {
         const float belowBand = MenuKey.Top + ExtremeSwitch.BandHeight + 10;
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 300, 104) : Place.Top(156, belowBand, 300, 104), MenuKey.Plate);
+        var panel = Ui.Button(notice.Object, "Panel", isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 318, 120) : Place.Top(156, belowBand, 318, 120), MenuKey.Plate);
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;
-        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(12, 0, 80, 80), null);
+        notice.notificationImage = Sheet.Picture(panel.Object, "Vehicle", Place.Left(8, 0, 78, 78), null);
         notice.Object.Add<UnlockNotice>().notice = notice;
-        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(98, 16, 14, 14)), text, 36);
+        ScreenLook.Text(panel.Object, "Text", Place.Fill(new Padding(88, 10, 8, 8)), text, 46);
     }
 
     protected override void OnFirstFrame()

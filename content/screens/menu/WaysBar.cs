@@ -35,8 +35,10 @@ internal sealed class WaysBar : Component
         for (var i = 0; i < _ways.Length; i++)
             if (IsThere(_ways[i]))
                 there |= 1 << i;
-        if (there != 0 != bar.show)
-            ShowBar(there != 0);
+        if (there != 0)
+            bar.Show();
+        else if (bar.show)
+            bar.Hide();
         // While they leave nobody moves up.
         if (there != 0)
             there |= _there;
@@ -55,14 +57,6 @@ internal sealed class WaysBar : Component
             if (way.Transform.Child(i).Object.ActiveSelf)
                 return true;
         return false;
-    }
-
-    private void ShowBar(bool shown)
-    {
-        if (shown)
-            bar.Show();
-        else
-            bar.Hide();
     }
 
     private void Share()

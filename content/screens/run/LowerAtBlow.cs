@@ -16,8 +16,8 @@ internal sealed class LowerAtBlow : Component
 
     private const float Unseen = 0.01f;
 
-    /// <summary>Between the coins and the level.</summary>
-    private const float HighRoom = 360;
+    /// <summary>Between the coins and the level, clear of both.</summary>
+    private const float HighRoom = 310;
 
     public BlowPlace place = null!;
 
