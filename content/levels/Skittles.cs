@@ -18,9 +18,10 @@ internal sealed class Skittles : Component
         public float Size;
     }
 
-    // Pieces of the deck: from its end to the last ones, from one pair of rows to the next, and from the start to the first.
+    // Pieces of the deck: from its end to the last ones, from one pair of rows, or one that stands alone, to the next, and from the start to the first.
     private const int Last = 10;
-    private const int Pitch = 10;
+    private const int Pitch = 9;
+    private const int Alone = 6;
     private const int First = 13;
 
     // Metres from the middle of a vehicle to what it throws: ahead, behind, and to each side.
@@ -30,7 +31,7 @@ internal sealed class Skittles : Component
     private const float Middle = 0.6f;
 
     /// <summary>Metres a second, beyond the speed of the vehicle: they fly on before it.</summary>
-    private static readonly Vector2 Onward = new(2, 8);
+    private static readonly Vector2 Onward = new(3, 8);
 
     /// <summary>Metres from its middle to where they fly beside it: out of its way and off its roof at once, and then in the picture for long.</summary>
     private static readonly Vector2 Outward = new(2.3f, 4);
@@ -119,8 +120,7 @@ internal sealed class Skittles : Component
             skittles.pieces = DebrisLooks.Chunks(s.Object("Pieces", parent), colors);
         var across = (int)(line.Width / kind.Apart);
         var number = 0;
-        // Large ones stand alone, and nearer to each other.
-        for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += across > 1 ? Pitch : Pitch / 2)
+        for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += across > 1 ? Pitch : Alone)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
                 {

@@ -10,19 +10,19 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle Pin = new("pin", 1, 1.9f, static _ => SkittleArt.Pin) { Tumbles = true };
     public static readonly Skittle Cone = new("road cone", 1, 1.8f, static _ => SkittleArt.Cone) { Sound = ClipType.bounceCartoon };
     public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball) { Tumbles = true, Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Gnome = new("garden gnome", 1, 2, static _ => SkittleArt.Gnome) { Sound = ClipType.slap };
+    public static readonly Skittle Gnome = new("garden gnome", 1, 2.3f, static _ => SkittleArt.Gnome) { Apart = 2.7f, Sound = ClipType.slap };
     public static readonly Skittle Hen = new("hen", 1, 2.2f, static _ => SkittleArt.Hen) { Apart = 4, Sound = ClipType.bush2, Pieces = [Palette.White] };
-    public static readonly Skittle Ring = new("rubber ring", 3, 0.64f, PileThings.Ring) { Apart = 3.4f, Tumbles = true, Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Tin = new("tin", 4, 1.5f, PileThings.Tin) { Tumbles = true, Sound = ClipType.hitmetal };
+    public static readonly Skittle Ring = new("rubber ring", 3, 0.84f, PileThings.Ring) { Apart = 4.6f, Tumbles = true, Sound = ClipType.bounceCartoon };
+    public static readonly Skittle Tin = new("tin", 4, 1.8f, PileThings.Tin) { Apart = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
     public static readonly Skittle Snowman = new("snowman", 1, 2.9f, static _ => SkittleArt.Snowman) { Apart = 5, Sound = ClipType.slap, Pieces = [Palette.White, Palette.Snow] };
-    public static readonly Skittle Popcorn = new("popcorn", 1, 1.8f, static _ => SkittleArt.Popcorn) { Sound = ClipType.bush2 };
+    public static readonly Skittle Popcorn = new("popcorn", 1, 2.2f, static _ => SkittleArt.Popcorn) { Apart = 3.7f, Sound = ClipType.bush2 };
     public static readonly Skittle Pineapple = new("pineapple", 1, 1.9f, static _ => SkittleArt.Pineapple) { Sound = ClipType.bush1 };
-    public static readonly Skittle Duck = new("duck", 1, 1.7f, static _ => SkittleArt.Duck) { Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Barrel = new("barrel", 1, 1.4f, static _ => Things.Barrel(1)) { Apart = 3.6f, Tumbles = true, Sound = ClipType.hitmetal };
-    public static readonly Skittle Shield = new("shield", 1, 1.8f, static _ => SkittleArt.Shield) { Sound = ClipType.hitmetal };
+    public static readonly Skittle Duck = new("duck", 1, 1.9f, static _ => SkittleArt.Duck) { Apart = 2.7f, Sound = ClipType.bounceCartoon };
+    public static readonly Skittle Barrel = new("barrel", 1, 1.9f, static _ => Things.Barrel(1)) { Apart = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
+    public static readonly Skittle Shield = new("shield", 1, 2.1f, static _ => SkittleArt.Shield) { Apart = 2.7f, Sound = ClipType.hitmetal };
 
     /// <summary>Shine by themselves.</summary>
-    public static readonly Skittle Lantern = new("paper lantern", 2, 1.5f, SkittleArt.Lantern) { Paint = static () => Paints.Shining };
+    public static readonly Skittle Lantern = new("paper lantern", 2, 2, SkittleArt.Lantern) { Apart = 3.7f, Paint = static () => Paints.Shining };
 
     public static readonly Skittle TrafficLight = new("traffic light", 1, 2.3f, static _ => SkittleArt.TrafficLight) { Apart = 5.2f, Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
 
