@@ -42,6 +42,6 @@ internal static class CarShapes
     {
         Name = "tub", Length = 3.2f, Width = 1.9f, Sill = 0.42f, Belt = 1.12f, Nose = 1.08f, Tail = 1.24f, Roof = 1.5f, WheelRadius = 0.36f, WheelWidth = 0.3f,
         FrontAxle = 0.95f, RearAxle = -0.95f, Screen = 0.8f, RoofFront = 0.4f, RoofRear = -0.72f, RearScreen = -1.2f,
-        Paint = Color.Hex("F0458F"), Accent = Palette.White, Hub = Palette.Yellow, Open = true, LookInto = 1.6f, HasFigurehead = true, SeatAt = new(0, 1.24f, -0.45f), Rider = RiderLook.Bather, MakeArt = static shape => new TubArt(shape),
+        Paint = Color.Hex("EC2E82"), Accent = Palette.White, Hub = Palette.Yellow, Open = true, LookInto = 1.6f, HasFigurehead = true, SeatAt = new(0, 1.24f, -0.45f), Rider = RiderLook.Bather, MakeArt = static shape => new TubArt(shape),
     };
 }

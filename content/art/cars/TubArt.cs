@@ -31,7 +31,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Loft(sections, true, static (ring, _) => ring >= 4 ? Enamel : null);
         AddFoam(mesh);
         AddSpill(mesh);
-        AddLamps(mesh.Paint(Brass), 0.2f, 0.17f);
+        AddLamps(mesh.Paint(Brass), 0.18f, 0.17f);
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
         {
             var hub = new Vector3(Half * 0.86f, Car.WheelRadius - 0.06f, z);
@@ -166,7 +166,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.SteelBlue).Cylinder(bend[^1] - new Vector3(0, 0.16f, 0), 0.25f, 0.16f, 10, 0.08f);
     });
 
-    public override Mesh HeadLamps => Shared("head lamps", mesh => AddLamps(mesh.Paint(Color.Hex("FFF4D2")), 0.16f, 0.22f));
+    public override Mesh HeadLamps => Shared("head lamps", mesh => AddLamps(mesh.Paint(Color.Hex("FFF4D2")), 0.13f, 0.2f));
 
     private void AddLamps(MeshBuilder mesh, float radius, float length)
     {

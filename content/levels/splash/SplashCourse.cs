@@ -279,9 +279,12 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     /// <summary>Behind the wave.</summary>
     protected override float GiftsFrom => 118;
 
-    protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Barrels, Heap.Balls];
+    /// <summary>Each of one colour: among many, nothing would stand out that comes down there.</summary>
+    protected override Heap[] Heaps { get; } = [BallsOf(1), Heap.Barrels, BallsOf(2)];
 
     protected override Heap[] Thrown { get; } = [Heap.Ducks, Heap.Balls, Heap.Rings];
+
+    private static Heap BallsOf(int kind) => Heap.Balls with { Look = _ => SplashThings.Ball(kind) };
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

@@ -15,9 +15,10 @@ internal static class SplashThings
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Paint(Palette.GoldDark).Blob(new(side * 0.85f, 0.5f, -0.25f), new Vector3(0.25f, 0.42f, 0.75f), 0.01f);
-            mesh.Paint(Palette.Dark).Blob(new(side * 0.3f, 1.58f, 1.05f), 0.11f, 0);
+            mesh.Paint(Palette.White).Blob(new(side * 0.25f, 1.64f, 1.02f), new Vector3(0.19f, 0.23f, 0.12f), 0);
+            mesh.Paint(Palette.Dark).Blob(new(side * 0.22f, 1.63f, 1.12f), new Vector3(0.1f, 0.14f, 0.06f), 0);
         }
-        mesh.Paint(Palette.ConeOrange).Box(new(0, 1.32f, 1.25f), new(0.5f, 0.16f, 0.5f), 0.07f);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 1.36f, 1.28f), new(0.52f, 0.13f, 0.52f), 0.06f).Box(new(0, 1.15f, 1.18f), new(0.4f, 0.11f, 0.4f), 0.05f);
         return mesh.Build("rubber duck");
     });
 
