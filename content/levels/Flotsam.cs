@@ -42,6 +42,13 @@ internal sealed class Flotsam : Component
 
     private float _waited;
 
+    /// <summary>Once more, by what jumps about on a vehicle that swims.</summary>
+    public void Splash(RearWheelDrive vehicle)
+    {
+        plunge.Play(vehicle);
+        luggage.OrNone()?.Throw();
+    }
+
     protected override void FrameStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;

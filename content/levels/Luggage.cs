@@ -16,6 +16,13 @@ internal sealed class Luggage : Component
     /// <summary>Metres by which the smallest would swim higher.</summary>
     private const float Buoyant = 0.4f;
 
+    // What shakes the water throws them up: metres, and seconds in the air.
+    private const float Leap = 0.9f;
+    private const float LeapTime = 0.6f;
+
+    private float _thrown = LeapTime;
+    private float _height;
+
     /// <summary>From the vehicle toward the eye, along z, smaller the nearer it is.</summary>
     public static Luggage Build(SceneBuilder s, Material paint)
     {
@@ -26,6 +33,8 @@ internal sealed class Luggage : Component
         things.SetActive(false);
         return luggage;
     }
+
+    public void Throw() => _thrown = 0;
 
     /// <summary>In each frame from then on.</summary>
     /// <param name="surface">Where the vehicle swims.</param>
@@ -43,6 +52,10 @@ internal sealed class Luggage : Component
         var size = Math.Min((way.Length() - Before) / (FromEye - Before), 1);
         Transform.LocalScale = new Vector3(size);
         surface += Maths.Normalise(way) * (Before * (1 - size)) + Vector3.UnitY * (Buoyant * (1 - size));
-        Transform.Position = surface with { Y = Maths.Lerp(Transform.Position.Y, surface.Y, Rising * Time.RealDelta) };
+        var height = Maths.Lerp(Transform.Position.Y - _height, surface.Y, Rising * Time.RealDelta);
+        _thrown += Time.Delta;
+        var part = Math.Min(_thrown / LeapTime, 1);
+        _height = 4 * Leap * part * (1 - part);
+        Transform.Position = surface with { Y = height + _height };
     }
 }

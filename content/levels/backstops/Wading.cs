@@ -7,7 +7,7 @@ internal sealed class Wading : Component
     private const float Above = 0.6f;
 
     /// <summary>A share of what the sea throws up.</summary>
-    private const float Splash = 0.7f;
+    private const float Height = 0.7f;
 
     /// <summary>Seconds until the eye stands before the vehicle.</summary>
     private const float Turning = 0.7f;
@@ -48,6 +48,13 @@ internal sealed class Wading : Component
     /// <summary>Only its water is thrown up there.</summary>
     public bool Holds(Vector3 place) => float.IsFinite(SurfaceBelow(place));
 
+    /// <summary>Once more, by what jumps about on a vehicle that stands in it.</summary>
+    public void Splash()
+    {
+        crown.Play(Height);
+        _luggage.Throw();
+    }
+
     protected override void PhysicsStep()
     {
         if (_isIn && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } body } && Holds(body.Position))
@@ -68,7 +75,7 @@ internal sealed class Wading : Component
         if (ahead.LengthSquared() > 0.1f)
             foam.Transform.Rotation = Maths.LookRotation(ahead);
         if (!_isIn)
-            crown.Play(Splash);
+            crown.Play(Height);
         _isIn = true;
         if ((_waited += Time.Delta) > Turning && !GameManager.win)
             _luggage.Rise(Transform.Position);

@@ -44,13 +44,12 @@ internal sealed class RoofLanding : Component
     private const float Largest = 1.4f;
 
     // Metres from its feet to its head, where that may be in the picture, as a share of the height, and the least leap of a vehicle under it.
-    private const float Height = 1.8f;
+    private const float Height = 1.95f;
     private const float Top = 0.84f;
-    private const float Least = 0.45f;
+    private const float Least = 0.35f;
 
     private const int Puffs = 12;
     private const int LowPuffs = 24;
-    private const int Splinters = 14;
 
     /// <summary>Of all that it throws up, from one jump to the next, while the result is shown.</summary>
     private const float Calming = 0.5f;
@@ -66,7 +65,6 @@ internal sealed class RoofLanding : Component
 
     public ParticleSystem dust = null!;
     public ParticleSystem low = null!;
-    public ParticleSystem splinters = null!;
 
     /// <summary>Thrown up by each jump.</summary>
     public Leftovers? around;
@@ -91,7 +89,6 @@ internal sealed class RoofLanding : Component
         landing.dust = EffectLooks.BurstOfDust(s.Object("RoofDust", parent), Palette.StrawLight);
         landing.dust.Look = landing.dust.Look with { Clear = EffectLooks.NearBumper, Speed = (3, 7), Radius = 2.9f };
         landing.low = EffectLooks.BlowDust(s.Object("LowRoofDust", parent), Palette.StrawLight);
-        landing.splinters = DebrisLooks.FromBumper(s.Object("RoofSplinters", parent));
         landing.Object.SetActive(false);
         return landing;
     }
@@ -176,7 +173,7 @@ internal sealed class RoofLanding : Component
         _jumps++;
         _calm *= BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true ? Calming : 1;
         _size = _calm * Room(Camera.Main);
-        _bounces = _calm > Calming * Calming && SpinOut.IsLast && !GameManager.win && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y > Level;
+        _bounces = _calm > Calming * Calming && SpinOut.IsLast && !GameManager.win && _vehicle.Transform.Up.Y > Level;
         if (_wheels.Stand || _bounces)
             Shake();
         if (_jumps > 1)
@@ -191,14 +188,32 @@ internal sealed class RoofLanding : Component
 
     private void Shake()
     {
+        if (IsSplash())
+            return;
         var ground = _vehicle.Rigid.Position with { Y = _around.GroundBelow(_vehicle.Rigid.Position + Vector3.UnitY) };
-        dust.Transform.Position = splinters.Transform.Position = ground + Vector3.UnitY * DustHeight;
+        dust.Transform.Position = ground + Vector3.UnitY * DustHeight;
         dust.Emit(Puffs);
         if (!_bounces)
             return;
         low.Transform.Position = ground;
         low.Emit((int)(LowPuffs * _size));
-        splinters.Emit((int)(Splinters * _size));
         around.OrNone()?.Throw(_size);
+    }
+
+    /// <summary>Water stands up around a vehicle for as long as two jumps take.</summary>
+    private bool IsSplash()
+    {
+        var rises = _bounces && _calm == 1 && _jumps % 2 == 1;
+        if (_vehicle.isOnWaterHit)
+        {
+            if (rises)
+                Search.First<Flotsam>()?.Splash(_vehicle);
+            return true;
+        }
+        if (Search.First<Wading>() is not { } basin || !basin.Holds(_vehicle.Rigid.Position))
+            return false;
+        if (rises)
+            basin.Splash();
+        return true;
     }
 }
