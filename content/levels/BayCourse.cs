@@ -96,17 +96,19 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override string Aim => LevelVersion == 0 ? "aim_row" : "aim_wind";
 
+    private const int CoinsOfLine = 140;
+
     /// <summary>Of a ring here: they are few, and far enough from each other to be seen one by one.</summary>
     private const float Part = 0.75f;
 
     /// <summary>A chain that begins on one side and ends on the other, within reach of who turns at once: the last ring does as much as both before it.</summary>
-    private static readonly Gift Chain = new() { Rings = [new(5.5f, 0, 0.45f), new(5, 0.4f, 0.45f), new(-3.8f, 1.7f, 0.9f)], IsLed = true };
+    private static readonly Gift Chain = new() { Rings = [new(5.5f, 0, 0.45f), new(5, 0.4f, 0.45f), new(-3.8f, 1.7f, 0.9f)], Line = CoinsOfLine };
 
     /// <summary>On the side from which the wind comes: who lets it carry him off loses them.</summary>
     private static readonly Gift Upwind = new()
     {
         Rings = [new(Gift.Aside, 0, Part), new(5, 1.15f, Part), new(-5, 2.95f, Part)],
-        IsLed = true,
+        Line = CoinsOfLine,
     };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Chain] : [Upwind];

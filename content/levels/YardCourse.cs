@@ -57,7 +57,7 @@ internal sealed class YardCourse() : Course("Yard")
     protected override string Aim => LevelVersion == 0 ? "aim_target" : "aim_swing";
 
     /// <summary>One has to see where they will be: the first comes over to the one side, the second to the other.</summary>
-    private static readonly Gift Pendulum = new() { Rings = [new(Gift.Aside) { ComesOver = true }, new(-5, 1.35f) { ComesOver = true }] };
+    private static readonly Gift Pendulum = new() { Rings = [new(Gift.Aside) { ComesOver = true }, new(-5, 1.35f) { ComesOver = true }], Line = 72 };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
 

@@ -15,7 +15,10 @@ internal sealed class CoinBow : Component
     /// <summary>How far the line leaves the straight way, as a share of that.</summary>
     private const float Bent = 0.4f;
 
-    // In the picture, as shares of its height: the same at least, and the smallest coin.
+    /// <summary>The same at the edge of the picture.</summary>
+    private const float Flattest = 0.12f;
+
+    // In the picture, as shares of its height: what it leaves that way at least, and the smallest coin.
     private const float LeastBent = 0.15f;
     private const float Smallest = 0.012f;
 
@@ -58,10 +61,11 @@ internal sealed class CoinBow : Component
         var (middle, way) = ((Flat(begin) + Flat(end)) / 2, Flat(end) - Flat(begin));
         var straight = Math.Max(way.Length(), Smallest);
         way /= straight;
-        // A part of a circle, to the left of the way.
-        var half = 2 * MathF.Atan(2 * Math.Max(Bent, LeastBent / straight));
-        var radius = straight / (2 * MathF.Sin(half));
         var size = width / HeightAt(camera, begin.Z);
+        // A part of a circle, to the left of the way, as far as the picture has room.
+        var room = (camera.Aspect - size) / 2 + middle.X;
+        var half = 2 * MathF.Atan(2 * Math.Max(Math.Min(Math.Max(Bent, LeastBent / straight), room / (Math.Max(way.Y, Smallest) * straight)), Flattest));
+        var radius = straight / (2 * MathF.Sin(half));
         var kept = Math.Max(1 - Pitch * size / (2 * half * radius), LeastKept);
         for (var i = next; i < coins.Count; i++)
         {

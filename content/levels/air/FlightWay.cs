@@ -50,11 +50,10 @@ internal sealed class FlightWay : Component
     private const int Spaced = 3;
 
     // Of the line through a whole flight: seconds from coin to coin, how long before the first ring it begins and before the
-    // target it ends, what all of it pays, and times the size of a usual coin.
+    // target it ends, and times the size of a usual coin.
     private const float LinePitch = 0.2f;
     private const float LineBegin = 0.75f;
     private const float LineEnd = 0.3f;
-    private const int LineWorth = 140;
     private const float LineSize = 1.7f;
 
     /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
@@ -79,6 +78,8 @@ internal sealed class FlightWay : Component
     // With the coins that each pays more for every one that was caught before it.
     private readonly List<(CoinsTriggerAdd Gain, float More)> _rings = [];
     private readonly List<SceneObject> _others = [];
+    // Where somebody is to fly through something.
+    private readonly List<Vector3> _hung = [];
     private float _speed;
     private float _target;
 
@@ -110,7 +111,7 @@ internal sealed class FlightWay : Component
             side = Chance.Value < Turns ? -side : side;
         }
         if (gifts[0].IsLed)
-            way.LeadThrough(s, lip, new(aside, target - LineEnd * speed));
+            way.LeadThrough(s, lip, new(aside, target - LineEnd * speed), gifts[0]);
         else
             way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
         way.ShareThrow(byRings);
@@ -164,7 +165,8 @@ internal sealed class FlightWay : Component
         at.X += Chance.Range(-Stray, Stray);
         foreach (var place in gift.Rings)
         {
-            var stop = AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed));
+            _hung.Add(at + new Vector3(place.Aside * side, 0, place.After * _speed));
+            var stop = AddStop(s, _hung[^1]);
             _rings.Add((AirRing.Build(s, stop, place), AirRing.Streak * place.Share));
             // A golden one is for who aims well.
             if (Levels.IsHere && !place.IsGold)
@@ -173,7 +175,10 @@ internal sealed class FlightWay : Component
         if (gift.Trail is { } trail)
             AddTrail(s, at, side, trail);
         foreach (var other in gift.Others)
-            other.Build(s, this, at + new Vector3(other.Aside * side, 0, other.After * _speed));
+        {
+            _hung.Add(at + new Vector3(other.Aside * side, 0, other.After * _speed));
+            other.Build(s, this, _hung[^1]);
+        }
     }
 
     /// <summary>Coins out of the middle into what hangs there.</summary>
@@ -181,11 +186,10 @@ internal sealed class FlightWay : Component
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float aside) => AddTrail(s, at, side, AirTrail.Into(aside, worth: 3));
 
     /// <summary>One calm line of large coins, seen as a bow, from the leap through all rings and on to the target.</summary>
-    private void LeadThrough(SceneBuilder s, float lip, Vector2 end)
+    private void LeadThrough(SceneBuilder s, float lip, Vector2 end, Gift gift)
     {
-        var rings = _rings.ConvertAll(static ring => ring.Gain.Transform.Position);
-        var begin = rings[0].Z - LineBegin * _speed;
-        var line = Curve.Flat([(begin, 0), .. rings.Select(static at => (at.Z, at.X)), (end.Y, end.X)]);
+        var begin = _hung[0].Z - LineBegin * _speed;
+        var line = Curve.Flat([(begin, 0), .. _hung.Skip(gift.LineFrom).Select(static at => (at.Z, at.X)), (end.Y, end.X)]);
         // The coins show the way there: larger ones would cover them.
         foreach (var (gain, _) in _rings)
             gain.Get<RingLook>()!.farSize = 1;
@@ -196,7 +200,7 @@ internal sealed class FlightWay : Component
         {
             var z = begin + i * LinePitch * _speed;
             var stop = AddStop(s, new Vector3(line.At(z), lip, z));
-            bow.coins.Add(AirCoins.AddFacing(s, stop, (LineWorth + count / 2) / count, i, AirCoins.Size * LineSize));
+            bow.coins.Add(AirCoins.AddFacing(s, stop, (gift.Line + count / 2) / count, i, AirCoins.Size * LineSize));
             HideAtEnd(stop);
         }
     }

@@ -64,8 +64,13 @@ internal sealed record Gift
     /// <summary>Hangs close behind the ramp: nobody has to steer for it first.</summary>
     public bool IsNear { get; init; }
 
-    /// <summary>One line of large coins leads from the leap through all rings, and on to the target.</summary>
-    public bool IsLed { get; init; }
+    /// <summary>What one line of large coins pays, which leads from the leap through all that hangs here, and on to the target; 0: there is none.</summary>
+    public int Line { get; init; }
+
+    /// <summary>The number of the first thing through which it leads. Who takes another way finds what hangs before that.</summary>
+    public int LineFrom { get; init; }
+
+    public bool IsLed => Line > 0;
 
     /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
     public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;

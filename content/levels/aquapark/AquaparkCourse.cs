@@ -23,6 +23,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
             Rings = [],
             Others = [new(6.1f, AirJet.Build), new(-4.4f, AirJet.BuildSmall, 1.35f), new(-4.6f, AirJet.BuildSmall, 1.7f)],
             Trail = AirTrail.Into(6.1f, worth: 3),
+            Line = 45,
+            LineFrom = 1,
         },
     ];
 
