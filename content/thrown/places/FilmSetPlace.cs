@@ -13,8 +13,6 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
-    protected override float UpgradesPerLevel => 12;
-
     // Who lights the powder is there sooner.
     protected override int FirstUpgrades => 3;
 

@@ -29,7 +29,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     // Who is thrown down from high up is there sooner.
     protected override int FirstUpgrades => 6;
 
-    protected override float UpgradesPerLevel => 16;
+    protected override float UpgradesPerLevel => 10;
 
     // The same throw leads equally far each time: the taps get easier.
     protected override int EnoughPractice => int.MaxValue;
