@@ -57,7 +57,7 @@ internal static class Levels
         (new SplashCourse { First = 455 }, 0, 0.52f),
         (new GirdersCourse { First = 475 }, 0, 0.48f),
         (new ConvoyCourse(), 0, 0.64f),
-        (new CastleCourse(), 0, 0.49f),
+        (new CastleCourse(), 0, 0.56f),
     ];
 
     // Who has come through all of those finds something new in every other level.
