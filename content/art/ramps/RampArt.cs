@@ -226,7 +226,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
-            mesh.Paint((i % cells + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
+            // The upgrades lie over it, and black and white would be noise behind them.
+            mesh.Paint((i % cells + i / cells) % 2 == 0 ? _look.DeckLight : (_look.Deck * 0.6f).WithAlpha(_look.Deck.A));
             var from = -6 + i / cells * Cell;
             Strip((i % cells + 0.5f) * cell - _half, from, from + Cell, cell, 0.085f);
         }
