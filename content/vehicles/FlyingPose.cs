@@ -28,6 +28,9 @@ internal sealed class FlyingPose : Component
     /// <summary>Seconds before it meets something, in which it comes to stand as it flies.</summary>
     private const float Ahead = 0.6f;
 
+    /// <summary>Seconds before it comes down in water, by which it is no longer half on its side: one would see but its floor.</summary>
+    private const float Upright = 0.25f;
+
     /// <summary>Metres above the ground, of the lowest that feels for it.</summary>
     private const float Foot = 0.1f;
 
@@ -83,7 +86,7 @@ internal sealed class FlyingPose : Component
         _rolls.Follow((1 - Maths.InverseLerp(Still, Steered, Math.Abs(lean))) * free);
         _turns.Follow((1 - Maths.InverseLerp(Still, Steered, turn)) * free);
         _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
-        _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free : 0);
+        _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free * Maths.InverseLerp(Upright, Ahead, BeforeSea()) : 0);
         var sway = Rolled * _rolled.Now + Toward * _toward.Now + (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
         var flies = seen.LocalRotation;
         var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies * Maths.FromEuler(0, 0, _roll.Angle);
@@ -107,6 +110,9 @@ internal sealed class FlyingPose : Component
         var (speed, nose) = (Math.Max(way.Length(), 1), _shape.Extents.Z);
         return Casts.Ray(from, way / speed, out var hit, speed * Ahead + nose, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false) ? (hit.Distance - nose) / speed : Ahead;
     }
+
+    /// <summary>Seconds until it is as low as water, which is nothing solid.</summary>
+    private float BeforeSea() => _vehicle.Rigid is { Velocity.Y: < 0 } body ? body.Position.Y / -body.Velocity.Y : float.PositiveInfinity;
 
     /// <summary>The leap is seen from the front, and from either side: it turns the flank to the eye that this sees anyway.</summary>
     private int SideOfEye()
