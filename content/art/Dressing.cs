@@ -33,14 +33,15 @@ internal static class Dressing
     /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into square pieces.</summary>
     /// <param name="side">Of a piece, in metres: smaller ones for eyes that see little at once.</param>
     /// <param name="plant">What grows here, by its number, and whether nobody comes near it; otherwise trees, bushes and rocks.</param>
+    /// <param name="size">Of each, as a share of the usual one.</param>
     public static void Wood(
-        SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75, Func<int, bool, Mesh>? plant = null)
+        SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75, Func<int, bool, Mesh>? plant = null, float size = 1)
     {
-        foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free, side, plant)))
+        foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free, side, plant, size)))
             s.Put("Wood", piece, Paints.Airy, parent);
     }
 
-    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side, Func<int, bool, Mesh>? plant)
+    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side, Func<int, bool, Mesh>? plant, float larger)
     {
         var source = new ChanceSource(77);
         // Without a clear way the eye may be anywhere between the trees.
@@ -51,7 +52,7 @@ internal static class Dressing
             var x = source.Range(land.From.X + 4, land.To.X - 4);
             var z = source.Range(land.From.Y + 4, land.To.Y - 4);
             var turn = source.Range(0f, 360f);
-            var size = source.Range(0.8f, 1.45f);
+            var size = larger * source.Range(0.8f, 1.45f);
             var kind = source.Range(0, Plants.Kinds);
             var pine = Relief.At(x * 0.02f, z * 0.02f, 12) + source.Range(-0.4f, 0.4f) > -0.15f;
             if (Math.Abs(x) < clear + source.Range(0f, 26f) || free is not null && !free(x, z) || land.Lakes?.IsDry(x, z) == false)

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class BelowTarget : Component
 {
     /// <summary>Both in one picture.</summary>
-    private static readonly Shot Both = new(new(2.5f, 5.5f, -18), new(0, 6.6f, 6), 72);
+    private static readonly Shot Both = new(new(2.3f, 1.9f, -7.4f), new(0.5f, 4.3f, 6), 92, 3);
 
     /// <summary>The same of somebody on foot: next to a target as large as a house he would be a dot. He lies above the distance.</summary>
     private static readonly Shot WithHero = new(new(1.5f, 2.6f, -9), new(0, 4.4f, 6), 86);

@@ -14,6 +14,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>The same on the long road, whose ramps have a bright edge: all wheels are over it, and one sees that he leaps.</summary>
     private const float OverEdge = 2;
 
+    /// <summary>Metres from the ramp's end, where that bends up: out of its seat one would see nothing but the deck.</summary>
+    private const float LeavesSeat = -17;
+
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
 
@@ -80,7 +83,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Drawing;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
-        if (GameManager.inGameplay && !vehicle.afterJump && vehicle.Get<CockpitView>() is not null)
+        if (GameManager.inGameplay && !vehicle.afterJump && vehicle.Rigid.Position.Z < LeavesSeat && vehicle.Get<CockpitView>() is not null)
             return Moment.Seat;
         if (!vehicle.afterJump)
             return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
@@ -98,7 +101,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
         if (_leapTime >= LeapTime || RunView.DriverFlies || SteersAtOnce.HasCurrent)
             return Moment.None;
-        return way > (Levels.IsHere ? OverEdge : ClearOfRamp) ? Moment.Leap : Now is Moment.Slope or Moment.Seat ? Now : Moment.None;
+        return way > (Levels.IsHere ? OverEdge : ClearOfRamp) ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }
 
     /// <summary>Where time does not run slowly before the target, the last metres count.</summary>

@@ -16,9 +16,12 @@ internal sealed class RunView : Component
     private const float BesideInAir = 0.14f;
     private const float BesideRate = 5;
 
-    /// <summary>The same where the rig stays straight behind, and the way does not.</summary>
-    private const float FlankInAir = 0.32f;
-    private static readonly EditionSet FromFlank = MultiProjectTypeEnum.Sorvello;
+    /// <summary>The same where the rig stays straight behind.</summary>
+    private const float FlankInAir = 0.46f;
+    private static readonly EditionSet FromFlank = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
+
+    /// <summary>The eye goes beside the vehicle in the air.</summary>
+    public static bool SeesFlank => Levels.IsHere || FromFlank.HasCurrent;
 
     /// <summary>On the way there, from the first metre on.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);

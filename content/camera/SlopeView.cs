@@ -58,7 +58,7 @@ internal sealed class SlopeView
     private const int Rounds = 3;
 
     /// <summary>Editions in which one comes down to the leap as on the long road: large, with the target in sight.</summary>
-    private static readonly EditionSet ComesDown = new(MultiProjectTypeEnum.Bexhal, MultiProjectTypeEnum.Dunevro);
+    private static readonly EditionSet ComesDown = new(MultiProjectTypeEnum.Bexhal, MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
 
     public static bool IsHere => Levels.IsHere || ComesDown.HasCurrent;
 

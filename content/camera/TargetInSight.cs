@@ -40,7 +40,7 @@ internal sealed class TargetInSight
     /// <param name="vehicle">None: the eye swings back.</param>
     public Quaternion Swing(Camera camera, Transform? vehicle)
     {
-        var wanted = Levels.IsHere && TargetOf(vehicle) is { } target ? Aside(camera, Bullseye.MiddleOf(target)) : 0;
+        var wanted = RunView.SeesFlank && TargetOf(vehicle) is { } target ? Aside(camera, Bullseye.MiddleOf(target)) : 0;
         _swing = Maths.Lerp(_swing, wanted, (vehicle == null ? BackRate : Rate) * Time.RealDelta);
         return Maths.FromEuler(0, _swing, 0);
     }

@@ -30,6 +30,9 @@ internal sealed class HardStop : Component
     /// <summary>Editions in which somebody without a vehicle breaks through what lies there.</summary>
     private static readonly EditionSet Slides = MultiProjectTypeEnum.Elmaric;
 
+    /// <summary>Those in which vehicles come down again and again before anything stops them.</summary>
+    private static readonly EditionSet RollsOn = MultiProjectTypeEnum.Dunevro;
+
     public ParticleSystem pieces = null!;
 
     /// <summary>None in games in which somebody goes on after it.</summary>
@@ -91,7 +94,8 @@ internal sealed class HardStop : Component
 
     private void Burst(Vector3 vehicle)
     {
-        if (upheaval == null)
+        // A dune is no obstacle.
+        if (upheaval == null || RollsOn.HasCurrent && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, braking: false })
             return;
         var ground = _around.GroundBelow(vehicle + Vector3.UnitY);
         if (!GameManager.win && _basin.OrNone()?.Holds(vehicle) != true && vehicle.Y - ground < NearGround)

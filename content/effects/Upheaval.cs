@@ -133,7 +133,7 @@ internal sealed class Upheaval : Component
             _dust.Emit(Puffs);
             _low.Emit(LowPuffs);
         }
-        if (Quality.DrawsShadows)
+        if (Quality.DrawsShadows && !isOfPerson)
             _splinters.Emit(Splinters);
     }
 
@@ -150,7 +150,8 @@ internal sealed class Upheaval : Component
         var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
         var high = camera.HalfHeight();
         var leaving = Math.Max(_age - Aloft, 0);
-        foreach (var thing in _things)
+        // No crate bursts by a person.
+        foreach (ref readonly var thing in _things.AsSpan(0, isOfPerson ? Ways.Length : _things.Length))
         {
             thing.Look.Enabled = _throws && _age < Life && (away > Near || isOfPerson);
             // Metres, a metre from the eye.

@@ -64,7 +64,7 @@ internal sealed class ChaseView : Component
         if (hero is { ragdollEnabled: true })
             place.Y = Math.Max(place.Y, _least) + Raise(place);
         if (part > 0)
-            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = Lean(hero) }).Rotation, fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
+            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = behind.Roll + Lean(hero) }).Rotation, fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
         if (hero is { ragdollEnabled: true })
             LookDown(mount, eye, _at - place, Maths.Lerp(LowestInPicture, shots.LowestFallen, fall));
         mount.Position += place - eye.Position;

@@ -19,10 +19,11 @@ internal static class HeroStands
     /// <summary>Two poles with flags, as where races on skis begin.</summary>
     public static Mesh Gate => ContentStore.Shared("mesh hero gate", static () =>
     {
-        var mesh = new MeshBuilder(315) { Variation = 0.02f }.Paint(Palette.Snow).Blob(new(0, -0.1f, 0), new Vector3(1.7f, 0.22f, 1.1f), 0.03f);
+        var mesh = new MeshBuilder(315) { Variation = 0.02f }.Paint(Palette.RailRed).Cylinder(default, 1.15f, 0.07f, 24).Paint(Palette.White).Cylinder(default, 0.92f, 0.09f, 24).Paint(Palette.Yellow).Cylinder(default, 0.7f, 0.11f, 24);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.White).Rod(new(side * 1.2f, 0, 1), new(side * 1.2f, 3.1f, 1), 0.08f, 8);
+            for (var i = 0; i < 7; i++)
+                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Rod(new(side * 1.2f, i * 0.45f, 1), new(side * 1.2f, (i + 1) * 0.45f, 1), 0.08f, 8);
             mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new(side * 1.65f, 2.7f, 1), new(0.9f, 0.7f, 0.06f));
         }
         return mesh.Build("hero gate");

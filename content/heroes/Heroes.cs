@@ -24,7 +24,7 @@ internal static class Heroes
         new SummitCourse(),
         new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(1.15f, 2.15f, -3), new(-1.5f, -3, 9.4f), 72)) { Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
+        new(new(new(1.1f, 1.95f, -2.7f), new(-1.6f, -3, 9.4f), 72, -5)) { Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",

@@ -13,7 +13,7 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
-    private static readonly Color Shade = Color.Hex("A8CDF8");
+    private static readonly Color Shade = Color.Hex("8DBBF6");
 
     private static readonly float[] Enough = [5, 13, 18, 24, 27, 30];
 
@@ -108,7 +108,7 @@ internal sealed class SummitCourse() : Course("Summit")
         var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 52);
         if (at.Y < 2 && Math.Abs(at.X - 6 * MathF.Sin(at.Z * 0.02f)) < 8)
             return patch > 0.2f ? Palette.Snow : Ice;
-        return at.Y > 14 && patch < -0.1f ? Color.Hex("9CCBF2") : patch > 0.1f ? Palette.Snow : Shade;
+        return at.Y > 14 && patch < -0.1f ? Color.Hex("9CCBF2") : patch > 0.2f ? Palette.Snow : Shade;
     }
 
     private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.4f ? Color.Hex("4F8AE0") : height > 0.3f ? Palette.Snow : Shade;
@@ -116,9 +116,9 @@ internal sealed class SummitCourse() : Course("Summit")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("summit ring", 190));
-        Dressing.Wood(s, Name, Land, scenery, 1100, 22, static (_, z) => z > 6, plant: WinterThings.Pine);
+        Dressing.Wood(s, Name, Land, scenery, 600, 24, static (_, z) => z > 6, plant: WinterThings.Pine, size: 1.9f);
         // Without snow, close to the way: they give it an edge.
-        Dressing.Wood(s, "summit firs", Land, scenery, 1300, 15, static (x, z) => z > 16 && Math.Abs(x) < 38, plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far));
+        Dressing.Wood(s, "summit firs", Land, scenery, 700, 15, static (x, z) => z > 16 && Math.Abs(x) < 38, plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far), size: 1.4f);
         // Beside the way: their roofs are as red as his suit.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
@@ -143,14 +143,15 @@ internal sealed class SummitCourse() : Course("Summit")
         (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, LevelVersion == 0 ? 1.2f : 1.28f, LevelVersion == 0 ? 1.1f : 1.65f);
     }
 
-    /// <summary>Where he waits: a snowflake on the blue of the race.</summary>
+    /// <summary>Where he waits: as blue as the way down.</summary>
     private static Mesh Mat()
     {
         var pen = new GroundPen(new MeshBuilder(1651) { Variation = 0.02f }, 1651);
         pen.Field(Palette.RailRed, -5, -9, 5, 0.9f);
         pen.Field(Palette.White, -4.7f, -9, 4.7f, 0.75f, 1);
         pen.Field(Color.Hex("2F8FEA"), -4.4f, -9, 4.4f, 0.6f, 2);
-        GroundPictures.Snowflake(pen, new Vector2(0, -1.2f), 1.7f, Palette.White);
+        foreach (var side in (ReadOnlySpan<float>)[-1.9f, 1.9f])
+            pen.Field(Palette.White, side - 0.09f, -9, side + 0.09f, 0.6f, 3);
         return pen.Mesh.Build("summit mat");
     }
 

@@ -54,13 +54,16 @@ internal sealed record RampFoot
         Plant = static i => SeaThings.Palm(i % 3),
     };
 
-    private static float Stage => Levels.IsHere ? StageHeight.At(Levels.Number) : ElsewhereHeight;
+    private float Stage => Higher + (Levels.IsHere ? StageHeight.At(Levels.Number) : ElsewhereHeight);
 
     /// <summary>From the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];
 
     /// <summary>Metres from the ramp's end to the stage, where that is no scaffold.</summary>
     public float Before { get; init; }
+
+    /// <summary>Metres by which that is higher than usual: where the eye is low, so is the gauge below the vehicle.</summary>
+    public float Higher { get; init; }
 
     public bool HasPond { get; init; }
 

@@ -58,16 +58,17 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     private static Color Ground(Vector3 at) =>
         Math.Abs(at.X) > 17 ? Landscape.Meadow(at) : Concrete;
 
-    private static readonly Color Concrete = Color.Hex("A9B8D2");
+    private static readonly Color Concrete = Color.Hex("4F86E0");
 
     /// <summary>Swept, between lawns: what is made of bricks stands out.</summary>
     private static readonly GroundCover Yard = new("brick yard", static pen =>
     {
-        pen.Tiles(Concrete, Color.Hex("B9C6DC"), 17, 4, 6);
+        pen.Tiles(Concrete, Color.Hex("6498EE"), 17, 4, 6);
         pen.Beds(Color.Hex("7CC44A"), 17, 31);
         pen.Kerb(Palette.White, Burnt, 17, 0.8f, 20);
-        pen.Dashes(Palette.White, 6.6f, 0.5f, 6);
-        pen.Tracks(Color.Hex("8796B6"), 2, 0.35f, 1.5f, 4);
+        pen.Dashes(Palette.White, 6.6f, 0.7f, 6);
+        pen.Arrows(Palette.Yellow, 3.4f, 1.7f, count: 3);
+        pen.Tracks(Color.Hex("3F70C4"), 2, 0.35f, 1.5f, 4);
         pen.ScatterBeside(10, 8, 16, at => pen.Patch(pen.One(Color.Hex("E39A6E"), Color.Hex("D98E62")), at, pen.Chance(0.8f, 2), 2));
         pen.ScatterBeside(12, 7.5f, 16, at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.One(Burnt, Palette.RailRed, Clay)));
         pen.ScatterBeside(6, 19, 30, at => pen.Flowers(at, 5, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf));

@@ -10,13 +10,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     private static readonly Daylight Heat = new("heat")
     {
-        Horizon = Color.Hex("FFEFC8"),
-        Middle = Color.Hex("7ED6E4"),
-        Top = Color.Hex("1C93D2"),
+        Horizon = Color.Hex("FFDF9A"),
+        Middle = Color.Hex("45C4EE"),
+        Top = Color.Hex("1272D4"),
         SunColor = Color.Hex("FFEFD6"),
         SunIntensity = 2.6f,
         SunWay = new Vector3(-0.3f, -0.9f, 0.3f),
-        HazeEnd = 1400,
+        HazeEnd = 3200,
     };
 
     private static readonly Daylight Afterglow = new("afterglow")
@@ -68,7 +68,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override Landmark Landmark => Pharaoh.Head;
 
-    protected override RampFoot? BelowRamp => new() { Before = 8.5f, Plant = static i => i % 3 == 0 ? DesertThings.Cactus : SeaThings.Palm(i % 3) };
+    protected override RampFoot? BelowRamp => new() { Before = 8, Higher = 2.2f, Plant = static i => i % 3 == 0 ? DesertThings.Cactus : SeaThings.Palm(i % 3) };
 
     private static void RollOut(RampPen pen)
     {

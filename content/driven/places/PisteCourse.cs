@@ -137,7 +137,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         return Math.Max(height - below - (Slope.Lip - below) * Maths.Clamp01(1 + z / 50), 0);
     }
 
-    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.05f, at.Z * 0.05f, 72) > 0.15f ? WinterThings.Shade : Palette.Snow;
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.05f, at.Z * 0.05f, 72) > 0 ? Color.Hex("A6CAF8") : Palette.Snow;
 
     private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.5f ? Color.Hex("8496C4") : Ground(middle);
 
@@ -159,7 +159,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("piste ring", 300));
-        Dressing.Wood(s, Name, Land, scenery, 900, ClearWay + 16, static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6, plant: WinterThings.Pine);
+        Dressing.Wood(s, Name, Land, scenery, 520, ClearWay + 20, static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6, plant: WinterThings.Pine, size: 1.9f);
         Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
         PutDistances(s, scenery, Signs.Distances("piste", 50, 600, 50, 2 * ClearWay - 2, paint: Color.Hex("2450C8")));
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95), (-33, 14, -70), (32, 92, 80), (33, 165, 100), (-31, 200, -80), (32, 268, 85), (-32, 332, -90), (33, 390, 80), (-31, 420, -70)])

@@ -120,7 +120,7 @@ internal static class WinterThings
             mesh.Paint(Palette.Snow).Cone(new(0, foot + tall * 0.5f, 0), wide * 0.56f, tall * 0.54f, far ? 5 : 7).Pop();
         }
         var simple = new MeshBuilder { Variation = 0.06f };
-        simple.Paint(Color.Hex("2E9468")).Cone(new(0, height * 0.17f, 0), 1.75f, height * 0.55f, 5).Paint(Color.Hex("8CC4B4")).Cone(new(0, height * 0.5f, 0), 1.2f, height * 0.54f, 5);
+        simple.Paint(Color.Hex("2E9468")).Cone(new(0, height * 0.17f, 0), 1.75f, height * 0.55f, 5).Paint(Color.Hex("74BFA4")).Cone(new(0, height * 0.5f, 0), 1.2f, height * 0.54f, 5);
         return mesh.Build($"snow pine {kind % 3}", simple);
     });
 

@@ -27,7 +27,7 @@ internal static class OwnVehicles
         new() { Travel = 0.55f, Frequency = 8, Damping = 0.45f, CenterOfMass = new(0.6f, 0), StartTorque = 2100, Fragility = 2.4f, LossChance = 0.15f, Lean = 36, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.bikeEngineLoop, 0.45f, 2.2f) })
     {
         // Short, and mostly of tubes: from a car's distance it would be lost in the sand.
-        Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.74f,
+        Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.66f,
     };
 
     public static OwnVehicle Flash => new(
@@ -73,7 +73,11 @@ internal static class OwnVehicles
         CarShapes.Baron with { Name = "brickster", Paint = Palette.Yellow, Accent = Palette.Dark, Hub = Palette.RailRed },
         new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
     {
-        Equip = static (_, vehicle) => vehicle.Object.Add<CockpitView>(),
+        Equip = static (_, vehicle) =>
+        {
+            vehicle.Object.Add<CockpitView>();
+            vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.86f;
+        },
     };
 
     public static OwnVehicle Cabrio => new(
