@@ -12,7 +12,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine) { View = OwnView.AddTo<HoseView> },
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = OwnView.AddTo<Alongside> },
         [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus) { View = OwnView.AddTo<OverFields>, SteersFor = "land_on_faces", HasGauge = false, Overlay = FaceScore.Build },
-        [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = AlongRamp.Until(62) + OwnView.AddTo<OverCoast> },
+        [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = OwnView.AddTo<OverCoast> },
         [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
     };
 

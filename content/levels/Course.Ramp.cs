@@ -3,6 +3,9 @@ namespace GameContent;
 // From the start of the ramp to the leap.
 internal abstract partial class Course
 {
+    /// <summary>Something stands on the deck that flies aside.</summary>
+    protected virtual bool HasSkittles => Levels.IsHere;
+
     private void AddRamp(SceneBuilder s, Landscape land)
     {
         var line = Line;
@@ -28,7 +31,7 @@ internal abstract partial class Course
             if (Levels.IsHere)
                 s.Put("SlopeFans", s.Shared(look + " slope fans", () => ramp.SlopeFans(look)), Paints.Crowd, track).WithoutShadow().Add<UntilLeap>();
         }
-        if (Levels.IsHere)
+        if (HasSkittles)
             Skittles.Put(s, track, line, colours.Dress.Skittle);
         var spray = s.Object("Spray", track).Add<WheelSpray>();
         spray.parts =

@@ -7,7 +7,7 @@ internal sealed class LargeFromAfar : Component
     private const float Near = 120;
 
     /// <summary>0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
-    private const float Held = 0.6f;
+    private const float Held = 0.5f;
 
     /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
     public ClearView? real;
@@ -18,8 +18,8 @@ internal sealed class LargeFromAfar : Component
         var foot = new Vector3(0, Bullseye.Foot, 0);
         var afar = s.Object("Afar", target, foot);
         foreach (var piece in pieces.Transform.Children)
-            if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)
-                s.Put(piece.Object.Name, mesh, look.SharedMaterials[0]!, afar, pieces.Transform.LocalPosition + piece.LocalPosition - foot, piece.LocalEuler).WithoutShadow();
+            if (piece.Get<MeshRenderer>()?.Mesh is { } mesh)
+                s.Put(piece.Object.Name, mesh, Paints.Banner, afar, pieces.Transform.LocalPosition + piece.LocalPosition - foot, piece.LocalEuler).WithoutShadow();
         (afar.Add<LargeFromAfar>().real = pieces.Get<ClearView>()!).isReplaced = true;
     }
 

@@ -96,6 +96,9 @@ internal sealed class Skittles : Component
     /// <summary>Of its width.</summary>
     public float half;
 
+    /// <summary>Whoever has leapt comes down among them, and rolls on.</summary>
+    public bool isOnRoad;
+
     /// <summary>Its own: the run is the same without them.</summary>
     private readonly ChanceSource _chance = new(951);
 
@@ -114,20 +117,37 @@ internal sealed class Skittles : Component
     /// <summary>In rows that are offset to each other, two by two, between the coins.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
     {
-        var skittles = s.Object("Skittles", parent).Add<Skittles>();
-        (skittles.sound, skittles.tumbles, skittles.longest, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Longest, line.Points(), line.Width / 2);
-        if (kind.Pieces is { } colors)
-            skittles.pieces = DebrisLooks.Chunks(s.Object("Pieces", parent), colors);
+        var skittles = Begin(s, parent, line.Points(), line.Width / 2, kind);
         var across = (int)(line.Width / kind.Apart);
         var number = 0;
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += across > 1 ? Pitch : Alone)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
-                {
-                    var place = skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * kind.Apart, kind.Height / 2, 0);
-                    s.Put("Skittle", kind.Mesh(number), kind.Paint(), skittles.Object, place, new Vector3(0, 180 + number * 37 % 60 - 30, 0));
-                }
+                    Stand(s, skittles, kind, skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * kind.Apart, 0, 0), number);
     }
+
+    /// <summary>On a road below a ramp.</summary>
+    /// <param name="line">Its middle.</param>
+    /// <param name="half">Of its width.</param>
+    public static void PutOnRoad(SceneBuilder s, SceneObject parent, Vector3[] line, float half, Skittle kind, IEnumerable<Vector3> places)
+    {
+        var (skittles, number) = (Begin(s, parent, line, half, kind), 0);
+        skittles.isOnRoad = true;
+        foreach (var place in places)
+            Stand(s, skittles, kind, place, number++);
+    }
+
+    private static Skittles Begin(SceneBuilder s, SceneObject parent, Vector3[] line, float half, Skittle kind)
+    {
+        var skittles = s.Object("Skittles", parent).Add<Skittles>();
+        (skittles.sound, skittles.tumbles, skittles.longest, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Longest, line, half);
+        if (kind.Pieces is { } colors)
+            skittles.pieces = DebrisLooks.Chunks(s.Object("Pieces", parent), colors);
+        return skittles;
+    }
+
+    private static void Stand(SceneBuilder s, Skittles skittles, Skittle kind, Vector3 foot, int number) =>
+        s.Put("Skittle", kind.Mesh(number), kind.Paint(), skittles.Object, foot + new Vector3(0, kind.Height / 2, 0), new Vector3(0, 180 + number * 37 % 60 - 30, 0));
 
     protected override void OnFirstFrame()
     {
@@ -142,8 +162,10 @@ internal sealed class Skittles : Component
             return;
         var (place, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         _heard -= Time.Delta;
+        // On a road they are seen from beside a long vehicle, too: its nose throws them.
+        var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, Ahead) : Ahead;
         // Nothing flies between the vehicle and the eye then, and the ramp behind it is clean.
-        if (_closeups.OrNone()?.Now == Moment.Leap)
+        if (_closeups.OrNone()?.Now == Moment.Leap && !isOnRoad)
         {
             Object.SetActive(false);
             return;
@@ -158,7 +180,7 @@ internal sealed class Skittles : Component
                 continue;
             ref var flight = ref _flights[i];
             var way = piece.Position - place;
-            if (!vehicle.afterJump && way.Z is < Ahead and > -Behind && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
+            if (vehicle.afterJump == isOnRoad && way.Z > -Behind && way.Z < ahead && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
                 Throw(piece, ref flight, way, speed);
             if (flight.Spin == 0)
                 continue;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Whoever comes down a ramp fast has fire in his pipes already before he leaps.</summary>
+/// <summary>Whoever comes down a ramp fast has fire in his pipes already before he leaps, and whoever rolls on has it along the road.</summary>
 internal sealed class SlopeFire : Component
 {
     /// <summary>Metres a second from which one sees it.</summary>
@@ -27,12 +27,12 @@ internal sealed class SlopeFire : Component
         var body = _vehicle.Rigid;
         if (!GameManager.inGameplay || body.Velocity.LengthSquared() < Fast * Fast)
             return;
-        if (!_vehicle.afterJump)
+        if (!_vehicle.afterJump || _vehicle.itsMegaRampCar && _vehicle.braking)
             PipeFire.Feed(_vehicle);
         _upward = Maths.Lerp(_upward, _vehicle.afterJump ? 0 : Upward + Bent * Maths.Clamp01(-body.Spin.X), Rate * Time.Delta);
         foreach (var flame in _vehicle.boostParticlesOnVehicle)
             if (flame.Transform.Parent == _vehicle.inputRotationTrans)
                 flame.Transform.LocalRotation = Maths.FromEuler(-_upward, 180, 0);
-        Enabled = _upward > Least;
+        Enabled = _upward > Least || _vehicle.itsMegaRampCar;
     }
 }

@@ -21,6 +21,7 @@ internal static class Sundae
         Shout = "yummy",
         Sound = ClipType.waterSplash,
         Inside = WaterLooks.Splash,
+        GrowsAfar = true,
     };
 
     /// <summary>Throws what lies on it.</summary>

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Along the beach of a town in the colours of ice cream, with the sea on the left, from one arrow on the road to the next.</summary>
 internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 {
-    private static readonly Color Sand = Color.Hex("FFE3C2");
+    private static readonly Color Sand = Color.Hex("FFD27F");
     private static readonly Color Pink = Color.Hex("FF9FC4");
     private static readonly Color Mint = Color.Hex("6FE0C8");
 
@@ -13,15 +13,16 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private static readonly Daylight Seaside = Daylight.Summer with
     {
         Name = "seaside",
-        Horizon = Color.Hex("FFD9E4"),
-        Middle = Color.Hex("86D4F8"),
+        Horizon = Color.Hex("FFC6DC"),
+        Middle = Color.Hex("5CC8FA"),
+        HazeEnd = 5200,
         Top = Color.Hex("2C82EC"),
         SunWay = new Vector3(0.5f, -0.66f, 0.46f),
     };
 
     protected override Daylight[] Lights => [Seaside, Daylight.Summer, Daylight.Dusk];
 
-    public override CourseLook Look { get; } = new() { Deck = Color.Hex("FF86B4"), DeckLight = Color.Hex("FFA6C8"), Arrow = Palette.White, Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink };
+    public override CourseLook Look { get; } = new() { Deck = Color.Hex("FF86B4"), DeckLight = Color.Hex("FFA6C8"), Arrow = Palette.White, Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink, Dress = RampDress.Stunt with { Skittle = Skittle.Sundae } };
 
     public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
 
@@ -46,6 +47,10 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Behind the place where all come down: who does not steer stays in the middle, between the arrows.</summary>
     protected override float BendsFrom => 130;
 
+    protected override float SkittlesFrom => StripsFrom - 3;
+
+    protected override float SkittlePitch => StripPitch / 2;
+
     protected override Landmark Landmark => Sundae.OnBeach;
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, Sundae.Sprinkled, 2.5f);
@@ -59,13 +64,13 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         ? 0.6f - 7 * Maths.Clamp01((-x - Beach + 4) / 24)
         : 0.6f + (4 + 9 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((x - 62) / 40);
 
-    protected override Color Asphalt => Color.Hex("6660A6");
+    protected override Color Asphalt => Color.Hex("5A4CC4");
 
-    protected override float Bands => 0.18f;
+    protected override float Bands => 0.2f;
 
-    protected override Color Covered => Color.Hex("8078BC");
+    protected override Color Covered => Color.Hex("7358DC");
 
-    protected override Func<Vector3, Color> Ground => static at => at.Z < -8 && at.Y > 2 ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 125) > 0.25f ? Mint : Lawn : at.X > 62 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFD3B0") : Sand;
+    protected override Func<Vector3, Color> Ground => static at => at.Z < -8 && at.Y > 2 ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 125) > 0.25f ? Mint : Lawn : at.X > 62 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFB968") : Sand;
 
     protected override PropKit Props => RoadThings.Picnic;
 
@@ -111,7 +116,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var coins = CoinsOf(s, goal);
         goal.Add<SteeringAim>().key = "steer_to_arrows";
         FinishField.Strew(s, goal);
-        s.Put("Cone", Sundae.Cone, Paints.Matte, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
+        s.Put("Cone", Sundae.Cone, Paints.Banner, goal, new Vector3(MiddleAt(target), 0, ConeBehind)).Add<LargeFromAfar>();
         var (drifts, hops) = (LevelVersion % 3 == 1, LevelVersion % 3 == 2);
         var side = drifts ? -1 : 1;
         for (var (z, lane) = (-SlopeFrom, side); z < 0; z += SlopePitch, lane = -lane)
@@ -170,26 +175,34 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     }
 
     /// <summary>All over the ramp, as on a cake.</summary>
-    private Mesh Sprinkles()
+    private Mesh RampSprinkles() => Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
+
+    /// <summary>Larger ones on the road, where one flies by.</summary>
+    private Mesh RoadSprinkles() => Sprinkles("road", 620, 1.1f, new(Begin + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
+
+    /// <param name="size">Half of their length.</param>
+    /// <param name="middle">Of the way there.</param>
+    private static Mesh Sprinkles(string name, int count, float size, Vector2 range, Func<float, Vector3> middle, Color last)
     {
-        Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Color.Hex("7A3FD0")];
+        Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, last];
         var (mesh, chance) = (new MeshBuilder(1635) { Variation = 0.02f }, new ChanceSource(1636));
-        for (var i = 0; i < 420; i++)
+        for (var i = 0; i < count; i++)
         {
-            var (x, z) = (chance.Range(-7.2f, 7.2f), chance.Range(-118f, -3f));
+            var (x, z) = (chance.Range(-6.4f, 6.4f), chance.Range(range.X, range.Y));
             var (sin, cos) = MathF.SinCos(chance.Range(0, MathF.PI));
-            var (along, across) = (new Vector2(sin, cos) * 0.6f, new Vector2(cos, -sin) * 0.15f);
+            var (along, across) = (new Vector2(sin, cos) * size, new Vector2(cos, -sin) * size / 4);
             mesh.Paint(colors[i % colors.Length]).Quad(On(-along - across), On(along - across), On(along + across), On(across - along));
 
-            Vector3 On(Vector2 off) => new(x + off.X, SlopeBetween(z + off.Y) + 0.07f, z + off.Y);
+            Vector3 On(Vector2 off) => middle(z + off.Y) + new Vector3(x + off.X, 0, 0);
         }
-        return mesh.Build("ramp sprinkles");
+        return mesh.Build(name + " sprinkles");
     }
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
         if (LevelVersion == 0)
-            s.Put("Sprinkles", s.Shared("mesh ramp sprinkles", Sprinkles), Paints.Matte, scenery).WithoutShadow();
+            s.Put("Sprinkles", s.Shared("mesh ramp sprinkles", RampSprinkles), Paints.Matte, scenery).WithoutShadow();
+        s.Put("Sprinkles", s.Shared("mesh road sprinkles", RoadSprinkles), Paints.Matte, scenery).WithoutShadow();
         foreach (var piece in s.Shared("mesh coast road sea", () => new SeaSurface(at => -at.X - Beach - MiddleAt(at.Y)).Build("coast road sea", 70, -60, 640)))
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Water, 0)).WithoutShadow();
         for (var i = 0; i < 34; i++)

@@ -33,7 +33,7 @@ internal static class LaneLights
         s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
-        (view.near, view.untilPassed) = (23, true);
+        (view.near, view.untilPassed) = (32, true);
         return gate;
     }
 

@@ -32,6 +32,18 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected override int RampCoins => 9;
 
+    protected override bool HasSkittles => true;
+
+    // Those on the road, in metres: from where the first vehicles come down, from group to group, and before the target.
+    protected abstract float SkittlesFrom { get; }
+
+    protected abstract float SkittlePitch { get; }
+
+    private const float SkittlesEnd = 45;
+
+    /// <summary>Metres from row to row of a group.</summary>
+    private const float SkittleRow = 3.4f;
+
     /// <summary>How far the road swings to each side, more and more: those who have just landed are to find it.</summary>
     protected virtual float Bends => 0;
 
@@ -117,9 +129,20 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         path.CreateSpline();
         var hold = path.Object.Add<RoadHold>();
         (hold.gravelFrom, hold.gravelTo, hold.gravel) = (Foot, Targets[LevelVersion] - LastThrow, Gravel);
+        Skittles.PutOnRoad(s, scenery, [.. line], RoadWidth / 2, RampLookNow.Dress.Skittle, SkittlePlaces());
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));
         DressLand(s, scenery);
+    }
+
+    private IEnumerable<Vector3> SkittlePlaces()
+    {
+        for (var z = SkittlesFrom; z < Targets[LevelVersion] - SkittlesEnd; z += SkittlePitch)
+            for (var i = 0; i < 5; i++)
+            {
+                var along = z + i % 2 * SkittleRow;
+                yield return new Vector3(MiddleAt(along) + (i - 2) * 2.5f, RoadAt(along) + Rise(along), along);
+            }
     }
 
     protected abstract void DressLand(SceneBuilder s, SceneObject scenery);

@@ -1,7 +1,11 @@
 namespace GameContent;
 
 /// <summary>From the right, toward the sea: the car is low on the left, and the arrows lead to the target beside it.</summary>
-internal sealed class OverCoast : AboveFlight
+internal sealed class OverCoast : BesideTail
 {
-    protected override Shot Seen { get; } = new(new(2.5f, 3.7f, -9.2f), new(0.4f, 0.7f, 5), 61);
+    protected override Corner OnRamp => new(11, 19, new(0.07f, 0.17f), 0.76f, 84, -8);
+
+    protected override Corner InAir => new(13, 14, new(0.05f, 0.29f), 0.82f, 64, -9);
+
+    protected override Corner OnRoad => new(13, 15, new(0.05f, 0.25f), 0.82f, 68, -8);
 }

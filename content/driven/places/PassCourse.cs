@@ -13,14 +13,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         Horizon = Color.Hex("FF9E7E"),
         Middle = Color.Hex("8A4CBE"),
         Top = Color.Hex("1B2266"),
-        SunIntensity = 1.5f,
+        SunIntensity = 1.7f,
         Ambient = Color.Hex("A2A6E2"),
-        HazeEnd = 1500,
+        HazeStart = 320,
+        HazeEnd = 3200,
     };
 
     protected override Daylight[] Lights => [Nightfall, Daylight.Evening, Daylight.Winter];
 
-    public override CourseLook Look { get; } = new() { Deck = Color.Hex("525768"), DeckLight = Color.Hex("5A5F70"), Arrow = Palette.Yellow, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed };
+    public override CourseLook Look { get; } = new() { Deck = Color.Hex("E88A1E"), DeckLight = Color.Hex("F7A534"), Arrow = Palette.White, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed, Dress = RampDress.Stunt with { Skittle = Skittle.Cone } };
 
     public override Islet Islet => new(Heather, Moss, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f), (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f));
 
@@ -40,11 +41,17 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override int RampCoins => 0;
 
-    protected override Color Asphalt => Color.Hex("747CA0");
+    protected override Color Asphalt => Color.Hex("4C40B4");
 
-    protected override Color Covered => Color.Hex("A8988A");
+    protected override float Bands => 0.2f;
+
+    protected override Color Covered => Color.Hex("5C3FB4");
 
     protected override Func<Vector3, Color> Ground => static at => Relief.At(at.X * 0.04f, at.Z * 0.04f, 123) switch { > 0.2f => Color.Hex("B878D2"), < -0.3f => Moss, _ => Heather };
+
+    protected override float SkittlesFrom => 90;
+
+    protected override float SkittlePitch => RockPitch / 4;
 
     protected override Landmark Landmark => GiantPump.AtRoad;
 
@@ -113,7 +120,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         for (var i = 0; i < 16; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, 64 + i / 2 * 20f);
-            var x = MiddleAt(z) + side * 11.5f;
+            var x = MiddleAt(z) + side * 14;
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
         }
         for (var i = 0; i < 14; i++)

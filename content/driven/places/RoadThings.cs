@@ -18,7 +18,7 @@ internal static class RoadThings
     }));
 
     /// <summary>As large as a barrel.</summary>
-    private static Mesh Sundae(int kind) => ContentStore.Shared($"mesh sundae {kind}", () => new MeshBuilder((ulong)(1602 + kind)) { Variation = 0.03f }.Build($"sundae {kind}", mesh =>
+    public static Mesh Sundae(int kind) => ContentStore.Shared($"mesh sundae {kind}", () => new MeshBuilder((ulong)(1602 + kind)) { Variation = 0.03f }.Build($"sundae {kind}", mesh =>
     {
         var ice = kind == 0 ? Palette.Pink : kind == 1 ? Color.Hex("8FE8D0") : Color.Hex("FFE9A8");
         mesh.Paint(Color.Hex("E3A65C")).Cylinder(new(0, -0.55f, 0), 0.2f, 0.62f, 10, 0.38f).Paint(Palette.WoodLight).Cylinder(new(0, 0.02f, 0), 0.4f, 0.09f, 10);
