@@ -10,4 +10,7 @@ internal sealed class LongVehicle : Component
 
     /// <summary>Of all views from beside it, as a share of those of a car.</summary>
     public float distance = 1;
+
+    /// <summary>Of that, before a run.</summary>
+    public float inMenu = 1;
 }

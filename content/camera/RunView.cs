@@ -130,6 +130,7 @@ internal sealed class RunView : Component
     private float _widening;
     private float _sway;
     private float _late;
+    private float _inMenu = 1;
     private Body? _vehicle;
     private Framing _framing = CameraRig.AtStart;
     private Framing _onSlope = OnSlope;
@@ -210,7 +211,7 @@ internal sealed class RunView : Component
                 Approach(SettingOut, SlopeRate);
                 break;
             case State.start when Room > 1 || Drives && Size < 1:
-                Approach(CameraRig.AtStart with { Place = AboveWords(CameraRig.AtStart.Place * Math.Max(Room * Size, NearestInMenu)) }, AtOnce);
+                Approach(CameraRig.AtStart with { Place = AboveWords(CameraRig.AtStart.Place * Math.Max(Room * _inMenu * Size, NearestInMenu)) }, AtOnce);
                 break;
             case State.afterClick or State.downhill or State.beforeJump:
                 Approach(_onSlope, SlopeRate);
@@ -296,7 +297,7 @@ internal sealed class RunView : Component
             return;
         _vehicle = rig.targetRigid;
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
-        Room = own?.distance ?? 1;
+        (Room, _inMenu) = (own?.distance ?? 1, own?.inMenu ?? 1);
         Shape = VehicleOutline.Of(_vehicle);
         Size = Math.Min(Shape.Size.Z / CarLength, 1);
         var deep = _vehicle.OrNone()?.Get<DeepVehicle>();

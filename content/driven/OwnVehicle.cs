@@ -6,6 +6,9 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     /// <summary>In the picture, as a share of what a car needs.</summary>
     public float Room { get; init; } = 1;
 
+    /// <summary>Before a run, as a share of that: nothing is ahead yet.</summary>
+    public float RoomInMenu { get; init; } = 1;
+
     public Rider Rider { get; init; }
 
     /// <summary>Adds what the others don't have.</summary>
@@ -19,10 +22,10 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
         {
             // Farther away and higher, so that it does not hide the target.
             var view = vehicle.Object.Add<LongVehicle>();
-            view.distance = Room;
+            (view.distance, view.inMenu) = (Room, RoomInMenu);
             view.placeOnSlope = RunView.OnSlope.Place * Room;
             view.placeInAir = CameraRig.InAir.Place * Room + new Vector3(0, 0, 2.6f * (Room - 1));
-            vehicle.Get<StartingPose>()?.aslant = StartingPose.Slightly;
+            vehicle.Get<StartingPose>()?.aslant = RoomInMenu < 1 ? StartingPose.Half : StartingPose.Slightly;
         }
         Equip?.Invoke(s, vehicle);
     });

@@ -46,6 +46,9 @@ internal sealed class SpinOut : Component
     /// <summary>Those of them in which it hops or rolls on after it has come down.</summary>
     private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Ithrane, MultiProjectTypeEnum.Pellamar);
 
+    /// <summary>Those of them in which it slides on backward: one sees its lamps, and not a flat tail.</summary>
+    private static readonly EditionSet SlidesOn = MultiProjectTypeEnum.Gorvatch;
+
     // It comes down turned round, so that its lamps are seen with the blow: seconds before that, and radians, at most and a second.
     private const float Lead = 0.3f;
     private const float MostAskew = 2.3f;
@@ -143,7 +146,11 @@ internal sealed class SpinOut : Component
     /// <summary>In a late step, before the eye makes room for him.</summary>
     public void ShowTurned()
     {
-        if (!Enabled || _time == 0 || !Levels.IsHere || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        if (SlidesOn.HasCurrent && vehicle.braking)
+            ShowSliding(vehicle);
+        if (!Enabled || _time == 0 || !Levels.IsHere)
             return;
         var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) - (vehicle.Get<DeepVehicle>() is null ? 0 : DeepLess) : 0;
         var isSlow = Time.Scale < SlowPicture;
@@ -157,6 +164,14 @@ internal sealed class SpinOut : Component
         vehicle.Transform.ShowAt(
             vehicle.Transform.LocalPosition + Vector3.UnitY * (SeenHop * part),
             Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * reel * vehicle.Transform.LocalRotation);
+    }
+
+    /// <summary>As it will stand when it has come to rest.</summary>
+    private void ShowSliding(RearWheelDrive vehicle)
+    {
+        var left = LeftToTurn(vehicle);
+        _seenAhead = Maths.Clamp(Maths.MoveTowards(_seenAhead, left, SeenTurn * Time.RealDelta), Math.Min(left, 0), Math.Max(left, 0));
+        vehicle.Transform.ShowAt(vehicle.Transform.LocalPosition, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * vehicle.Transform.LocalRotation);
     }
 
     /// <returns>Radians to the right.</returns>

@@ -9,6 +9,9 @@ internal sealed class StartingPose : Component
     /// <summary>Degrees to the left for a long vehicle, which would hide the target and leave the picture.</summary>
     public const float Slightly = 8;
 
+    /// <summary>The same where the target stands higher than its roof.</summary>
+    public const float Half = 17;
+
     /// <summary>Of that, by which the front wheels are turned back to the way that it is to take.</summary>
     private const float Against = 1.2f;
 

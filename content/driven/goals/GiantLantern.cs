@@ -18,6 +18,7 @@ internal static class GiantLantern
         Shout = "splat",
         Stand = ContentStore.Shared("mesh lantern vines", Vines),
         Sound = ClipType.waterSplash,
+        GrowsAfar = true,
         Inside = static place => DebrisLooks.Debris(place, Glow, 60),
     };
 

@@ -198,6 +198,19 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         FinishField.Strew(s, goal);
         var (usual, kept) = LevelVersion switch { 0 => (0f, 0.79f), 1 => (7, 0.84f), _ => (8.5f, 0.875f) };
         PumpkinPatch.Build(s, s.Object("Way"), Rows, usual, kept, 1.2f * MostSpeed, crosses: LevelVersion % Lights.Length == 1);
+        Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], ClearWay, Skittle.Pumpkin, SmallOnes());
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }
+    // Small pumpkins between the great ones, in metres: from the first row to the last, and from row to row.
+    private const float SmallFrom = 64;
+    private const float SmallEnd = 30;
+    private const float SmallPitch = 13;
+
+    private static readonly float[] SmallAside = [-9, -5.4f, -1.8f, 1.8f, 5.4f, 9];
+
+    /// <summary>Whoever comes down before the next great one drives through them.</summary>
+    private IEnumerable<Vector3> SmallOnes() =>
+        from row in Enumerable.Range(0, (int)((Targets[LevelVersion] - SmallFrom - SmallEnd) / SmallPitch))
+        from x in SmallAside
+        select new Vector3(x + row % 2 * 1.2f, 0, SmallFrom + row * SmallPitch + MathF.Abs(x) / 3);
 }

@@ -18,6 +18,9 @@ internal sealed class HoseView : LeaningView
     /// <summary>Of the way down a slope, which would be all that is to be seen otherwise: the mountain and its idol stand above it.</summary>
     private const float Downward = 0.5f;
 
+    /// <summary>Of what others slide down a ramp: it is longer, and would leave the picture.</summary>
+    private const float Slide = 0.55f;
+
     private float _part;
 
     protected override Shot Seen => Whole.Toward(Leaning, _part);
@@ -41,5 +44,12 @@ internal sealed class HoseView : LeaningView
         base.FrameStep();
         if (GameManager.inGameplay)
             _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
+    }
+
+    protected override void LateStep()
+    {
+        if (GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } vehicle)
+            vehicle.Get<Sliding>()?.Show(Slide * Maths.Soften(_part));
+        base.LateStep();
     }
 }

@@ -60,11 +60,11 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("7F8694"),
-        DeckLight = Color.Hex("98A0AE"),
+        Deck = Color.Hex("159DB4"),
+        DeckLight = Color.Hex("2FBCCB"),
         Arrow = Palette.Yellow,
-        Rail = Palette.Dark,
-        RailLight = Palette.Yellow,
+        Rail = Palette.RailRed,
+        RailLight = Palette.White,
         Post = Color.Hex("5E6472"),
         Brace = Color.Hex("C8452A"),
         Heart = Palette.RailRed,

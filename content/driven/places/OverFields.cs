@@ -4,9 +4,9 @@ namespace GameContent;
 internal sealed class OverFields : AboveFlight
 {
     // Metres above the fields, and behind the bus.
-    private const float High = 10.8f;
-    private const float Behind = 12.4f;
-    private const float Aside = 3.4f;
+    private const float High = 9.9f;
+    private const float Behind = 10.8f;
+    private const float Aside = 3;
 
     /// <summary>Of the height of a hop, what the eye rises with it: the bus is not to hide the next pumpkins.</summary>
     private const float Rising = 0.55f;
@@ -31,6 +31,8 @@ internal sealed class OverFields : AboveFlight
     private const float To = 18;
 
     protected override bool StaysToHit => true;
+
+    protected override bool LeavesSpinOut => true;
 
     protected override Shot Seen
     {

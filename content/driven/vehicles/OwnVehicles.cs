@@ -44,6 +44,7 @@ internal static class OwnVehicles
         new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.6f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 5400, WheelMass = 40, Fragility = 1, LossChance = 0.05f, Lean = 22, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoop, 0.36f, 2.3f), Honks = true })
     {
         Room = 1.35f,
+        RoomInMenu = 0.84f,
     };
 
     public static OwnVehicle SchoolBus => new(
@@ -52,6 +53,7 @@ internal static class OwnVehicles
         new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.5f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 4600, WheelMass = 35, Fragility = 1.2f, LossChance = 0.08f, Lean = 26, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.1f), Honks = true })
     {
         Room = 1.35f,
+        RoomInMenu = 0.84f,
     };
 
     public static OwnVehicle Submarine => new(
@@ -95,6 +97,7 @@ internal static class OwnVehicles
         new() { Travel = 0.55f, Frequency = 7, Damping = 0.7f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
     {
         Room = 1.4f,
+        RoomInMenu = 0.84f,
         Equip = RollOn,
     };
 
