@@ -21,8 +21,8 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle Barrel = new("barrel", 1, 1.9f, static _ => Things.Barrel(1)) { Apart = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
     public static readonly Skittle Shield = new("shield", 1, 2.1f, static _ => SkittleArt.Shield) { Apart = 2.7f, Sound = ClipType.hitmetal };
 
-    public static readonly Skittle Sundae = new("sundae", 3, 2.1f, RoadThings.Sundae) { Apart = 3.6f, Sound = ClipType.slap };
-    public static readonly Skittle Pumpkin = new("pumpkin", 1, 1.5f, static _ => HarvestThings.Pumpkin) { Tumbles = true, Sound = ClipType.bush1 };
+    public static readonly Skittle Sundae = new("sundae", 3, 2.1f, RoadThings.Sundae) { Apart = 3.6f, Sound = ClipType.slap, Pieces = [Palette.Pink, Palette.White, Color.Hex("8FE8D0"), Color.Hex("E3A65C")] };
+    public static readonly Skittle Pumpkin = new("pumpkin", 1, 1.5f, static _ => HarvestThings.Pumpkin) { Tumbles = true, Sound = ClipType.bush1, Pieces = [Palette.ConeOrange, Palette.Yellow] };
 
     /// <summary>Shine by themselves.</summary>
     public static readonly Skittle Lantern = new("paper lantern", 2, 2, SkittleArt.Lantern) { Apart = 3.7f, Paint = static () => Paints.Shining };

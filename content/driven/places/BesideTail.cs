@@ -24,12 +24,19 @@ internal abstract class BesideTail : OwnView
 
     protected abstract Corner OnRoad { get; }
 
+    /// <summary>Lower, and through a wider lens: one looks up at the whole target.</summary>
+    protected abstract Corner AtTarget { get; }
+
+    // Metres before the target: of the way there.
+    private const float ComesNear = 105, IsNear = 40;
+
     protected sealed override Shot Seen
     {
         get
         {
             var turned = Maths.FromEuler(0, Sliding.Usual, 0);
-            return Of(OnRamp).Toward(Of(InAir), _air).Toward(Of(OnRoad), _road).Turned(Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope));
+            var near = SceneTarget.Ins.OrNone() is { } target ? Maths.InverseLerp(ComesNear, IsNear, target.EndPos.Z - RearWheelDrive.WorldPos.Z) : 0;
+            return Of(OnRamp).Toward(Of(InAir), _air).Toward(Of(OnRoad), _road).Toward(Of(AtTarget), near).Turned(Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope));
 
             Shot Of(Corner corner) => corner.Of(_view.Shape, turned, rig.Cam.Aspect);
         }

@@ -8,4 +8,6 @@ internal sealed class FromAbove : BesideTail
     protected override Corner InAir => new(13, 19, new(0.05f, 0.27f), 0.74f, 68, -6);
 
     protected override Corner OnRoad => new(14, 20, new(0.05f, 0.25f), 0.74f, 70, -6);
+
+    protected override Corner AtTarget => new(8, 8, new(0.05f, 0.24f), 0.68f, 88, -5);
 }

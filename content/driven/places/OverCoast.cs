@@ -8,4 +8,6 @@ internal sealed class OverCoast : BesideTail
     protected override Corner InAir => new(13, 14, new(0.05f, 0.29f), 0.82f, 64, -9);
 
     protected override Corner OnRoad => new(13, 15, new(0.05f, 0.25f), 0.82f, 68, -8);
+
+    protected override Corner AtTarget => new(8, 8, new(0.05f, 0.24f), 0.7f, 88, -6);
 }

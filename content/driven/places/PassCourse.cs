@@ -43,7 +43,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override Color Asphalt => Color.Hex("4C40B4");
 
-    protected override float Bands => 0.2f;
+    protected override float Bands => 0.1f;
 
     protected override Color Covered => Color.Hex("5C3FB4");
 
@@ -51,7 +51,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override float SkittlesFrom => 90;
 
-    protected override float SkittlePitch => RockPitch / 4;
+    protected override float SkittlePitch => RockPitch / 3;
 
     protected override Landmark Landmark => GiantPump.AtRoad;
 
@@ -129,8 +129,22 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var x = MiddleAt(z) + side * (23 + i * 5 % 13);
             s.Put("Cottage", RoadThings.Cottage(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -62 + i * 17 % 30, 0), 1.15f);
         }
+        s.Put("Chevrons", s.Shared("mesh pass chevrons", Chevrons), Paints.Matte, scenery).WithoutShadow();
         AddLights(s, scenery);
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
+    }
+
+    /// <summary>On the road, from edge to edge: by them one sees how fast it passes.</summary>
+    private Mesh Chevrons()
+    {
+        const float half = 6.4f, ahead = 4.5f, wide = 2.2f, pitch = 15;
+        var mesh = new MeshBuilder(1204) { Variation = 0.02f }.Paint(Color.Hex("FFB21E"));
+        for (var z = Begin + 8; z < FarEnd - 40; z += pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Face(On(0, z) - new Vector3(0, 9, 0), On(0, z + ahead), On(0, z + ahead + wide), On(side * half, z + wide), On(side * half, z));
+        return mesh.Build("pass chevrons");
+
+        Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + Rise(z) + 0.09f, z);
     }
 
     /// <summary>Metres behind a target where winners roll, and nothing shines right before the eye.</summary>
