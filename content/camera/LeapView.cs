@@ -15,7 +15,7 @@ internal sealed class LeapView(CameraMove rig, RunView view)
     private const float WithEdge = 0.86f;
 
     /// <summary>Metres that it counts as, at least: a narrow one is tall, with who sits on it.</summary>
-    private const float Narrowest = 3;
+    private const float Narrowest = 2.4f;
 
     /// <summary>Metres. What is narrower is that tall.</summary>
     private const float Narrow = 1.7f;
@@ -23,7 +23,7 @@ internal sealed class LeapView(CameraMove rig, RunView view)
     // From the picture's middle to its edges, where the ramp is on the right. The gate stands below all numbers, and the vehicle
     // above the one that tells how far it is.
     private const float VehicleAt = -0.22f;
-    private const float TallAt = -0.13f;
+    private const float TallAt = -0.02f;
     private static readonly Vector2 GateAt = new(0.48f, 0.54f);
 
     /// <summary>

@@ -28,7 +28,7 @@ internal sealed class HardStop : Component
     private const float Pace = 0.25f;
 
     /// <summary>Editions in which somebody without a vehicle breaks through what lies there.</summary>
-    private static readonly EditionSet Slides = MultiProjectTypeEnum.Elmaric;
+    private static readonly EditionSet Slides = new(EditionSet.Winged, EditionSet.Motorbikes);
 
     /// <summary>Those in which vehicles come down again and again before anything stops them.</summary>
     private static readonly EditionSet RollsOn = MultiProjectTypeEnum.Dunevro;

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>A canyon of red stone, from the edge of a table mountain.</summary>
+/// <summary>A canyon of violet stone, from the edge of a table mountain.</summary>
 internal sealed class CanyonCourse() : Course("Canyon")
 {
     private const float Top = 60;
     private const float Cliff = -4;
     private const float Step = 9;
 
-    private static readonly Color[] Layers = [Color.Hex("E2A46B"), Color.Hex("C9603A"), Color.Hex("E58B4E"), Color.Hex("B8492F"), Color.Hex("EFC08A"), Color.Hex("D06A3C")];
+    private static readonly Color[] Layers = [Color.Hex("C49AE6"), Color.Hex("8A5CCB"), Color.Hex("B07FDC"), Color.Hex("7648B8"), Color.Hex("DDBDF2"), Color.Hex("9A6AD4")];
 
     private static readonly float[] Enough = [6, 14, 21, 25, 28, 31];
 

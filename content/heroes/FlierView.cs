@@ -25,7 +25,8 @@ internal static class FlierView
         var chase = rig.Add<ChaseView>();
         (chase.rig, chase.shots) = (move, flight);
         var approach = Approach.AddTo(move);
-        rig.Add<HeroFigure>().approach = approach;
+        var figure = rig.Add<HeroFigure>();
+        (figure.approach, figure.shown) = (approach, flight.Shown);
         BelowTarget.AddTo(s, move, isOnFoot: true);
         rig.Add<EndView>().rig = move;
         OwnView.AddTo<BeforeHero>(s, camera);

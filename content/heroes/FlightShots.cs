@@ -15,6 +15,9 @@ internal sealed record FlightShots(Shot Behind)
     /// <summary>Degrees by which the picture leans into a curve, for each metre a second that he flies aside.</summary>
     public float Lean { get; init; }
 
+    /// <summary>Degrees by which he is seen to hold himself more upright than he flies, to lean to the right, and to rock from side to side: wings are thin, and all of them is to be seen.</summary>
+    public (float Upright, float Leaning, float Rocking) Shown { get; init; }
+
     /// <summary>Metres above a slope that the camera stays at least: behind who flies low down a mountain, the ground is higher than he is. 0: it looks down from far above anyway.</summary>
     public float Clear { get; init; }
 }

@@ -12,10 +12,17 @@ internal sealed class HeroFigure : Component
     private const float Raised = 30;
     private const float Rate = 2.2f;
 
+    /// <summary>Radians a second.</summary>
+    private const float Pace = 1.9f;
+
     public Approach approach = null!;
+
+    /// <summary>Degrees by which he is more upright than he flies, leans to the right, and rocks to each side of that.</summary>
+    public (float Upright, float Leaning, float Rocking) shown;
 
     private Transform? _drawn;
     private float _raised;
+    private float _time;
 
     protected override void PhysicsStep()
     {
@@ -32,8 +39,9 @@ internal sealed class HeroFigure : Component
             return;
         var turn = Maths.ToEuler(hero.Transform.Rotation);
         _raised = Maths.MoveTowards(_raised, approach.Place == null ? 0 : Raised, Raised * Rate * Time.RealDelta);
-        turn.X = Maths.DeltaAngle(0, turn.X) - _raised;
-        turn.Z = Maths.DeltaAngle(0, turn.Z) * Lean;
+        _time += Time.Delta;
+        turn.X = Maths.DeltaAngle(0, turn.X) - Math.Max(_raised, shown.Upright);
+        turn.Z = Maths.DeltaAngle(0, turn.Z) * Lean - shown.Leaning + shown.Rocking * MathF.Sin(_time * Pace);
         var rotation = Maths.FromEuler(turn);
         _drawn = clips.Transform;
         _drawn.SetPose((approach.Place ?? hero.Transform.Position) - Vector3.Transform(Hips, rotation), rotation);

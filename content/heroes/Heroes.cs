@@ -38,7 +38,7 @@ internal static class Heroes
         new CanyonCourse(),
         new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0.9f, 2.4f, -4.1f), new(-0.88f, -2.1f, 9.4f), 70)) { Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18 },
+        new(new(new(0.9f, 2.4f, -4.1f), new(-0.88f, -2.1f, 9.4f), 70)) { Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18, Shown = (38, 20, 12) },
         start: "tap_to_fly",
         aim: "aim_nest",
         steersFor: null,

@@ -15,6 +15,9 @@ internal sealed class AirRival : Rival
     /// <summary>From afar he would be a speck.</summary>
     private const float Size = 1.8f;
 
+    /// <summary>Metres before the place to which the player comes up to him: there he begins to be seen, and is as large as ever so many later.</summary>
+    private const float FirstSeen = 82, Growing = 24;
+
     /// <summary>Metres a second once he has been passed.</summary>
     private const float Pace = 24;
 
@@ -41,6 +44,8 @@ internal sealed class AirRival : Rival
         var way = Rider.Parent!.Position - at;
         // He weaves before whoever comes up on his side: there is no steering past him.
         var aside = way.X * Rider.Parent.Position.X < 0 ? -way.X : 0;
+        // Whoever comes after the next one would only hide the target.
+        Rider.LocalScale = new Vector3(Maths.Clamp((FirstSeen - way.Z) / Growing, 0.01f, 1));
         Rider.LocalPosition = new Vector3(aside, -way.Z * Below - way.Y - Saddle, -way.Z * Left);
         if (way.Z < 0)
             ThrowOff(new Vector3(0, 0, Pace));

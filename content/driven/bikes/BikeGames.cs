@@ -29,6 +29,7 @@ internal static class BikeGames
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<BikeBelow>();
+                    (rider.Object.Add<Whip>().turned, rider.Get<Whip>()!.sway) = (new(-6, 26, -16), new(5, 10, 10));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 BikeWinners.OnBike(s, vehicle, bike.Shape);
@@ -47,6 +48,8 @@ internal static class BikeGames
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<ParasolFlight>();
+                    var swing = rider.Object.Add<Whip>();
+                    (swing.turned, swing.sway, swing.about) = (new(-6, 30, -4), new(10, 14, 18), 2.2f);
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
@@ -83,7 +86,6 @@ internal static class BikeGames
     /// <summary>How a rider is seen in flight, and after that, which has the last word.</summary>
     private static void AddViews<T>(SceneBuilder s, Camera eye) where T : OwnView, new()
     {
-        OwnView.AddTo<DownSlope>(s, eye);
         OwnView.AddTo<T>(s, eye);
         var rig = eye.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();

@@ -18,6 +18,7 @@ internal static class GoldenCup
     public static Landmark OnPodium => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh podium", Podium),
+        GrowsAfar = true,
         Shout = "champion",
         Sound = ClipType.crashCoins,
         Inside = static place => PartyLooks.Starburst(place, Palette.Gold),

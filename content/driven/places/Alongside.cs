@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Alongside : LeaningView
 {
     private static readonly Shot Waiting = new(new(4.1f, 3.5f, -9.6f), new(0.1f, 0.6f, 2.4f), 64);
-    private static readonly Shot Diving = new(new(3.9f, 3.4f, -11), new(-0.2f, 0.5f, 5), 62);
+    private static readonly Shot Diving = new(new(3.3f, 3, -8.9f), new(-0.1f, 0.5f, 4.4f), 64, 2);
 
     /// <summary>The shell is larger than the picture: farther aside the eye sees all of it, and who dives into it.</summary>
     private static readonly Shot AtShell = new(new(11.5f, 3.2f, -9.5f), new(-1.5f, 2.4f, 6.5f), 76);
@@ -27,7 +27,9 @@ internal sealed class Alongside : LeaningView
         }
     }
 
-    protected override bool IsNow => rig.cameraState != CameraMove.State.finish;
+    protected override bool IsNow => rig.cameraState != CameraMove.State.finish && (!GameManager.inGameplay || NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false });
+
+    protected override bool LeavesCloseups => true;
 
     /// <summary>Down a drawn ramp, which is steeper than a sea's floor, it would be below the deck.</summary>
     protected override float SlopeOf(Transform followed) => GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;

@@ -95,6 +95,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     private static Mire Bog => new("bog", Color.Hex("4A2E1C"), Color.Hex("7A5234")) { Paint = static () => Paints.Gloss, Depth = 0.15f, Rough = 0.06f };
 
+    protected override Heap[] Thrown { get; } = [Heap.Bales, Heap.Crates];
+
     protected override PropKit Props => new(Things.Crate, [Things.Tyres(0), Things.Tyres(1), Things.Tyres(2)], Things.Cone) { HasSteel = false };
 
     private static readonly GroundCover Ruts = new("ruts", static pen =>

@@ -3,9 +3,9 @@ namespace GameContent;
 /// <summary>At the bottom of a warm sea, past a wreck.</summary>
 internal sealed class ReefCourse() : OwnPlace("Reef")
 {
-    private static readonly Color Sand = Color.Hex("4FB8B4");
-    private static readonly Color SandLight = Color.Hex("7EDCCB");
-    private static readonly Color Shade = Color.Hex("3A94AC");
+    private static readonly Color Sand = Color.Hex("2F7FEA");
+    private static readonly Color SandLight = Color.Hex("5FC4FF");
+    private static readonly Color Shade = Color.Hex("2A62D0");
     private static readonly Color Stone = Color.Hex("3E7FA6");
     private static readonly Color StoneDark = Color.Hex("3A5C9C");
 
@@ -59,8 +59,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     public override CourseLook Look { get; } = new()
     {
         Dress = RampDress.Stunt with { Beside = static _ => ReefThings.Anemone },
-        Deck = Color.Hex("F0836A"),
-        DeckLight = Color.Hex("FF9C80"),
+        Deck = Color.Hex("8E35D6"),
+        DeckLight = Color.Hex("A548EC"),
         Arrow = Palette.White,
         Rail = Color.Hex("E8367A"),
         Post = Color.Hex("F3E3C0"),

@@ -25,7 +25,7 @@ internal sealed class Sonar : Component
     // Metres above or below the boat, and before it; and how large the arrows are.
     private const float Beside = 3.5f;
     private const float Ahead = 1.5f;
-    private const float Size = 0.8f;
+    private const float Size = 0.62f;
 
     private SceneObject _free = null!, _blocked = null!, _arrows = null!;
     private int _passed;
@@ -36,7 +36,7 @@ internal sealed class Sonar : Component
         (sonar.diving, sonar.half) = (diving, half);
         (sonar._free, sonar._blocked) = (Beam(Palette.Right), Beam(Color.Hex("FF4A3D")));
         sonar._arrows = s.Object("Arrows", sonar.Object);
-        var beat = s.Put("Up", AirThings.Up, NightThings.Neon(Palette.Yellow), sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
+        var beat = s.Put("Up", AirThings.Up, Paints.Shining, sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
         (beat.way, beat.period) = (new Vector3(0, 0.35f, 0), 0.5f);
         sonar._arrows.SetActive(false);
         return sonar;

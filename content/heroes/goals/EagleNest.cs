@@ -26,6 +26,7 @@ internal static class EagleNest
     public static Landmark WithChicks => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh eagle's rock", Rock),
+        GrowsAfar = true,
         Sound = ClipType.woodBreak1,
         Inside = static place => DebrisLooks.Debris(place, Palette.White, 60),
     };

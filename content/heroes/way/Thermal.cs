@@ -72,7 +72,7 @@ internal sealed class Thermal : Component
     {
         var at = stop.Transform.Position;
         var thermal = s.Object("Thermal", stop.Transform.Parent!.Object, at with { Y = 0 });
-        var air = s.Put("Air", s.Shared("mesh thermal", Column), WaterPaints.Threads(0.4f, 0.05f), thermal).WithoutShadow().Get<MeshRenderer>()!;
+        var air = s.Put("Air", s.Shared("mesh thermal", Column), WaterPaints.Threads(0.2f, 0.05f), thermal).WithoutShadow().Get<MeshRenderer>()!;
         var flow = thermal.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0, -1.1f), [air]);
         var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", static () => ArrowsOf(Palette.Cyan, Palette.SteelBlue)), Paints.Shining, thermal).WithoutShadow();

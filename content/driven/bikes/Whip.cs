@@ -1,0 +1,52 @@
+namespace GameContent;
+
+/// <summary>Who flies on his own throws himself and what is below him to a side, and back: one sees his flank. He is only seen so, and flies straight on.</summary>
+internal sealed class Whip : Component
+{
+    /// <summary>Radians a second, around each axis. They never meet again in one flight.</summary>
+    private static readonly Vector3 Pace = new(2.3f, 1.6f, 2.1f);
+
+    /// <summary>Of the way there and back, each second.</summary>
+    private const float Rate = 2.4f;
+
+    /// <summary>Degrees, and by which he sways to each side of that.</summary>
+    public Vector3 turned, sway;
+
+    /// <summary>Metres above his hips, of what he swings about.</summary>
+    public float about;
+
+    private RagdollController _rider = null!;
+    private float _part;
+    private float _time;
+
+    protected override void OnCreated() => _rider = Get<RagdollController>()!;
+
+    protected override void LateStep()
+    {
+        if (_rider.physicRagdollEnabled || _rider.anim.OrNone()?.Transform is not { } seen)
+        {
+            Enabled = false;
+            return;
+        }
+        if (!_rider.IsSteered || NewCarCounterManager.Instance?.CarScript is not { } bike)
+            return;
+        _time += Time.Delta;
+        _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
+        var degrees = turned + sway * new Vector3(MathF.Sin(_time * Pace.X), MathF.Sin(_time * Pace.Y), MathF.Sin(_time * Pace.Z));
+        var turn = Maths.FromEuler(degrees * Maths.Soften(_part));
+        var middle = Transform.Position + about * Vector3.UnitY;
+        Show(seen, middle, turn);
+        if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
+            return;
+        // The wind has no say in it any more.
+        bike.Get<FlyingPose>()?.isBorne = true;
+        Show(below, middle, turn);
+    }
+
+    private static void Show(Transform seen, Vector3 middle, Quaternion turn)
+    {
+        var place = middle + Vector3.Transform(seen.Position - middle, turn);
+        var parent = seen.Parent!;
+        seen.ShowAt(parent.ToLocal(place), Quaternion.Inverse(parent.Rotation) * turn * seen.Rotation);
+    }
+}
