@@ -54,7 +54,7 @@ internal sealed class HardStop : Component
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
         stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
         if (SpinOut.IsLast || Slides.HasCurrent)
-            (stop.upheaval = Upheaval.Build(s, scenery, ground, things)).isOfPerson = Slides.HasCurrent;
+            stop.upheaval = Upheaval.Build(s, scenery, ground, things, Slides.HasCurrent);
         if (!Levels.IsHere)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();

@@ -121,6 +121,27 @@ internal static class WaterLooks
         }));
     }
 
+    /// <summary>They shoot out from under a hull to all sides, and stand up around it.</summary>
+    public static ParticleSystem HeapsOfFoam(SceneObject owner)
+    {
+        var heaps = WithBurst(46, Make(owner, ClearDust, 46, Color.Hex("F4FDFF"), new()
+        {
+            Clear = NearBumper,
+            Life = (0.5f, 1.2f),
+            Speed = (2, 7),
+            Size = (0.35f, 1.1f),
+            SizeOverLife = Curve.Lines((0, 0.6f), (0.12f, 1), (0.6f, 1), (1, 0)),
+            Drag = 4,
+            Spin = (-40, 40),
+            Turned = false,
+            Shape = ParticleShape.Sphere,
+            Radius = 2.3f,
+        }));
+        heaps.IsLocal = true;
+        heaps.Transform.LocalScale = new Vector3(1, 0.15f, 1);
+        return heaps;
+    }
+
     /// <summary>The sun in what is thrown up.</summary>
     public static ParticleSystem Glints(SceneObject owner) => WithBurst(16, Make(owner, Glint, 16, Color.Hex("E8FCFF"), new()
     {

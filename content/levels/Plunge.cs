@@ -12,10 +12,15 @@ internal sealed class Plunge : Component
     /// <summary>The size of the crown around somebody who was thrown, as a share of a vehicle's.</summary>
     private const float OfPerson = 0.55f;
 
+    /// <summary>Of the crown: nothing stands behind it over the sea.</summary>
+    private const float Tall = 1.25f;
+
     public ParticleSystem[] wings = [];
     public WaterCrown crown = null!;
     public ParticleSystem boiling = null!;
     public ParticleSystem glints = null!;
+    public ParticleSystem heaps = null!;
+    public FlyingThings things = null!;
 
     public static Plunge Build(SceneBuilder s, SceneObject parent)
     {
@@ -23,15 +28,21 @@ internal sealed class Plunge : Component
         plunge.wings = [WaterLooks.WingOfWater(s.Object("Left", parent)), WaterLooks.WingOfWater(s.Object("Right", parent))];
         plunge.boiling = WaterLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
         plunge.glints = WaterLooks.Glints(s.Object("Glints", plunge.Object, Vector3.UnitY));
+        plunge.heaps = WaterLooks.HeapsOfFoam(s.Object("Heaps", plunge.Object, new Vector3(0, 0.5f, 0)));
+        plunge.things = FlyingThings.Build(s, plunge.Object, [Heap.Rings, Heap.Balls, Heap.Ducks, Heap.Balls], null);
         plunge.crown = WaterCrown.Build(s, plunge.Object);
+        plunge.crown.stretch = Tall;
         plunge.Enabled = false;
         return plunge;
     }
 
     public void Play(RearWheelDrive vehicle)
     {
+        var isFirst = !Enabled;
         Enabled = true;
         FrameStep();
+        if (isFirst)
+            things.Play(Transform.Position.Y);
         var ahead = Maths.Normalise(vehicle.Rigid.Velocity with { Y = 0 });
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var i = 0; i < wings.Length; i++)
@@ -43,6 +54,7 @@ internal sealed class Plunge : Component
         }
         boiling.Play();
         glints.Play();
+        heaps.Play();
         crown.Play(vehicle.ragdollController != null ? OfPerson : 1);
     }
 

@@ -13,6 +13,9 @@ internal sealed class WaterCrown : Component
     /// <summary>It shoots up sooner than it falls: at 1 both take as long.</summary>
     private const float Shooting = 0.62f;
 
+    /// <summary>A factor for its height.</summary>
+    public float stretch = 1;
+
     private MeshRenderer _water = null!;
     private float _age = Life;
     private float _size;
@@ -37,7 +40,7 @@ internal sealed class WaterCrown : Component
         var part = Math.Min(_age / Life, 1);
         var width = Maths.Lerp(Narrow, Wide, part);
         var way = MathF.Pow(part, Shooting);
-        Transform.LocalScale = new Vector3(width, 4 * way * (1 - way), width) * _size;
+        Transform.LocalScale = new Vector3(width, 4 * way * (1 - way) * stretch, width) * _size;
         if (Camera.Main is { } camera)
             Transform.Rotation = Maths.LookRotation((Transform.Position - camera.Transform.Position) with { Y = 0 });
     }

@@ -72,6 +72,25 @@ public sealed class LastPictureTests
 
     [Theory]
     [InlineData(0)]
+    [InlineData(10)]
+    [InlineData(13)]
+    public void Things_fly_on_both_sides_of_whoever_comes_down_below_the_target_and_are_gone_soon(int level)
+    {
+        using var run = Begin(level, upgrades: 2 * level, out var vehicle);
+        Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
+        run.Step(8);
+        var camera = CameraMove.Instance!.Cam;
+        var things = Search.All<FlyingThings>().SelectMany(static one => one.AllBelow<MeshRenderer>()).ToArray();
+        var places = things.Where(static thing => thing.Enabled).Select(thing => camera.WorldToViewport(thing.Transform.Position)).ToArray();
+        Assert.Contains(places, static place => place.X < 0.3f);
+        Assert.Contains(places, static place => place.X > 0.7f);
+        Assert.All(places, static place => Assert.InRange(place.Y, 0.1f, 0.55f));
+        run.Step(90);
+        Assert.DoesNotContain(things, static thing => thing.Enabled);
+    }
+
+    [Theory]
+    [InlineData(0)]
     [InlineData(2)]
     [InlineData(6)]
     public void One_last_thing_has_come_down_on_the_roof_before_the_result(int level)

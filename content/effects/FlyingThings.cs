@@ -1,0 +1,114 @@
+namespace GameContent;
+
+/// <summary>Things that fly up on both sides of a vehicle that comes down among them, whole in the picture: it breaks through them.</summary>
+internal sealed class FlyingThings : Component
+{
+    /// <summary>Seconds in the air.</summary>
+    private const float Life = 1.3f;
+
+    /// <summary>Of the way to where they are highest, each second: there they are at once.</summary>
+    private const float Bang = 16;
+
+    /// <summary>Seconds until they fly on: nothing hangs in the air when all is over.</summary>
+    private const float Aloft = 0.55f;
+
+    /// <summary>Of the speed of time.</summary>
+    private const float Slowest = 0.05f;
+
+    /// <summary>
+    /// Where in the picture each flies, from its middle to its edges, how many metres behind the vehicle, and its length there: on
+    /// both sides of it and below its bumper, and never before the target and the driver.
+    /// </summary>
+    private static readonly (Vector2 Place, float Behind, float Size)[] Ways =
+    [
+        (new(-0.86f, -0.14f), 0.4f, 0.46f), (new(0.92f, -0.08f), 1.4f, 0.45f), (new(-0.64f, -0.5f), -0.9f, 0.5f), (new(0.82f, -0.48f), -0.9f, 0.5f),
+    ];
+
+    /// <summary>The same for sides of a crate that has burst.</summary>
+    private static readonly (Vector2 Place, float Behind, float Size)[] Boards =
+    [
+        (new(-0.16f, -0.5f), -0.8f, 0.54f), (new(0.36f, -0.54f), -1, 0.54f), (new(-1, -0.4f), -0.6f, 0.6f), (new(0.62f, -0.24f), -0.6f, 0.55f),
+    ];
+
+    /// <summary>From the picture's middle to its lower edge.</summary>
+    private const float Lowest = -0.3f;
+
+    /// <summary>Of the picture's half, each second and second: they leave it at its sides.</summary>
+    private const float Leaving = 28;
+
+    private readonly record struct Thing(MeshRenderer Look, float Scale, Vector3 Middle, Quaternion Turn, Vector3 Axis, float Spin, Vector2 Place, float Behind, float Size);
+
+    private Thing[] _things = [];
+    private float _age = Life;
+    private float _ground;
+    private float _near;
+    private bool _isShown;
+
+    public bool IsOver => _age >= Life;
+
+    /// <param name="things">What belongs to the place.</param>
+    /// <param name="pieces">Of what has burst; none in water, and by a person.</param>
+    public static FlyingThings Build(SceneBuilder s, SceneObject parent, Heap[] things, Heap? pieces)
+    {
+        var flying = s.Object("FlyingThings", parent).Add<FlyingThings>();
+        var chance = new ChanceSource(61);
+        flying._things = new Thing[Ways.Length + (pieces == null ? 0 : Boards.Length)];
+        for (var i = 0; i < flying._things.Length; i++)
+        {
+            var thing = i < Ways.Length || pieces == null ? things[i % things.Length] : pieces;
+            var (place, behind, size) = i < Ways.Length ? Ways[i] : Boards[i - Ways.Length];
+            var share = 1 / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
+            var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, flying.Object).WithoutShadow().Get<MeshRenderer>()!;
+            look.Enabled = false;
+            flying._things[i] = new(look, thing.Scale * share, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Turned(i), Maths.Normalise(chance.InUnitSphere), chance.Range(2f, 4f), place, behind, size);
+        }
+        return flying;
+    }
+
+    /// <summary>Aslant, so that one sees their depth.</summary>
+    private static Quaternion Turned(int number) => number < Ways.Length
+        ? Maths.FromEuler(-25, number % 2 == 0 ? 215 : 145, number % 2 == 0 ? 24 : -20)
+        : Maths.FromEuler(-30, 25, 50 + 80 * number);
+
+    /// <summary>As far as there is room above what is told there.</summary>
+    /// <param name="length">Metres, a metre from the eye.</param>
+    private static Vector2 BelowTarget(Camera camera, Vector2 place, float length)
+    {
+        if (TargetOutline.InPicture(camera) is not { } target)
+            return place;
+        var (high, room) = (camera.HalfHeight(), target.Radius + length / 2);
+        var middle = 2 * target.Middle - Vector2.One;
+        return Math.Abs(place.X - middle.X) * high * camera.Aspect < room ? place with { Y = Maths.Clamp(middle.Y - room / high, Math.Min(Lowest, place.Y), place.Y) } : place;
+    }
+
+    /// <param name="ground">Its height.</param>
+    /// <param name="shows">No: it only takes its time.</param>
+    /// <param name="near">Metres from the eye to the vehicle: none is shown to who is nearer.</param>
+    public void Play(float ground, bool shows = true, float near = 0) => (_age, _ground, _isShown, _near) = (0, ground, shows, near);
+
+    protected override void LateStep()
+    {
+        if (IsOver || Camera.Main is not { } camera)
+            return;
+        // In slow motion, too, one sees it burst.
+        _age += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
+        var eye = camera.Transform;
+        var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
+        var high = camera.HalfHeight();
+        var leaving = Math.Max(_age - Aloft, 0);
+        foreach (var thing in _things)
+        {
+            thing.Look.Enabled = _isShown && !IsOver && away > _near;
+            // Metres, a metre from the eye.
+            var length = thing.Size * high * camera.Aspect;
+            var place = BelowTarget(camera, thing.Place, length) + new Vector2(Math.Sign(thing.Place.X) * Leaving * leaving * leaving, 0);
+            var way = camera.WayTo(place);
+            // None of them is in the ground.
+            var far = way.Y < 0 ? Math.Min(away + thing.Behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + thing.Behind;
+            var at = Vector3.Lerp(Transform.Position with { Y = _ground } + eye.Forward * thing.Behind, eye.Position + way * far, 1 - MathF.Exp(-Bang * _age));
+            var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age) * thing.Turn;
+            (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle * length * far, turn), turn);
+            thing.Look.Transform.LocalScale = new Vector3(thing.Scale * length * far);
+        }
+    }
+}
