@@ -22,7 +22,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override Daylight[] Lights => [Seaside, Daylight.Summer, Daylight.Dusk];
 
-    public override CourseLook Look { get; } = new() { Deck = Color.Hex("FF86B4"), DeckLight = Color.Hex("FFA6C8"), Arrow = Palette.White, Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink, Dress = RampDress.Stunt with { Skittle = Skittle.Sundae } };
+    public override CourseLook Look { get; } = new() { Deck = Color.Hex("FF86B4"), DeckLight = Color.Hex("FFA6C8"), Arrow = Palette.White, Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink, Stage = Color.Hex("16A8A0"), Dress = RampDress.Stunt with { Skittle = Skittle.Sundae } };
 
     public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
 
@@ -50,6 +50,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override float SkittlesFrom => StripsFrom - 3;
 
     protected override float SkittlePitch => StripPitch / 2;
+
+    /// <summary>On the beach before the ramp's end.</summary>
+    protected override RampFoot BelowRamp => new() { Higher = 4.2f, Before = 3, Plant = static i => SeaThings.Palm(i % 3) };
 
     protected override Landmark Landmark => Sundae.OnBeach;
 

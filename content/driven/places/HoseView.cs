@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Over a fire engine, from where its hose is aimed. Before that it is seen from nearer, and the mountain that burns.</summary>
 internal sealed class HoseView : LeaningView
 {
-    private static readonly Shot Whole = new(new(2.4f, 5.2f, -12.8f), new(0.2f, 0.4f, 0), 62);
+    private static readonly Shot Whole = new(new(-1.7f, 5, -9.6f), new(-0.5f, 0.5f, 0), 68);
     private static readonly Shot Aiming = new(new(2.5f, 5.9f, -10.6f), new(0, 1.3f, 8), 68);
 
     /// <summary>Metres.</summary>

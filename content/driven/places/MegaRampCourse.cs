@@ -6,6 +6,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     private const float RoadWidth = 15;
     private const float Dam = 0.7f;
 
+    /// <summary>Of paint.</summary>
+    private const float Above = 0.06f;
+
     /// <summary>Metres before the target.</summary>
     private const float LastThrow = 22;
 
@@ -164,6 +167,14 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
                 var (a, b, side) = (points[i] + new Vector3(x, 0.04f, 0), points[i + 1] + new Vector3(x, 0.04f, 0), new Vector3(width / 2, 0, 0));
                 mesh.Paint(x == 0 ? Palette.White : i % 2 == 0 ? Look.Rail : Look.RailLight).Quad(a - side, b - side, b + side, a + side);
             }
+        // Where it begins it is as steep as a wall, which is seen from the ramp.
+        var (foot, top) = (points[0] + new Vector3(0, 0, -Above), points[1] + new Vector3(0, Above, -Above));
+        const int stripes = 10;
+        for (var i = 0; i < stripes; i++)
+        {
+            var (left, right) = (new Vector3(RoadWidth * ((float)i / stripes - 0.5f), 0, 0), new Vector3(RoadWidth * ((i + 1f) / stripes - 0.5f), 0, 0));
+            mesh.Paint(i % 2 == 0 ? Look.Rail : Look.RailLight).Quad(foot + left, top + left, top + right, foot + right);
+        }
         return mesh.Build("road " + Name);
     }
 

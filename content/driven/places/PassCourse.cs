@@ -139,7 +139,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     {
         const float half = 6.4f, ahead = 4.5f, wide = 2.2f, pitch = 15;
         var mesh = new MeshBuilder(1204) { Variation = 0.02f }.Paint(Color.Hex("FFB21E"));
-        for (var z = Begin + 8; z < FarEnd - 40; z += pitch)
+        for (var z = Begin + 1; z < FarEnd - 40; z += pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Face(On(0, z) - new Vector3(0, 9, 0), On(0, z + ahead), On(0, z + ahead + wide), On(side * half, z + wide), On(side * half, z));
         return mesh.Build("pass chevrons");
