@@ -11,9 +11,6 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he flies.</summary>
     private const float ClearOfRamp = 9;
 
-    /// <summary>The same on the long road, whose ramps have a bright edge: all wheels are over it, and one sees that he leaps.</summary>
-    private const float OverEdge = 2;
-
     /// <summary>Metres from the ramp's end, where that bends up: out of its seat one would see nothing but the deck.</summary>
     private const float LeavesSeat = -17;
 
@@ -92,13 +89,13 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (rig.cameraState == State.finish)
             return Moment.None;
         _edge ??= vehicle.Rigid.Position.Z;
-        var way = vehicle.Rigid.Position.Z - _edge;
-        if (way > ClearOfRamp)
+        var isClear = vehicle.Rigid.Position.Z > _edge + ClearOfRamp;
+        if (isClear)
             _leapTime += Time.Delta;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
         if (_leapTime >= LeapTime || RunView.DriverFlies)
             return Moment.None;
-        return way > (Levels.IsHere ? OverEdge : ClearOfRamp) ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
+        return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }
 
     /// <summary>Where time does not run slowly before the target, the last metres count.</summary>

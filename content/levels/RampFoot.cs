@@ -26,7 +26,7 @@ internal sealed record RampFoot
     /// Metres, by the number of the level: all who stand there are seen above the gauge, which is drawn before the cloth below them. The
     /// slower vehicles are, the nearer is the eye when it looks back.
     /// </summary>
-    private static readonly Curve StageHeight = Curve.Lines((1, 3.4f), (2, 3.3f), (3, 2.2f), (4, 2.8f), (5, 2.8f), (6, 2.1f), (11, 1.7f), (12, 1));
+    private static readonly Curve StageHeight = Curve.Lines((1, 4), (2, 3.9f), (3, 3.1f), (4, 2.8f), (5, 2.8f), (6, 2.1f), (11, 1.7f), (12, 1));
 
     /// <summary>The same in other editions, in which no number tells how fast vehicles are: a middling one.</summary>
     private const float ElsewhereHeight = 1.7f;
