@@ -38,7 +38,7 @@ internal abstract class OwnView : Component
         var isNow = IsNow && !GameManager.win;
         var moment = rig.Get<Closeups>()?.Now;
         // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.
-        var givesWay = moment == Moment.Win || moment == Moment.Strike && !HoldsStrike || LeavesCloseups && moment is Moment.Leap or Moment.Miss || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
+        var givesWay = moment == Moment.Win || moment == Moment.Strike && !HoldsStrike || LeavesCloseups && moment is Moment.Slope or Moment.Leap or Moment.Miss || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
         var isBack = _gaveWay && !givesWay;
         _gaveWay = givesWay;
         if (givesWay)

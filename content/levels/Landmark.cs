@@ -23,6 +23,9 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>From afar it is seen larger than it is: a glance finds it.</summary>
     public bool GrowsAfar { get; init; }
 
+    /// <summary>Metres within which it has its true size then.</summary>
+    public float TrueWithin { get; init; } = 120;
+
     /// <returns>The pieces.</returns>
     public SceneObject Build(SceneBuilder s, SceneObject target, SceneTarget hit)
     {
@@ -30,7 +33,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
         AddPieces(s, pieces);
         pieces.Add<ClearView>().bySize = true;
         if (GrowsAfar)
-            LargeFromAfar.PutFor(s, target, pieces);
+            LargeFromAfar.PutFor(s, target, pieces, TrueWithin);
         if (Stand != null)
             s.Put("Stand", Stand, Paints.Matte, target);
         hit.OnHitEvent.Bind(pieces, static (_, sound) => SfxManager.Instance?.PlaySound(sound), Sound);

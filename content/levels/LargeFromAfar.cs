@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class LargeFromAfar : Component
 {
     /// <summary>Metres from the eye within which it has its true size.</summary>
-    private const float Near = 120;
+    public float near;
 
     /// <summary>0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
     private const float Held = 0.5f;
@@ -13,14 +13,16 @@ internal sealed class LargeFromAfar : Component
     public ClearView? real;
 
     /// <summary>In place of the pieces of a target, as long as nobody is near them.</summary>
-    public static void PutFor(SceneBuilder s, SceneObject target, SceneObject pieces)
+    public static void PutFor(SceneBuilder s, SceneObject target, SceneObject pieces, float near)
     {
         var foot = new Vector3(0, Bullseye.Foot, 0);
         var afar = s.Object("Afar", target, foot);
         foreach (var piece in pieces.Transform.Children)
             if (piece.Get<MeshRenderer>()?.Mesh is { } mesh)
                 s.Put(piece.Object.Name, mesh, Paints.Banner, afar, pieces.Transform.LocalPosition + piece.LocalPosition - foot, piece.LocalEuler).WithoutShadow();
-        (afar.Add<LargeFromAfar>().real = pieces.Get<ClearView>()!).isReplaced = true;
+        var large = afar.Add<LargeFromAfar>();
+        large.near = near;
+        (large.real = pieces.Get<ClearView>()!).isReplaced = true;
     }
 
     protected override void LateStep()
@@ -28,8 +30,8 @@ internal sealed class LargeFromAfar : Component
         if (Camera.Main is not { } camera)
             return;
         var off = Vector3.Distance(camera.Transform.Position, Transform.Position);
-        Transform.LocalScale = new Vector3(MathF.Pow(Math.Max(off / Near, 1), Held));
-        if (off > Near || real.OrNone() is not { } pieces)
+        Transform.LocalScale = new Vector3(MathF.Pow(Math.Max(off / near, 1), Held));
+        if (off > near || real.OrNone() is not { } pieces)
             return;
         // It goes when they are seen.
         Object.SetActive(pieces.isReplaced);

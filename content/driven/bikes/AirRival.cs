@@ -13,7 +13,7 @@ internal sealed class AirRival : Rival
     private const float Saddle = 1.3f;
 
     /// <summary>From afar he would be a speck.</summary>
-    private const float Size = 1.8f;
+    private const float Size = 1.5f;
 
     /// <summary>Metres before the place to which the player comes up to him: there he begins to be seen, and is as large as ever so many later.</summary>
     private const float FirstSeen = 82, Growing = 24;

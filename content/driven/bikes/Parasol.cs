@@ -6,7 +6,7 @@ internal sealed class Parasol : Component
     private const int RightHand = 11;
 
     private const float Stick = 1.15f;
-    private const float Radius = 0.95f;
+    private const float Radius = 0.84f;
     private const int Sides = 16;
 
     /// <summary>Seconds.</summary>

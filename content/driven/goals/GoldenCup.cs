@@ -19,6 +19,7 @@ internal static class GoldenCup
     {
         Stand = ContentStore.Shared("mesh podium", Podium),
         GrowsAfar = true,
+        TrueWithin = 80,
         Shout = "champion",
         Sound = ClipType.crashCoins,
         Inside = static place => PartyLooks.Starburst(place, Palette.Gold),

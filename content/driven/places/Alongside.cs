@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Who dives and rises is seen from the side, from the first moment on: one sees how deep he is, and what comes next.</summary>
 internal sealed class Alongside : LeaningView
 {
-    private static readonly Shot Waiting = new(new(4.1f, 3.5f, -9.6f), new(0.1f, 0.6f, 2.4f), 64);
-    private static readonly Shot Diving = new(new(3.3f, 3, -8.9f), new(-0.1f, 0.5f, 4.4f), 64, 2);
+    private static readonly Shot Waiting = new(new(3.3f, 3, -8), new(0, 0.5f, 2.2f), 64);
+    private static readonly Shot Diving = new(new(3.3f, 3, -8.9f), new(-0.75f, 0.5f, 4.4f), 64, 2);
 
     /// <summary>The shell is larger than the picture: farther aside the eye sees all of it, and who dives into it.</summary>
     private static readonly Shot AtShell = new(new(11.5f, 3.2f, -9.5f), new(-1.5f, 2.4f, 6.5f), 76);

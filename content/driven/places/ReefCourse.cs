@@ -154,7 +154,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     private static Color Ground(Vector3 at) => at.Y < 2.5f ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 123) > 0.2f ? Shade : Sand : Rocks(at);
 
-    private static Color Rocks(Vector3 at) => Relief.At(at.X * 0.07f, at.Z * 0.07f, 124) switch { > 0.42f => Color.Hex("CC4A88"), < -0.42f => Color.Hex("E07A3E"), > 0 => Stone, _ => StoneDark };
+    private static Color Rocks(Vector3 at) => Relief.At(at.X * 0.07f, at.Z * 0.07f, 124) switch { > 0.42f => Color.Hex("CC4A88"), < -0.42f => Color.Hex("FF6B8E"), > 0 => Stone, _ => StoneDark };
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 

@@ -74,8 +74,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("C27A42"),
-        DeckLight = Color.Hex("D6945A"),
+        Deck = Color.Hex("F0A020"),
+        DeckLight = Color.Hex("FFB93C"),
         Arrow = Color.Hex("F2E2B8"),
         Rail = Color.Hex("1F6B6E"),
         RailLight = Color.Hex("F2B83A"),

@@ -27,6 +27,7 @@ internal static class EagleNest
     {
         Stand = ContentStore.Shared("mesh eagle's rock", Rock),
         GrowsAfar = true,
+        TrueWithin = 55,
         Sound = ClipType.woodBreak1,
         Inside = static place => DebrisLooks.Debris(place, Palette.White, 60),
     };
