@@ -47,7 +47,8 @@ internal sealed class Upheaval : Component
         upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), dust);
         // A vehicle is long, and seen from its side it would hide them.
         upheaval._dust.Look = upheaval._dust.Look with { Clear = EffectLooks.NearEye, Speed = (3, 6), Radius = 2.6f };
-        upheaval._splinters = DebrisLooks.FromBumper(s.Object("Splinters", upheaval.Object));
+        var splinters = s.Object("Splinters", upheaval.Object);
+        upheaval._splinters = isOfPerson ? DebrisLooks.Debris(splinters, ground, Splinters) : DebrisLooks.FromBumper(splinters);
         upheaval._low = EffectLooks.BlowDust(s.Object("LowDust", upheaval.Object), dust);
         return upheaval;
     }
@@ -72,7 +73,7 @@ internal sealed class Upheaval : Component
             _dust.Emit(Puffs);
             _low.Emit(LowPuffs);
         }
-        if (Quality.DrawsShadows && !isOfPerson)
+        if (Quality.DrawsShadows)
             _splinters.Emit(Splinters);
     }
 

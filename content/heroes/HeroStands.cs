@@ -19,7 +19,7 @@ internal static class HeroStands
     /// <summary>Two poles with flags, as where races on skis begin.</summary>
     public static Mesh Gate => ContentStore.Shared("mesh hero gate", static () =>
     {
-        var mesh = new MeshBuilder(315) { Variation = 0.02f }.Paint(Palette.RailRed).Cylinder(default, 1.15f, 0.07f, 24).Paint(Palette.White).Cylinder(default, 0.92f, 0.09f, 24).Paint(Palette.Yellow).Cylinder(default, 0.7f, 0.11f, 24);
+        var mesh = new MeshBuilder(315) { Variation = 0.02f }.Paint(Palette.Yellow).Cylinder(default, 1.15f, 0.07f, 24).Paint(Palette.White).Cylinder(default, 1, 0.09f, 24).Paint(Color.Hex("1D4FC8")).Cylinder(default, 0.92f, 0.11f, 24);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 7; i++)

@@ -13,7 +13,8 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
-    private static readonly Color Shade = Color.Hex("8DBBF6");
+    private static readonly Color Sunlit = Color.Hex("D4E6FF");
+    private static readonly Color Shade = Color.Hex("6BA6F6");
 
     private static readonly float[] Enough = [5, 13, 18, 24, 27, 30];
 
@@ -107,8 +108,8 @@ internal sealed class SummitCourse() : Course("Summit")
     {
         var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 52);
         if (at.Y < 2 && Math.Abs(at.X - 6 * MathF.Sin(at.Z * 0.02f)) < 8)
-            return patch > 0.2f ? Palette.Snow : Ice;
-        return at.Y > 14 && patch < -0.1f ? Color.Hex("9CCBF2") : patch > 0.2f ? Palette.Snow : Shade;
+            return patch > 0.2f ? Sunlit : Ice;
+        return at.Y > 14 && patch < -0.1f ? Color.Hex("4F92EE") : patch > 0.2f ? Sunlit : Shade;
     }
 
     private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.4f ? Color.Hex("4F8AE0") : height > 0.3f ? Palette.Snow : Shade;

@@ -19,7 +19,7 @@ internal static class Runner
 
     private static readonly Color Gold = Color.Hex("F2A416");
     private static readonly Color Blue = Color.Hex("1F55D8");
-    private static readonly Color DeepBlue = Color.Hex("1A3FB0");
+    private static readonly Color DeepBlue = Color.Hex("1535A4");
 
     /// <param name="at">What lies there, by metres aside, along the way and above the sand.</param>
     public static void Lay(MeshBuilder mesh, float from, float to, Func<float, float, float, Vector3> at)
@@ -31,7 +31,7 @@ internal static class Runner
             for (var i = 0; i < bands.Length; i++)
             {
                 var (far, near) = (bands[i].Out, i + 1 < bands.Length ? bands[i + 1].Out : 0);
-                mesh.Paint(i == 3 && row % 2 == 0 ? DeepBlue : bands[i].Color);
+                mesh.Paint(i == 3 && row % 3 == 2 ? DeepBlue : bands[i].Color);
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {
                     var (left, right) = (Math.Min(side * far, side * near), Math.Max(side * far, side * near));
