@@ -6,7 +6,7 @@ internal sealed class PastBike : Component
     // Degrees, in the air and on the slope.
     private const float Aside = 7;
     private const float AsideOnSlope = 6;
-    private const float AboveSlope = 16;
+    private const float AboveSlope = 12;
 
     /// <summary>Of the way there and back, each second.</summary>
     private const float Rate = 2.2f;

@@ -117,7 +117,7 @@ internal sealed class GloveHops : Component
         hops._rings = ClosingRings.Put(s, scenery, 1.05f);
         var last = (int)MathF.Round((end - First) / Pitch);
         hops._gloves = [.. Enumerable.Range(0, last + 1).Select(i => SpringGlove.Put(s, scenery, Maths.Lerp(First, end, i / (float)last)))];
-        TapHint.Put("tap_at_rings");
+        TapHint.Put("tap_at_rings", TapHint.Low);
         TapAnswer.Put(scenery);
         SlowLesson.AddTo(place, isNow: () => hops.IsNow, isDone: () => hops._struck >= Lessons, runs: 3);
     }

@@ -4,12 +4,12 @@ namespace GameContent;
 internal sealed class RangeEye : Component
 {
     /// <summary>From his feet, until he is thrown.</summary>
-    private static readonly Shot Waits = new(new(-0.6f, 1.8f, -4.4f), new(-0.6f, 0.75f, 0), 55, -2);
+    private static readonly Shot Waits = new(new(-0.9f, 1.3f, -4.2f), new(-0.68f, 0.95f, 0), 55, -5);
 
     /// <summary>Of the way from there to the flight's view, each second.</summary>
     private const float Leaving = 1.3f;
 
-    private static readonly Vector3 InFlight = new(-1.5f, 2.3f, -4.7f);
+    private static readonly Vector3 InFlight = new(-1, 1.6f, -3.6f);
 
     // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.
     private const float From = 161, Beside = 0.3f, Rate = 1.8f;

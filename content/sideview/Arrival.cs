@@ -37,7 +37,7 @@ internal sealed class Arrival : Component
     private readonly PageFraming _page = new();
     private Vector3 _at, _place;
     private Quaternion _turn;
-    private float _part, _waited;
+    private float _lens, _part, _waited;
     private bool _isThere, _hasHopped;
 
     public void Begin()
@@ -55,7 +55,7 @@ internal sealed class Arrival : Component
         _isThere = true;
         _at = car.Transform.Position;
         var eye = view.Transform.Child(0);
-        (_place, _turn) = (eye.Position, eye.Rotation);
+        (_place, _turn, _lens) = (eye.Position, eye.Rotation, eye.Get<Camera>()!.FieldOfView);
         (view.Enabled, eye.Get<Jolt>()!.Enabled) = (false, false);
     }
 
@@ -74,6 +74,7 @@ internal sealed class Arrival : Component
         view.Transform.Position = _at;
         var eye = view.Transform.Child(0);
         (eye.Position, eye.Rotation) = (Maths.Lerp(_place, _at + shot.Eye, _part), Maths.Slerp(_turn, shot.Rotation, _part));
+        eye.Get<Camera>()!.FieldOfView = Maths.Lerp(_lens, shot.View, _part);
     }
 
     protected override void PhysicsStep()

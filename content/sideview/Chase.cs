@@ -1,47 +1,65 @@
 namespace GameContent;
 
 /// <summary>
-/// Stands behind the car, so that one sees where it flies. On the steep of the ramp, whose edge would hide it from there, the
-/// eye is beside it.
+/// Stands behind the car and to its right, so that one sees its side, and beside it what it flies to. On the ramp the eye goes down with it.
+/// Right after the leap the car comes toward the eye.
 /// </summary>
 internal sealed class Chase : Component
 {
-    // Degrees from the side view toward the way of the car, and by which the eye looks down.
-    private const float Behind = 57, Beside = 6;
-    private const float Down = 12;
+    private static readonly Shot Waiting = Behind(7.8f, 19, 3.1f, 14, 12, 68, 3);
+    private static readonly Shot OnRamp = Behind(7.2f, 20, 2.6f, 14, 6, 72, 5);
+    private static readonly Shot Leaping = new(new(5.2f, 2.9f, -3.2f), new(-0.6f, 0.9f, -0.5f), 66, 8);
+    private static readonly Shot InAir = Behind(8, 21, 1.6f, 14, 9, 68, 5);
 
-    // Metres to the eye, at rest and at full speed, and by which the car is left of the picture's middle.
-    private const float Near = 10, Far = 12, ToLeft = 0.25f;
+    /// <summary>Seconds for which the leap is seen from the front.</summary>
+    private const float Leap = 0.9f;
 
-    /// <summary>Above the ground that the car stands on.</summary>
-    private const float Height = 3;
+    /// <summary>Of the slope's fall, by which the eye looks down more steeply.</summary>
+    private const float Steep = 0.6f;
 
-    /// <summary>Of the way to where it should be, in a second.</summary>
+    /// <summary>Of the way from the start to the ramp's view, in a second.</summary>
+    private const float SettingOut = 1.2f;
+
+    /// <summary>Of what still parts the eye from the slope's fall, in a second.</summary>
     private const float Rate = 3.5f;
 
-    /// <summary>Of its speed, that goes downward where the eye is beside it.</summary>
-    private const float Steep = 0.5f;
+    /// <summary>Of what still parts the eye from the car's height, in a second: a bump is not to shake the picture.</summary>
+    private const float Following = 14;
 
     private CameraMove2D _view = null!;
-    private Jolt _eye = null!;
-    private float _turn = Behind;
+    private Jolt _jolt = null!;
+    private Camera _eye = null!;
+    private float _fall, _height, _leapt, _onRamp;
 
     /// <summary>How the eye stands while nothing moves.</summary>
-    public static (Vector3 Place, float Turn, float Down) Start => (Place(Behind, Near), Behind, Down);
+    public static Shot Start => Waiting;
 
-    protected override void OnCreated() => (_view, _eye) = (Get<CameraMove2D>()!, Below<Jolt>()!);
+    private static Shot Behind(float far, float aside, float high, float left, float down, float view, float roll)
+    {
+        var ((sin, cos), (ahead, along)) = (MathF.SinCos(aside * Maths.ToRadians), MathF.SinCos(left * Maths.ToRadians));
+        var eye = new Vector3(-far * cos, high, -far * sin);
+        return new(eye, eye + 10 * new Vector3(along, -MathF.Tan(down * Maths.ToRadians), ahead), view, roll);
+    }
+
+    protected override void OnCreated() => (_view, _jolt, _eye) = (Get<CameraMove2D>()!, Below<Jolt>()!, Below<Camera>()!);
 
     protected override void LateStep()
     {
-        var fall = CarController.Instance is { AfterJump: false } ? -CarController.Velocity.Y / Math.Max(CarController.Velocity.Length(), 4) : 0;
-        _turn = Maths.Lerp(_turn, Maths.Lerp(Behind, Beside, fall / Steep), Maths.Clamp01(Rate * Time.Delta));
-        (_view.cameraDistance0, _view.cameraDistance1) = (Place(_turn, Near), Place(_turn, Far));
-        _eye.still = Maths.FromEuler(Down, _turn, 0);
-    }
-
-    private static Vector3 Place(float turn, float away)
-    {
-        var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
-        return new(ToLeft * cos - away * sin, Height, -ToLeft * sin - away * cos);
+        if (!_view.Enabled || CarController.Instance is not { } car)
+            return;
+        var at = car.Transform.Position;
+        _height = _height == 0 ? at.Y : Maths.Lerp(_height, at.Y, Maths.Clamp01(Following * Time.Delta));
+        var speed = CarController.Velocity;
+        var fall = car.AfterJump ? 0 : MathF.Atan2(-speed.Y, Math.Max(speed.X, 4)) * Steep;
+        _fall = Maths.Lerp(_fall, fall, Maths.Clamp01(Rate * Time.Delta));
+        var isLeaping = car.AfterJump && _leapt < Leap;
+        if (car.AfterJump)
+            _leapt += Time.Delta;
+        if (GameManager.inGameplay)
+            _onRamp = Maths.MoveTowards(_onRamp, 1, SettingOut * Time.Delta);
+        var shot = isLeaping ? Leaping : (car.AfterJump ? InAir : Waiting.Toward(OnRamp, _onRamp)).Turned(Maths.FromEuler(0, 0, -_fall * Maths.ToDegrees));
+        _eye.Transform.Position = at with { Y = _height } + shot.Eye;
+        _jolt.still = shot.Rotation;
+        _eye.FieldOfView = shot.View;
     }
 }

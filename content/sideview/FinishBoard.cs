@@ -3,9 +3,12 @@ namespace GameContent;
 /// <summary>A round target as high as a house behind the flag pole. Its blocks fly apart when the car comes there.</summary>
 internal sealed class FinishBoard : Component
 {
-    private const float Block = 1.3f;
+    private const float Block = 2.6f;
     private const int Half = 3;
-    private const float Middle = 5.4f;
+    private const float Middle = 10.3f;
+
+    /// <summary>Degrees: it looks toward who comes, and to the eye beside him.</summary>
+    private const float Turn = 76;
 
     // Metres a second, outward and up.
     private const float Blast = 2.2f;
@@ -27,7 +30,7 @@ internal sealed class FinishBoard : Component
 
     public static FinishBoard Put(SceneBuilder s, Vector3 foot)
     {
-        var place = s.Object("FinishBoard", at: foot + new Vector3(0, Middle, 0));
+        var place = s.Object("FinishBoard", at: foot + new Vector3(0, Middle, 0), euler: new Vector3(0, Turn, 0));
         var board = place.Add<FinishBoard>();
         board._ground = foot.Y;
         board._whole = s.Put("Whole", s.Shared("mesh finish board", Whole), Paints.Matte, place);
@@ -75,7 +78,7 @@ internal sealed class FinishBoard : Component
         {
             _blocks[i].Object.SetActive(true);
             var away = _blocks[i].Position - car;
-            _speeds[i] = new Vector3(away.X * Blast + Chance.Range(-2f, 5f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, Chance.Range(-3f, 4f));
+            _speeds[i] = new Vector3(Chance.Range(1f, 8f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, away.Z * Blast + Chance.Range(-2f, 4f));
         }
     }
 

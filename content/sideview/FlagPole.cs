@@ -68,7 +68,7 @@ internal static class FlagPole
             arrival.Bind(cannon, static c => c.Play());
         }
         var show = pole.Add<Arrival>();
-        show.board = FinishBoard.Put(s, new Vector3(at, 3));
+        show.board = FinishBoard.Put(s, new Vector3(at.X + 4, at.Y, 0));
         arrival.Bind(show, static a => a.Begin());
         arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Height), new Vector2(Room, Height * 2));

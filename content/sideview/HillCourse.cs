@@ -112,8 +112,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var (place, turn, down) = Chase.Start;
-        var view = SideView.AddCamera(s, at, place, place, turn, down);
+        var view = SideView.AddCamera(s, at, Chase.Start.Eye, Chase.Start.Eye);
         view.Object.Add<Chase>();
         view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 3.5f;

@@ -9,6 +9,10 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     private const float Step = 2.5f;
     private const float PieceLength = 60;
     private const float EndWall = 120;
+
+    /// <summary>Metres before the land's end from which on nobody drives: a hill of grass.</summary>
+    private const float EndSlope = 80;
+
     private const float Solid = 5;
     private const float Shore = -9;
     private const float FarStep = 28;
@@ -145,11 +149,11 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         return new Vector3(x, Height(x, z), z);
     }
 
-    private static void Face(MeshBuilder mesh, bool sand, Vector3 a, Vector3 b, Vector3 c) =>
+    private void Face(MeshBuilder mesh, bool sand, Vector3 a, Vector3 b, Vector3 c) =>
         mesh.Paint(sand ? Palette.Sand : Shade((a + b + c) / 3)).Triangle(a, b, c);
 
-    private static Color Shade(Vector3 at) =>
-        at.Z is > -HalfWay and < TrackEnd ? MathF.Floor(at.X / 10) % 2 == 0 ? TrackLight : Track
+    private Color Shade(Vector3 at) =>
+        at.Z is > -HalfWay and < TrackEnd && at.X < to - EndSlope ? MathF.Floor(at.X / 10) % 2 == 0 ? TrackLight : Track
         : Landscape.Meadow(at);
 
     private Mesh Mountains()

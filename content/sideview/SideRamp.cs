@@ -4,6 +4,7 @@ namespace GameContent;
 internal sealed class SideRamp(string name, RampLine line, Func<float, float, float> ground)
 {
     private const float Half = 2.2f;
+    private const float GateHalf = 3.7f;
     private const float Depth = 1.1f;
     private const int Frame = 8;
 
@@ -80,12 +81,14 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         var at = _way[0] + new Vector3(line.Pad - 2, 0, 0);
         mesh.Push().Move(at);
         mesh.Paint(Palette.SteelBlue);
-        foreach (var z in (ReadOnlySpan<float>)[-Half, Half])
-            mesh.Box(new Vector3(0, 2.6f, z), new Vector3(0.4f, 5.4f, 0.4f), 0.06f);
-        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 5.9f, 0), new Vector3(0.5f, 1.7f, Half * 2 + 0.8f), 0.12f);
+        // It stands beside the deck, on a beam below that: who waits sees the way through it.
+        mesh.Box(new Vector3(0, -Depth, 0), new Vector3(0.4f, 0.4f, GateHalf * 2), 0.06f);
+        foreach (var z in (ReadOnlySpan<float>)[-GateHalf, GateHalf])
+            mesh.Box(new Vector3(0, 2.1f, z), new Vector3(0.4f, 6.6f, 0.4f), 0.06f);
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 5.9f, 0), new Vector3(0.5f, 1.7f, GateHalf * 2 + 0.8f), 0.12f);
         // Read from behind the car.
-        const int columns = 10;
-        const float field = (Half * 2 + 0.4f) / columns;
+        const int columns = 16;
+        const float field = (GateHalf * 2 + 0.4f) / columns;
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < columns; column++)
                 mesh.Paint((row + column) % 2 == 0 ? Palette.White : Palette.Dark)

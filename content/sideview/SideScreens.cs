@@ -57,7 +57,7 @@ internal static class SideScreens
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
         AddFinger(board, game);
-        var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 480, 1000, 240));
+        var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 320, 1000, 240));
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
         board.Object.Add<DriveOn>().hint = hint;

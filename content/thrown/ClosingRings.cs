@@ -21,8 +21,8 @@ internal sealed class ClosingRings : Component
     public static ClosingRings Put(SceneBuilder s, SceneObject parent, float radius)
     {
         var rings = s.Object("Rings", parent).Add<ClosingRings>();
-        rings._still = Ring("Ring", 0.1f, Palette.White, 0);
-        rings._closing = Ring("Closing", 0.1f, Palette.ConeOrange, 0.05f);
+        rings._still = Ring("Ring", 0.07f, Palette.White, 0);
+        rings._closing = Ring("Closing", 0.07f, Palette.ConeOrange, 0.05f);
         rings._now = Ring("Now", 0.18f, Green, 0.1f);
         rings.Hide();
         return rings;

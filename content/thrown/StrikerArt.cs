@@ -21,6 +21,24 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f).Build("Boot");
     });
 
+    /// <summary>Of a giant who plays football: he is as tall as the sky.</summary>
+    public static Mesh Leg => ContentStore.Shared("mesh striker leg", static () =>
+    {
+        const int rings = 7;
+        const float knee = -1.75f, ring = 0.26f;
+        var mesh = new MeshBuilder(389) { Variation = 0.02f };
+        mesh.Move(0, 0, -0.5f);
+        mesh.Paint(Palette.CarRed).Rod(new(0, 5, 0), new(0, -0.3f, 0), 1.15f, 12, 0.95f).Paint(Palette.White).Rod(new(0, -0.28f, 0), new(0, -0.55f, 0), 0.98f, 12);
+        mesh.Paint("F0B48A").Rod(new(0, -0.5f, 0), new(0, knee, 0), 0.66f, 12, 0.56f);
+        for (var i = 0; i < rings; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.CarRed).Rod(new(0, knee - i * ring, 0), new(0, knee - (i + 1) * ring, 0), i == 0 ? 0.68f : 0.6f, 12);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, -3.8f, 0), new(1.1f, 0.7f, 1.1f), 0.2f).Box(new(0, -4.3f, 0.45f), new(1.1f, 0.8f, 2.1f), 0.25f);
+        mesh.Paint(Palette.Yellow).Box(new(0, -4.35f, 1.25f), new(1.14f, 0.6f, 0.62f), 0.2f).Paint(Palette.White);
+        for (var i = 0; i < 3; i++)
+            mesh.Box(new(0, -3.7f - i * 0.13f, 0.6f + i * 0.18f), new(0.8f, 0.09f, 0.14f));
+        return mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f).Build("Leg");
+    });
+
     /// <summary>Aslant, as it hangs there: both ends of its head are seen.</summary>
     public static Mesh Hammer => ContentStore.Shared("mesh striker hammer", static () => new MeshBuilder().Turn(0, 50, 0).Add(Weapons.HammerOf(1.35f)).Build("hammer"));
 

@@ -136,7 +136,7 @@ internal sealed class ThrownView : Component
         {
             State.start => BeforeThrow,
             State.finish => AfterFall,
-            _ => Math.Max(InFlight, room),
+            _ => room > 0 ? room : InFlight,
         };
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var high = MathF.Tan(view / 2 * Maths.ToRadians);

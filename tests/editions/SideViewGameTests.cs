@@ -56,6 +56,29 @@ public class SideViewGameTests
         Assert.True(CarController.Instance!.Transform.Up.Y > 0.6f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void From_the_start_to_the_landing_a_car_and_what_it_flies_to_are_in_the_picture(int level)
+    {
+        using var run = Start("Farrowen", level);
+        Assert.True(AreSeen());
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { AfterJump: true }, seconds: 20));
+        Assert.True(AreSeen(withTarget: false));
+        run.Step(90);
+        run.Pointer.Up();
+        while (CarController.Instance is { IsOnGround: false })
+        {
+            Assert.True(AreSeen());
+            run.Step(10);
+        }
+
+        static bool AreSeen(bool withTarget = true) => IsSeen(CarController.Instance!.Transform.Position) && (!withTarget || IsSeen(Search.Named("FinishBoard")!.Transform.Position));
+
+        static bool IsSeen(Vector3 thing) => Camera.Main!.WorldToScreen(thing) is { Z: > 0 } at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
+    }
+
     /// <summary>By words at first, then by signs.</summary>
     [Theory]
     [InlineData(6)]

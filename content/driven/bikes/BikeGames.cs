@@ -6,7 +6,7 @@ internal static class BikeGames
     private static readonly Suit Crosser = new("crosser", Palette.White, Palette.ConeOrange, Palette.ConeOrange, Palette.White);
 
     private static readonly Suit Courier = new("courier", Palette.White, Palette.RailRed, Palette.Yellow, Palette.White);
-    private static readonly Suit Daredevil = new("daredevil", Palette.White, Color.Hex("2448C0"), Palette.White, Palette.RailRed);
+    private static readonly Suit Daredevil = new("daredevil", Palette.White, Palette.Yellow, Palette.White, Palette.RailRed);
 
     private const float ParcelSize = 0.34f;
 

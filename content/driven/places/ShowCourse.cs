@@ -33,6 +33,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         ("flip_by_gaps", [1.9f, 0.45f, 1.3f, 1.3f]),
     ];
 
+    /// <summary>Lamps, and a sky that is still alight: who turns over stands out before both.</summary>
+    private static readonly Daylight Bright = Daylight.Floodlight with { Name = "bright floodlight", Horizon = Color.Hex("FF86B4"), Middle = Color.Hex("A259F0"), Top = Color.Hex("5140D4"), SunIntensity = 2.3f, Ambient = Color.Hex("AAA2D8") };
+
     private static (string Aim, float[] Pauses) Act => Acts[LevelVersion % Acts.Length];
 
     protected override string Aim => Act.Aim;
@@ -49,7 +52,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override bool IsFastByEngine => false;
 
-    protected override Daylight[] Lights => [Daylight.Floodlight, Daylight.Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
+    protected override Daylight[] Lights => [Bright, Daylight.Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
 
     public override CourseLook Look { get; } = new()
     {
@@ -158,7 +161,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         s.Put("Star", s.Shared(look + " star", () =>
         {
             const int corners = 10;
-            var mesh = new MeshBuilder(1304) { Variation = 0 }.Paint(Palette.Yellow);
+            var mesh = new MeshBuilder(1304) { Variation = 0 }.Paint(Color.Hex("2448C0"));
             for (var i = 0; i < corners; i++)
                 mesh.Triangle(ramp.OnDeck(0, 0, 0.04f), Corner(i), Corner(i + 1));
             return mesh.Build("show star");
