@@ -17,7 +17,7 @@ internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
         {
             var seen = Onrush.Of(inSaddle.Toward(onWay, _off), rig.target);
             // The bike is followed as long as he sits on it: he keeps his place in the picture when he leaves it.
-            return !IsOff && RagdollController.Ins is { } rider && rig.target.OrNone() is { } bike ? seen.Moved(Vector3.Transform(rider.Transform.LocalPosition, bike.Rotation)) : seen;
+            return RagdollController.Ins is { ragdollEnabled: false } rider && rig.target.OrNone() is { } bike ? seen.Moved(Vector3.Transform(rider.Transform.LocalPosition, bike.Rotation)) : seen;
         }
     }
 
