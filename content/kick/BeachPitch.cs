@@ -20,8 +20,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Metres to the side, beside each row.</summary>
     private const float GapAside = 2.9f;
 
-    private static readonly Color Golden = Color.Hex("FFCB70");
-    private static readonly Color Pale = Color.Hex("FFDF9A");
+    private static readonly Color Golden = Color.Hex("FFBC52");
+    private static readonly Color Pale = Color.Hex("FFD87E");
 
     /// <summary>Raked in bands, which show how fast he runs.</summary>
     private static readonly GroundCover Strand = new("strand", static pen =>
@@ -183,6 +183,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         Func<Mesh> look = target switch { 0 => Castle, 1 => Ship, _ => Stall };
         s.Put("Gate", s.Shared($"mesh beach gate {target}", look), Paints.Matte, goal);
+        // The same again behind it, as large as a house: who begins to run sees over all boards where he is to shoot.
+        s.Put("Landmark", s.Shared($"mesh beach gate {target}", look), Paints.Matte, goal, new Vector3(0, 0, 22), size: 2.6f).WithoutShadow();
         // Seen through the net, before the sea.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Onlookers.Put(s, goal, new Vector3(side * 6, 0, 6.5f), 0, (side + 1) / 2);
@@ -243,7 +245,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         {
             // Turned out of buckets.
             mesh.Paint(sand).Cylinder(foot, radius * 1.15f, height * 0.55f, 14, radius).Paint(wet).Cylinder(foot + new Vector3(0, height * 0.55f, 0), radius * 1.05f, 0.3f, 14);
-            mesh.Paint(sand).Cylinder(foot + new Vector3(0, height * 0.55f + 0.3f, 0), radius, height * 0.45f, 14, radius * 0.85f).Cone(foot + new Vector3(0, height + 0.3f, 0), radius * 1.05f, radius * 1.5f, 14);
+            mesh.Paint(sand).Cylinder(foot + new Vector3(0, height * 0.55f + 0.3f, 0), radius, height * 0.45f, 14, radius * 0.85f).Paint(Palette.RailRed).Cone(foot + new Vector3(0, height + 0.3f, 0), radius * 1.05f, radius * 1.5f, 14);
             var top = foot + new Vector3(0, height + 0.3f + radius * 1.5f, 0);
             mesh.Paint(Palette.White).Rod(top - Vector3.UnitY * 0.3f, top + Vector3.UnitY * 1.6f, 0.06f, 5).Paint(Palette.Pink).Box(top + new Vector3(0.6f, 1.2f, 0), new(1.1f, 0.7f, 0.05f));
         }

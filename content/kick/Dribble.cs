@@ -48,7 +48,7 @@ internal sealed class Dribble : SidewaysMover
     private const float Touches = 2.5f;
 
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(1, 2.3f, -5.6f);
+    private static readonly Vector3 FromAbove = new(1, 1.5f, -4.6f);
 
     /// <summary>The same before he runs: he is large.</summary>
     private static readonly Vector3 Waiting = new(0.6f, 1.1f, -4.9f);

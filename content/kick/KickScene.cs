@@ -40,15 +40,16 @@ internal static class KickScene
         Add = _ => AddBadge(balls, place.Dribbles),
     };
 
+    /// <summary>Degrees: who runs is low in the picture then, and the goal below what is counted.</summary>
+    private const float Raised = 4;
+
     /// <summary>Degrees.</summary>
     private const float Tilt = -3;
 
     private static Camera BuildEye(SceneBuilder s, bool dribbles)
     {
-        // Degrees: who runs is low in the picture then, and the goal below what is counted.
-        var raised = dribbles ? 0.5f : 4;
         var eye = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
-        var lens = s.Object("Lens", eye, default, new Vector3(-raised, 0, Tilt));
+        var lens = s.Object("Lens", eye, default, new Vector3(-Raised, 0, Tilt));
         lens.Tag = Camera.MainTag;
         var camera = lens.Add<Camera>();
         (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, 58);

@@ -87,6 +87,40 @@ internal static class Kicker
 
     private static readonly BodyPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
 
+    /// <summary>He shows everybody what he can do: high off the ground, all limbs away from him.</summary>
+    private static readonly BodyPose Star = new()
+    {
+        Low = -0.5f,
+        Hips = new(0, 0, -6),
+        Chest = new(-14, 0, 6),
+        Head = new(-8, 0, 6),
+        LeftArm = new(-20, 0, -128),
+        RightArm = new(-20, 0, -112),
+        LeftLeg = new(-24, 0, -62),
+        LeftTibia = new(14, 0, 0),
+        RightLeg = new(-18, 0, -52),
+        RightTibia = new(70, 0, 0),
+    };
+
+    private static readonly BodyPose Crouched = Standing with { Low = 0.22f, Chest = new(24, 0, 0), LeftArm = new(40, 0, -30), RightArm = new(40, 0, -30), LeftLeg = new(-50, 0, -8), LeftTibia = new(84, 0, 0), RightLeg = new(-50, 0, -8), RightTibia = new(84, 0, 0) };
+
+    /// <summary>Over the grass in one stride, the leg that will kick behind him.</summary>
+    private static readonly BodyPose Leaping = new()
+    {
+        Low = -0.42f,
+        Hips = new(6, -22, -6),
+        Chest = new(2, 20, 0),
+        Head = new(-8, 0, 0),
+        LeftArm = new(-60, 0, -76),
+        RightArm = new(20, 0, -104),
+        LeftLeg = new(-84, 0, -20),
+        LeftTibia = new(26, 0, 0),
+        RightLeg = new(58, 0, -26),
+        RightTibia = new(74, 0, 0),
+    };
+
+    private static readonly BodyPose Bounding = Leaping with { Low = -0.3f, Chest = new(8, 14, 0), LeftTibia = new(40, 0, 0), LeftLeg = new(-70, 0, -10), RightLeg = new(50, 0, -12) };
+
     /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip, bool runs)
     {
@@ -111,13 +145,14 @@ internal static class Kicker
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
         if (runs)
         {
-            const float step = 0.16f;
-            var steps = Enumerable.Range(0, (int)(Dribble.Run / step) - 1).Select(static i => (i * step, i % 2 == 0 ? LeftStep : RightStep));
+            // In the air in each stride.
+            const float step = 0.17f;
+            var steps = Enumerable.Range(0, (int)(Dribble.Run / step) - 1).Select(static i => (i * step, (i % 4) switch { 0 => LeftStep, 1 => Bounding, 2 => RightStep, _ => Bounding.Mirrored() }));
             Add("Run", [.. steps, (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
             return;
         }
-        Add("Kick", (0, Proud), (0.2f, LeftStep with { Ahead = -0.15f }), (0.4f, RightStep with { Ahead = -0.4f }), (0.6f, Standing with { Ahead = -0.5f }), (Starts, Standing with { Ahead = -0.5f }),
-            (Starts + 0.16f, LeftStep with { Ahead = -0.4f }), (Starts + 0.32f, RightStep with { Ahead = -0.25f }), (Starts + 0.48f, LeftStep with { Ahead = -0.05f }), (Starts + 0.64f, RightStep with { Ahead = 0.2f }), (Starts + 0.8f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
+        Add("Kick", (0, Proud), (0.1f, Crouched), (0.26f, Star with { Ahead = -0.15f }), (0.36f, Star with { Ahead = -0.25f }), (0.54f, Crouched with { Ahead = -0.45f }), (0.68f, Crouched with { Ahead = -0.5f }),
+            (Starts + 0.14f, RightStep with { Ahead = -0.35f }), (Starts + 0.28f, Crouched with { Ahead = -0.15f }), (Starts + 0.42f, Leaping with { Ahead = 0.05f }), (Starts + 0.6f, Leaping with { Ahead = 0.3f }), (Starts + 0.78f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
         void Add(string name, params (float Time, BodyPose Pose)[] keys) =>

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class RunUpView : Component
 {
     /// <summary>From his feet.</summary>
-    private static readonly Shot Comes = new(new(-0.2f, 1.5f, 4.3f), new(-0.16f, 0.62f, 0), 48, 3);
+    private static readonly Shot Comes = new(new(-0.2f, 1.2f, 4.3f), new(-0.16f, 0.8f, 0), 48, 7);
 
     // Seconds after the finger has let go: the pictures change as he kicks.
     private const float From = 0.12f, Until = Kicker.Meets - 0.05f;

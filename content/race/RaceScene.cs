@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
 internal static class RaceScene
 {
-    public static readonly Vector3 View = new(13, 61, 0);
+    public static readonly Vector3 View = new(13, 61, -4);
 
     public static void Register(ContentRegistry c)
     {
@@ -49,7 +49,7 @@ internal static class RaceScene
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
         var view = rig.Add<RaceView>();
         (view.follow, view.lane) = (follow, lane);
-        follow.targetDelta = Seen(from: 16.2f, ahead: -3.7f, up: 1.6f);
+        follow.targetDelta = Seen(from: 10.2f, ahead: -2.2f, up: 1.5f);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class ClosingRings : Component
 {
     /// <summary>So much larger the outer one is for each second that is left. It is whole in the picture, from its first moment on.</summary>
-    private const float Closing = 0.45f;
+    private const float Closing = 0.36f;
 
     /// <summary>Of the green one when it comes, and how much of that is left after a second.</summary>
     private const float Swell = 0.2f, Calm = 0.0001f;

@@ -55,7 +55,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 15, room: 2.4f, above: 0.6f, waiting: ThrownView.WaitsLow),
+        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 15, room: 2, tilt: -5, above: 0.6f, waiting: ThrownView.WaitsOnIce),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -77,7 +77,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, view: 60, above: -0.35f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, room: 1.95f, view: 60, above: -0.3f, tilt: 6),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

@@ -14,6 +14,9 @@ internal sealed class ThrownView : Component
     /// <summary>The same on flat ground.</summary>
     public static readonly Shot WaitsLow = new(new(-0.8f, 0.8f, -4.1f), new(0.1f, 1.15f, 0), 58, -5);
 
+    /// <summary>The same, from higher up: over the ice the goal is seen.</summary>
+    public static readonly Shot WaitsOnIce = new(new(-0.5f, 2, -2.8f), new(-0.3f, 1.65f, 0), 64, -5);
+
     /// <summary>The same beside a vehicle.</summary>
     public static readonly Shot WaitsByVehicle = new(new(-0.7f, 1.8f, -4.1f), new(0.15f, 0.85f, 0), 55, -4);
 
@@ -70,7 +73,7 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees downward that it looks at least.</summary>
     public float steepness;
 
-    /// <summary>Metres from his middle to the edge of the picture at least, as long as he flies: what is beside his way is in it.</summary>
+    /// <summary>Metres from his middle to the edge of the picture, as long as he flies; 0: the usual ones. With more, what is beside his way is in it.</summary>
     public float room;
 
     /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
@@ -100,8 +103,9 @@ internal sealed class ThrownView : Component
     /// <param name="above">See there.</param>
     /// <param name="clear">See there.</param>
     /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
+    /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="missed">How who fell short is seen; none: from beside him, over a height.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -111,7 +115,7 @@ internal sealed class ThrownView : Component
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         var wait = sight.waiting = holder.Add<WaitingView>();
-        (wait.rig, wait.shot) = (move, waiting ?? Waits);
+        (wait.rig, wait.shot, wait.tilt) = (move, waiting ?? Waits, tilt);
         var end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
         (end.wonFrom, end.wonBeside) = (wonFrom, wonBeside);

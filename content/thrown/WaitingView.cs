@@ -15,11 +15,18 @@ internal sealed class WaitingView : Component
     /// <summary>Metres from his feet to his hips.</summary>
     private const float Hips = 0.9f;
 
+    // Metres a second, the share of its way to there that the picture leans in a second, and degrees that nobody sees.
+    private const float Fast = 8, LeanRate = 2.5f, Upright = 0.05f;
+
     public CameraMove rig = null!;
 
     /// <summary>From his feet.</summary>
     public Shot shot;
 
+    /// <summary>Degrees by which the picture leans as long as he is fast.</summary>
+    public float tilt;
+
+    private float _leaning;
     private Vector3 _at, _place;
     private Quaternion _turn;
     private float _part;
@@ -35,7 +42,9 @@ internal sealed class WaitingView : Component
 
     protected override void LateStep()
     {
-        if (_part >= 1 || rig.cameraState == CameraMove.State.finish || StartingPlayerLocation.Instance.OrNone() is not { } start)
+        var isFast = Stuntman.Thrown is { ragdollMainRigid: { } flying } && flying.Velocity.LengthSquared() > Fast * Fast;
+        _leaning = Maths.Lerp(_leaning, isFast ? tilt : 0, Maths.Clamp01(LeanRate * Time.Delta));
+        if (_part >= 1 && Math.Abs(_leaning) < Upright || rig.cameraState == CameraMove.State.finish || StartingPlayerLocation.Instance.OrNone() is not { } start)
             return;
         var thrown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? body : null;
         if (thrown != null)
@@ -43,7 +52,7 @@ internal sealed class WaitingView : Component
         _at = thrown is null ? start.Transform.Position : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-Calm * Time.Delta));
         var (camera, eye, part) = (rig.Cam, rig.Cam.Transform, Maths.Soften(Maths.Clamp01(_part)));
         (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
-        eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, part), Maths.Slerp(shot.Rotation, eye.Rotation, part));
+        eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, part), Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _leaning), part));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, part);
     }
 }

@@ -17,7 +17,7 @@ internal static class RaceTrack
     private const float Before = 60;
     private const float Behind = 222;
 
-    private static readonly Color Tar = Color.Hex("5B6075");
+    private static readonly Color Tar = Color.Hex("7060C8");
     private static readonly Color[] Steps = [Palette.Cyan, Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed, Palette.Pink];
 
     public static void Build(SceneBuilder s, ChunkTypeController track)
@@ -177,7 +177,9 @@ internal static class RaceTrack
     private static void AddLanes(MeshBuilder mesh, float from, float to)
     {
         var middle = TrackKind.Middle;
-        mesh.Paint(Tar).Box(new((from + to) / 2, 0.01f, middle), new(to - from, 0.14f, 9));
+        var pitch = (to - from) / MathF.Round((to - from) / 3);
+        for (var (i, x) = (0, from + pitch / 2); x < to; i++, x += pitch)
+            mesh.Paint(i % 2 == 0 ? Tar : Color.Lerp(Tar, Color.White, 0.16f)).Box(new(x, 0.01f, middle), new(pitch, 0.14f, 9));
         mesh.Paint(Palette.White);
         foreach (var side in (ReadOnlySpan<float>)[-4.3f, 0, 4.3f])
             mesh.Box(new((from + to) / 2, 0.09f, middle + side), new(to - from, 0.02f, 0.16f));
@@ -187,14 +189,20 @@ internal static class RaceTrack
     {
         const float height = 7;
         var (near, far) = (TrackKind.Middle - 5.2f, TrackKind.Middle + 5.2f);
-        for (var i = 0; i < 8; i++)
-            for (var j = 0; j < 2; j++)
-                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x - 0.4f + j * 0.8f, 0.1f, near + 1 + (i + 0.5f) * 1.05f), new(0.8f, 0.04f, 1.05f));
+        AddGrid(mesh, x);
         // Held from the far side only: a post on this side would hide the winner.
         mesh.Paint(Palette.RailRed).Box(new(x, height / 2 + 1, far), new(0.8f, height + 2, 0.8f), 0.12f).Rod(new(x, 3.4f, far), new(x, height - 0.2f, far - 3.4f), 0.2f, 6);
         for (var i = 0; i < 10; i++)
             for (var j = 0; j < 2; j++)
                 mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x, height + 0.2f + j * 0.8f, near + (i + 0.5f) * 1.04f), new(0.5f, 0.8f, 1.04f));
+    }
+
+    /// <summary>A line across the road.</summary>
+    private static void AddGrid(MeshBuilder mesh, float x)
+    {
+        for (var i = 0; i < 8; i++)
+            for (var j = 0; j < 2; j++)
+                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x - 0.4f + j * 0.8f, 0.1f, TrackKind.Middle - 4.2f + (i + 0.5f) * 1.05f), new(0.8f, 0.04f, 1.05f));
     }
 
     private static void AddStart(SceneBuilder s)
@@ -205,6 +213,8 @@ internal static class RaceTrack
         {
             var mesh = new MeshBuilder(703) { Variation = 0.02f };
             AddLanes(mesh, -Before, 0);
+            AddGrid(mesh, -1);
+            AddGrid(mesh, -5);
             mesh.Push().Move(-Before, 0, 0);
             Plant(mesh, Before);
             mesh.Pop();

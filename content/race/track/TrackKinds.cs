@@ -18,7 +18,7 @@ internal static class TrackKinds
 
     public static readonly CarTypeEnum[][] Families = [Road, Terrain, Snow, Space, Armour, Rail, Fast, Air, Sea, Monster];
 
-    private static readonly Color Asphalt = Color.Hex("5B6075");
+    private static readonly Color Asphalt = Color.Hex("7060C8");
 
     /// <summary>Boats slide over dry land on their keels.</summary>
     private static readonly (CarTypeEnum[], float, float) Aground = (Sea, 0.55f, 0.45f);
@@ -300,8 +300,10 @@ internal static class TrackKinds
 
     private static void Band(MeshBuilder mesh, TrackKind kind, Color color, float width)
     {
-        for (var x = 0f; x < kind.Way; x += 6)
-            mesh.Paint(color).Box(new(x + 3, 0.02f, Lane), new(6, 0.14f, width));
+        // In bands of two shades, which show how fast one is.
+        var pitch = kind.Pitch(3);
+        for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
+            mesh.Paint(i % 2 == 0 ? color : Color.Lerp(color, Color.White, 0.16f)).Box(new(x, 0.02f, Lane), new(pitch, 0.14f, width));
     }
 
     private static void Lamp(MeshBuilder mesh, float x)

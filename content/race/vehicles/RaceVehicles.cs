@@ -38,7 +38,13 @@ internal static class RaceVehicles
         car.engineClip = body.Engine;
         var leaning = s.Object("Body", vehicle);
         car.rotateTrans = leaning.Transform;
-        var shaken = s.Object("Shaken", leaning);
+        var leap = s.Object("Leap", leaning).Add<StuntLeap>();
+        leap.car = car;
+        leap.flames = AddFlames(s, leap.Object);
+        car.OnCorrectChunkEvent.Bind(leap, static l => l.Land(suits: true));
+        car.OnWrongChunkEvent.Bind(leap, static l => l.Land(suits: false));
+        car.OnDeactivatedEvent.Bind(leap, static l => l.Land(suits: false));
+        var shaken = s.Object("Shaken", leap.Object);
         // The stronger one last: where both play, it is the one that is seen.
         car.correctChunkAnims = [Jolt(shaken, 0.24f, 0.035f)];
         car.wrongChunkAnims = [Jolt(shaken, 0.36f, 0.2f)];
@@ -48,6 +54,13 @@ internal static class RaceVehicles
         car.moveAnims = Array.ConvertAll(body.Spinners, spinner => AddSpinner(s, shaken, spinner));
         car.switchParticles = [AddPuff(s, vehicle)];
         AddShade(s, leaning);
+    }
+
+    private static ParticleSystem[] AddFlames(SceneBuilder s, SceneObject vehicle)
+    {
+        var flame = PipeLooks.AddFlame(s.Object("Flame", vehicle, new Vector3(-1.9f, 0.75f, 0), new Vector3(0, -90, 0)));
+        flame.Look = flame.Look with { Size = new(0.55f, 1.1f), Life = new(0.14f, 0.36f) };
+        return [flame, PipeLooks.AddBlaze(flame)];
     }
 
     /// <summary>What lies in the shade right below; it fades when the vehicle leaves the ground.</summary>

@@ -56,8 +56,38 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             for (var i = 0; i < 4; i++)
                 s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, island, new Vector3(MathF.Cos(i * 1.6f) * radius * 0.35f, radius * 0.11f, MathF.Sin(i * 1.6f) * radius * 0.35f), new Vector3(0, i * 73, 0), 1.2f);
         }
+        AddFeast(s, scenery, distance);
         for (var i = 0; i < 6; i++)
             s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3((i % 2 * 2 - 1) * (16 + i * 4), 0, 18 + i * 22), new Vector3(0, i * 71, 0), 1.1f);
+    }
+
+    /// <summary>People have come on rafts to see him hit the villain, and what children swim on leads there.</summary>
+    private static void AddFeast(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        for (var i = 0; i < 2; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var raft = s.Put("Raft", s.Shared("mesh harbour raft", Raft), Paints.Matte, scenery, new Vector3(side * 17, 0, distance - 18 + i * (Stands.Length + 2)), new Vector3(0, side * 90, 0));
+                Stands.Put(s, raft, new Vector3(0, 0.5f, 0), 0, i + (side + 1) / 2, solid: false);
+            }
+        s.Put("Line", s.Shared($"mesh harbour line {distance}", () => Line(distance - 2 * Gangway)), Paints.Gloss, scenery).WithoutShadow();
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 24, 130), (9.5f, 33, 230), (-10, 46, 150)])
+            s.Put("Duck", SplashThings.Duck, Paints.Afloat, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0), 2.2f);
+        Dressing.Balloons(s, scenery, (-21, 24, distance + 22, 1.1f), (24, 30, distance + 30, 1.2f), (-34, 34, distance + 4, 1), (13, 38, distance + 46, 1));
+    }
+
+    private static Mesh Raft() => new MeshBuilder(975) { Variation = 0.05f }.Paint(Palette.WoodLight).Box(new(0, 0.2f, 2.5f), new(Stands.Length + 1, 0.6f, 8), 0.1f).Build("harbour raft");
+
+    /// <summary>Balls on both sides of the way, as where somebody swims for a prize.</summary>
+    private static Mesh Line(float to)
+    {
+        const float pitch = 2.4f;
+        Color[] colors = [Palette.RailRed, Palette.White, Palette.Yellow];
+        var mesh = new MeshBuilder(976) { Variation = 0 };
+        for (var (i, z) = (0, 14f); z < to; i++, z += pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(colors[i % colors.Length]).Blob(new(side * 5.5f, 0.15f, z), 0.5f, 0, 1);
+        return mesh.Build("harbour line");
     }
 
     /// <summary>The run ends in it with a splash.</summary>

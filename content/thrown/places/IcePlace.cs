@@ -81,6 +81,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 380, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
+        Dressing.Balloons(s, scenery, (-19, 22, distance + 10, 1), (20, 26, distance + 16, 1.1f), (-36, 32, distance - 8, 1), (38, 30, distance - 4, 0.9f));
         Cover(s, scenery, StuntGrounds.Rink, -10, distance + 10);
         s.Put("Lines", s.Shared($"mesh rink paint {distance}", () => IceThings.Paint(distance)), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 6; i++)
@@ -156,11 +157,21 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         goal.Transform.LocalScale = new Vector3(Larger * size);
         GoalNet.Put(s, goal, Palette.CarRed);
+        s.Put("Sign", s.Shared("mesh hockey sign", Sign), Paints.Gloss, goal, new Vector3(0, GoalNet.Height + 1.7f, 0.4f)).WithoutShadow();
         // Who comes over the line is in the goal, however slow he is there.
         var mouth = s.Object("Mouth", goal, new Vector3(0, 0, Mouth)).Add<LastSlide>();
         (mouth.aside, mouth.reach) = (GoalNet.Half * Larger * size, Drawn + Mouth * Larger * size);
         // Behind it: whoever slides well scores, too.
         s.Put("Boards", IceThings.Boards(8), Paints.Gloss, goal, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
+    }
+
+    /// <summary>Over the goal: it is read from where he waits.</summary>
+    private static Mesh Sign()
+    {
+        var mesh = new MeshBuilder(978) { Variation = 0 }.Turn(90, 0, 0);
+        for (var i = 0; i < 4; i++)
+            mesh.Paint(i == 3 ? Palette.Yellow : i % 2 == 0 ? Palette.CarRed : Palette.White).Cylinder(new(0, -0.1f * i - 0.1f, 0), 2.6f - i * 0.65f, 0.12f, 24);
+        return mesh.Build("hockey sign");
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Stick);
