@@ -77,5 +77,5 @@ internal sealed class RaceView : Component
     }
 
     public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 12 + 0.55f * Math.Max(0, behind - 3) + 6 * inAir, ahead: -1.5f - 0.6f * Math.Max(0, behind) - 4.5f * inAir, up: 1.8f);
+        RaceScene.Seen(from: 12 + 1.2f * Math.Max(0, behind - 3) + 6.5f * inAir, ahead: -1.6f - 0.7f * Math.Max(0, behind) - 4.5f * inAir, up: 1.8f);
 }

@@ -15,7 +15,7 @@ internal sealed class ThrownView : Component
     public static readonly Shot WaitsLow = new(new(-0.8f, 0.8f, -4.1f), new(0.1f, 1.15f, 0), 58, -5);
 
     /// <summary>The same, from higher up: over the ice the goal is seen.</summary>
-    public static readonly Shot WaitsOnIce = new(new(-0.5f, 2, -2.8f), new(-0.3f, 1.65f, 0), 64, -5);
+    public static readonly Shot WaitsOnIce = new(new(-0.45f, 1.7f, -3.1f), new(-0.3f, 1.15f, 0), 64, -5);
 
     /// <summary>The same beside a vehicle.</summary>
     public static readonly Shot WaitsByVehicle = new(new(-0.7f, 1.8f, -4.1f), new(0.15f, 0.85f, 0), 55, -4);
