@@ -6,6 +6,12 @@ internal sealed class RangeEye : Component
     /// <summary>From his feet, until he is thrown.</summary>
     private static readonly Shot Waits = new(new(-0.9f, 1.3f, -4.2f), new(-0.68f, 0.95f, 0), 55, -5);
 
+    /// <summary>The same as soon as the scale is stopped: what will strike him comes into the picture beside it.</summary>
+    private static readonly Shot Strikes = new(new(-0.7f, 1.3f, -4.2f), new(-0.3f, 1, 0), 66, -4);
+
+    /// <summary>Of the way there, each second.</summary>
+    private const float Turning = 5;
+
     /// <summary>Of the way from there to the flight's view, each second.</summary>
     private const float Leaving = 1.3f;
 
@@ -32,7 +38,7 @@ internal sealed class RangeEye : Component
     private readonly PageFraming _page = new();
     private Vector3 _offset = InFlight;
     private float _height = After;
-    private float _left, _won;
+    private float _struck, _left, _won;
 
     public static Camera Build(SceneBuilder s)
     {
@@ -72,9 +78,10 @@ internal sealed class RangeEye : Component
     /// <param name="feet">Of who waits there.</param>
     private void Wait(Vector3 feet)
     {
-        var (part, camera) = (Maths.Soften(_left), Get<Camera>()!);
-        Transform.SetPose(Maths.Lerp(feet + Waits.Eye, Transform.Position, part), Maths.Slerp(Waits.Rotation, Transform.Rotation, part));
-        camera.Zoom = Maths.Lerp(camera.ZoomTo(Waits.View), 1, part);
+        _struck = Maths.MoveTowards(_struck, GameManager.inGameplay ? 1 : 0, Turning * Time.Delta);
+        var (part, shot, camera) = (Maths.Soften(_left), Waits.Toward(Strikes, _struck), Get<Camera>()!);
+        Transform.SetPose(Maths.Lerp(feet + shot.Eye, Transform.Position, part), Maths.Slerp(shot.Rotation, Transform.Rotation, part));
+        camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), 1, part);
     }
 
     private void Show(Vector3 winner)

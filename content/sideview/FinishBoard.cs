@@ -28,9 +28,10 @@ internal sealed class FinishBoard : Component
     private float _ground;
     private bool _flies;
 
-    public static FinishBoard Put(SceneBuilder s, Vector3 foot)
+    /// <param name="size">Of the largest one.</param>
+    public static FinishBoard Put(SceneBuilder s, Vector3 foot, float size = 1)
     {
-        var place = s.Object("FinishBoard", at: foot + new Vector3(0, Middle, 0), euler: new Vector3(0, Turn, 0));
+        var place = s.Object("FinishBoard", at: foot + new Vector3(0, size * Middle, 0), euler: new Vector3(0, Turn, 0), scale: new Vector3(size));
         var board = place.Add<FinishBoard>();
         board._ground = foot.Y;
         board._whole = s.Put("Whole", s.Shared("mesh finish board", Whole), Paints.Matte, place);

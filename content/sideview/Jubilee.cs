@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>When the last parked car is hit: people who cheer behind it, confetti from both sides, and fireworks.</summary>
+/// <summary>A target behind the parked cars tells from afar where to shoot. When the last of them is hit it flies apart; people cheer, with confetti from both sides, and fireworks.</summary>
 internal sealed class Jubilee : Component
 {
     private const float Aside = 7;
@@ -15,25 +15,41 @@ internal sealed class Jubilee : Component
     /// <summary>Metres: before the trees.</summary>
     private const float BehindWreck = 5.2f;
 
+    /// <summary>Metres from the last parked car to the target: no shot comes there.</summary>
+    private static readonly Vector3 ToTarget = new(10, 0, 7);
+
+    /// <summary>Of the one at a flag pole.</summary>
+    private const float TargetSize = 0.6f;
+
     /// <summary>Until then nobody stands where cars come down.</summary>
     public SceneObject people = null!;
 
+    private FinishBoard _board = null!;
     private ParticleSystem[] _parts = [];
 
     public static void Put(SceneBuilder s)
     {
         var place = s.Object("Jubilee");
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 320);
+            PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 120);
         for (var i = 0; i < Rockets.Length; i++)
             PartyLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 8, 13 + i % 2 * 4, 14), default, new Vector3(1.6f)), Rockets[i]);
-        var people = place.Add<Jubilee>().people = s.Object("People", place);
+        var jubilee = place.Add<Jubilee>();
+        jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize);
+        var people = jubilee.people = s.Object("People", place);
         for (var i = -1; i <= 1; i++)
             Onlookers.Put(s, people, new Vector3(i * 12.6f, 0, BehindWreck), 0, i & 1);
         people.SetActive(false);
     }
 
-    protected override void OnFirstFrame() => _parts = [.. AllBelow<ParticleSystem>()];
+    protected override void OnFirstFrame()
+    {
+        _parts = [.. AllBelow<ParticleSystem>()];
+        var last = 0f;
+        foreach (var car in Search.All<SceneCar2D>())
+            last = Math.Max(last, car.Transform.Position.X);
+        _board.Transform.Position += last * Vector3.UnitX;
+    }
 
     public void Begin(Vector3 at)
     {
@@ -41,6 +57,7 @@ internal sealed class Jubilee : Component
         people.Transform.Position = new Vector3(at.X, 0, 0);
         people.SetActive(true);
         Search.First<ShotEye>()?.Watch(at);
+        _board.Break(_board.Transform.Position - 2 * Vector3.UnitX);
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         for (var i = 0; i < 3; i++)
             CallLater(Fire, i * Pause);

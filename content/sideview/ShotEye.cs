@@ -16,8 +16,11 @@ internal sealed class ShotEye : Component
     private const float View = 57;
 
     /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
-    private static readonly Vector3 Middle = new(1.5f, 4.6f, 0);
-    private const float Away = 21;
+    private static readonly Vector3 Middle = new(1, 3.4f, 0);
+    private const float Away = 17;
+
+    /// <summary>Of the way to the car that was thrown: it is in the picture, too.</summary>
+    private const float Hero = 0.5f;
 
     /// <summary>Of the height from which something falls.</summary>
     private const float Rise = 0.4f;
@@ -43,7 +46,7 @@ internal sealed class ShotEye : Component
     private Jolt _jolt = null!;
     private Subject _subject;
     private Vector3 _car, _wrecks, _place, _fromPlace;
-    private Quaternion _turn, _fromTurn;
+    private Quaternion _aiming, _turn, _fromTurn;
     private float _wide, _height, _fromHeight;
     private float _part = 1;
     private bool _isOver;
@@ -52,12 +55,12 @@ internal sealed class ShotEye : Component
 
     protected override void OnCreated() => (_view, _eye, _jolt) = (Get<CameraMove2D>()!, Below<Camera>()!, Below<Jolt>()!);
 
-    protected override void OnFirstFrame() => (_wide, _height, _turn) = (_eye.FieldOfView, _eye.FieldOfView, _jolt.still);
+    protected override void OnFirstFrame() => (_wide, _height, _aiming, _turn) = (_eye.FieldOfView, _eye.FieldOfView, _jolt.still, _jolt.still);
 
     /// <summary>From now on.</summary>
     public void Watch(Vector3 wreck)
     {
-        _wrecks = At(wreck);
+        _wrecks = At(wreck) + new Vector3(Hero * Math.Min(_car.X - wreck.X, 0), 0, 0);
         _isOver = true;
         Turn(Subject.Wrecks);
     }
@@ -79,7 +82,7 @@ internal sealed class ShotEye : Component
         {
             Subject.Car => (_car + Maths.Lerp(Behind, Beside, passed), Maths.Slerp(FromBehind, FromBeside, passed), View),
             Subject.Wrecks => (_wrecks - Away * Vector3.Transform(Vector3.UnitZ, AtWrecks), AtWrecks, View),
-            _ => (_eye.Transform.Position, WideView.Turned, _wide),
+            _ => (_eye.Transform.Position, _aiming, _wide),
         };
         _place = Maths.Lerp(_fromPlace, place, part);
         (_turn, _height) = (Maths.Slerp(_fromTurn, turn, part), Maths.Lerp(_fromHeight, height, part));
@@ -89,7 +92,7 @@ internal sealed class ShotEye : Component
     private void Choose(CarSlingshotController? thrown)
     {
         var fallen = Collapse.Instance!.Place;
-        var place = At(fallen) + new Vector3(0, fallen.Y * Rise, 0);
+        var place = At(fallen) + new Vector3(Hero * Math.Min((thrown?.Transform.Position.X ?? fallen.X) - fallen.X, 0), fallen.Y * Rise, 0);
         var subject = thrown is null ? Subject.Slingshot
             : _subject == Subject.Wrecks || !thrown.itsFirstHit && Collapse.Instance.IsGoing ? Subject.Wrecks
             : Subject.Car;

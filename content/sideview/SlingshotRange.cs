@@ -116,7 +116,7 @@ internal static class SlingshotRange
         s.Object("Collapse").Add<Collapse>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn, WideView.Down);
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn);
         var wide = view.Object.Add<WideView>();
         (wide.view, wide.slingshot) = (view, slingshot.Transform);
         view.Below<Camera>()!.FieldOfView = WideView.View;

@@ -3,8 +3,11 @@ namespace GameContent;
 /// <summary>Before each shot the eye stands behind the slingshot: the drawn pouch is near by, and all parked cars are seen before it.</summary>
 internal sealed class WideView : Component
 {
-    /// <summary>Degrees from the side view toward the way of the shot, and by which the eye looks down: what lies behind the parked cars is seen over them.</summary>
-    public const float Turn = 70, Down = 23;
+    /// <summary>Degrees from the side view toward the way of the shot.</summary>
+    public const float Turn = 74;
+
+    /// <summary>Degrees from the middle of the picture up to a pouch at rest: there is room below it to draw it, and above it for what is to be hit.</summary>
+    private const float ToPouch = 3;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
     private const float Most = 84;
@@ -16,7 +19,7 @@ internal sealed class WideView : Component
     private const float Lead = 12;
 
     /// <summary>Metres to the left of the fork that a drawn car takes up, and those beside the last parked car.</summary>
-    private const float Drawn = 9.5f;
+    private const float Drawn = 7;
     private const float Beside = 3;
 
     /// <summary>Metres from the plane of play to the near side of a parked car, which is farthest to the right in the picture.</summary>
@@ -26,12 +29,10 @@ internal sealed class WideView : Component
     private const float CarsEnd = 0.8f, WordsEnd = 0.54f;
 
     /// <summary>Metres above the fork.</summary>
-    private const float Height = 17;
+    private const float Height = 13;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 190;
-
-    public static Quaternion Turned => Maths.FromEuler(Down, Turn, 0);
 
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
@@ -49,12 +50,14 @@ internal sealed class WideView : Component
         var away = (last + Beside + Drawn + NearSide * right) / (right - left);
         view.cameraDistance1 = new Vector3(-Drawn - away * left - slingshot.Position.X - Lead, Height, -away);
         var from = slingshot.Position + new Vector3(Lead, 0, 0) + view.cameraDistance1;
+        var (sin, cos) = MathF.SinCos(Turn * Maths.ToRadians);
+        var turned = view.Below<Jolt>()!.still = Maths.FromEuler(MathF.Atan(Height / (away * cos - from.X * sin)) * Maths.ToDegrees + ToPouch, Turn, 0);
         foreach (var word in slingshot.Get<BetweenShots>()!.words.Transform.Children)
         {
             var most = from.X + (word.Position.Z - from.Z) * MathF.Tan(turn + half * WordsEnd);
             word.Position = word.Position with { X = Math.Min(word.Position.X, most) };
             word.LocalScale *= Vector3.Distance(word.Position, from) / Reading;
-            word.Rotation = eye.Transform.Rotation;
+            word.Rotation = turned;
         }
     }
 }

@@ -119,7 +119,7 @@ internal static class ThrownGames
         Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
         InAir = AirPoses.Kicking,
-        Eye = static s => ThrownView.Build(s, steepness: 20, above: 0.35f, room: 1.7f, view: 70, waiting: new(new(-0.9f, 0.6f, -3.6f), new(0.15f, 1.15f, 0), 60, -6)),
+        Eye = static s => ThrownView.Build(s, steepness: 20, above: 0.35f, room: 1.5f, view: 70, waiting: new(new(-0.8f, 0.65f, -3.5f), new(0.05f, 1.15f, 0), 61, -6)),
     };
 
     public static readonly ThrownGame Roofs = new(
