@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>From above one sees what one comes down on. The leap itself is seen from the front.</summary>
 internal abstract class AboveFlight : OwnView
 {
-    /// <summary>Metres behind the ramp.</summary>
-    private const float Leap = 20;
+    /// <summary>Metres behind the ramp from which on it is seen so.</summary>
+    protected virtual float Leap => 20;
 
     protected sealed override bool IsNow =>
         GameManager.inGameplay && RearWheelDrive.WorldPos.Z > Leap

@@ -17,8 +17,8 @@ internal sealed class ChaseView : Component
 
     /// <summary>Above the edge until it is past that, and how fast it comes down after him then: it must not go through.</summary>
     private const float OverEdge = 2.2f;
-    private const float Edge = 3;
-    private const float Descent = 34;
+    private const float Edge = 1.2f;
+    private const float Descent = 70;
 
     /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.</summary>
     private const float LowestInPicture = 15;

@@ -3,14 +3,14 @@ namespace GameContent;
 /// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
-    private static readonly Shot AboveTown = new(new(0.6f, 1.55f, -2.9f), new(-0.05f, -2.3f, 9.5f), 70);
+    private static readonly Shot AboveTown = new(new(0.45f, 1.25f, -2.25f), new(-0.3f, -2.1f, 9.5f), 72, -5);
 
     /// <summary>Superheroes above a town.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
         new(-70, 16, 0),
-        new(AboveTown),
+        new(AboveTown) { Shown = (12, 16, 9) },
         start: "tap_to_fly",
         aim: "tap_the_drones",
         steersFor: null,
@@ -51,7 +51,7 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(AboveTown with { Eye = new(0.85f, 1.55f, -2.9f), Look = new(-0.7f, -2.9f, 9.5f) }) { Run = new(new(-1, 1.4f, -3.5f), new(-0.07f, 0.35f, 3), 62) },
+        new(new(new(0.85f, 1.4f, -2.9f), new(-0.55f, -2.5f, 9.5f), 72, -4)) { Run = new(new(1.3f, 1.2f, -2.5f), new(0.1f, 0.35f, 3), 66, -5), Shown = (10, 24, 9) },
         start: "tap_and_hold",
         aim: "aim_tank",
         steersFor: "aim_hoops",

@@ -22,8 +22,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("2F9A9C"),
-        DeckLight = Color.Hex("45B2B0"),
+        Dress = RampDress.Stunt with { HasFans = true },
+        Deck = Color.Hex("2350E0"),
+        DeckLight = Color.Hex("3A74FA"),
         Arrow = Palette.Yellow,
         Rail = Color.Hex("2B2B3D"),
         RailLight = Palette.Yellow,

@@ -38,13 +38,13 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override float SlowWay => 7;
 
-    protected override GroundCover Paving => Plaza.OldTown;
+    protected override GroundCover Paving => Plaza.Villains;
 
     protected override Landscape Land { get; } = new()
     {
         IsDark = true,
         Height = static (_, z) => Rise(z),
-        Paint = static at => Relief.At(at.X * 0.05f, at.Z * 0.05f, 73) > 0.15f ? Color.Hex("3F8A78") : Color.Hex("5B5FA8"),
+        Paint = static at => Relief.At(at.X * 0.05f, at.Z * 0.05f, 73) > 0.15f ? Color.Hex("1FA08C") : Color.Hex("4A46D0"),
         Hills = static _ => Color.Hex("4A4C9A"),
         Mountains = static (_, height, _) => Color.Lerp(Color.Hex("4A4C9A"), Color.Hex("8A5CB8"), height),
         To = new Vector2(150, FarEnd),

@@ -33,8 +33,8 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Of an old station.</summary>
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("5C4A44"),
-        DeckLight = Color.Hex("6F5A50"),
+        Deck = Color.Hex("D9482B"),
+        DeckLight = Color.Hex("EE6238"),
         Arrow = Color.Hex("F4E3B8"),
         Rail = Color.Hex("1F7A4C"),
         RailLight = Color.Hex("F4E3B8"),

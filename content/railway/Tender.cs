@@ -19,7 +19,7 @@ internal static class Tender
     public static void Couple(SceneBuilder s, RearWheelDrive engine)
     {
         var tender = Make(s, "Tender", engine.Object, new Vector3(0, 0, LocomotiveArt.Shape.Length / -2 - 0.2f) - Coupling with { Y = 0 });
-        tender.Add<MeshRenderer>().Show(s.Shared("mesh tender", Wagon), Paints.Gloss);
+        s.Put("Look", s.Shared("mesh tender", Wagon), Paints.Gloss, tender).Add<SeenFromAside>();
         var hull = tender.Add<BoxCollider>();
         (hull.Center, hull.Size, hull.Material) = (new Vector3(0, (Floor + Rim) / 2, 0), new Vector3(1.9f, Rim - Floor, 2 * Half), VehicleMaterials.Sheet);
         var body = tender.Add<Body>();
@@ -59,7 +59,7 @@ internal static class Tender
                 var wheel = Make(s, name, tender, new Vector3(side * 0.82f, WheelRadius, end * 0.8f));
                 var ball = wheel.Add<SphereCollider>();
                 (ball.Radius, ball.Material) = (WheelRadius, VehicleMaterials.Ice);
-                s.Put("Look", s.Shared("mesh tender wheel", Wheel), Paints.Matte, wheel);
+                s.Put("Look", s.Shared("mesh tender wheel", Wheel), Paints.Matte, wheel).Add<SeenFromAside>();
                 ride.Turn(name, (0, default), (Turn, new Vector3(360, 0, 0)));
             }
         var clips = tender.Add<ClipPlayer>();

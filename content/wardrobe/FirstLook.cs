@@ -6,13 +6,13 @@ internal static class FirstLook
     public static void Build(SceneBuilder s)
     {
         var eye = s.Object("FirstLook").Add<Camera>();
-        (eye.Far, eye.FieldOfView) = (3000, 62);
+        (eye.Far, eye.FieldOfView) = (3000, 44);
         eye.Object.Add<CameraMirror>();
         var view = eye.Object.Add<CameraPOV>();
         (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 5.5f);
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;
         view.waitOnBoards = [Board.offlineEarnings, Board.rateMe];
         view.playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [true, true, true, true, true, true];
-        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(1.6f, 2.1f, -5.8f));
+        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(1.05f, 2, -8.6f));
     }
 }

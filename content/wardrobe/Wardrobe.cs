@@ -53,6 +53,8 @@ internal static class Wardrobe
                 {
                     if (world.HasJets)
                         OwnView.AddTo<FromSide>(scene, camera);
+                    else
+                        OwnView.AddTo<OverMeadow>(scene, camera);
                     Approach.AddTo(camera.Above<CameraMove>()!);
                     BelowTarget.AddTo(scene, camera.Above<CameraMove>()!, isOnFoot: true);
                 },

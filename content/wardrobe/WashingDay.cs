@@ -7,9 +7,9 @@ internal static class WashingDay
         Daylight.Evening,
         new()
         {
-            Deck = Color.Hex("F1DFC6"),
-            DeckLight = Color.Hex("FFF1DC"),
-            Arrow = Color.Hex("F0567E"),
+            Deck = Color.Hex("F0407C"),
+            DeckLight = Color.Hex("FF6494"),
+            Arrow = Color.Hex("FFE15A"),
             Rail = Color.Hex("12A5A0"),
             Post = Palette.WoodLight,
             Brace = Color.Hex("F0567E"),

@@ -55,6 +55,18 @@ internal static class Plaza
         Close = static pen => AddStones(pen, Color.Hex("6A2F5C"), [Color.Hex("B0527A"), Color.Hex("E08CA8"), Color.Hex("A44A72")], Color.Hex("D07C94"), Color.Hex("6A2F5C"), Palette.Yellow, Palette.ConeOrange),
     };
 
+    /// <summary>Blue stones, on which yellow arrows lead to a villain: a hero in red is seen before them.</summary>
+    public static readonly GroundCover Villains = new("villains' town", static pen =>
+    {
+        Pave(pen, Color.Hex("2F62F0"), Color.Hex("2650DC"), Color.Hex("E0359A"), Color.Hex("3FE0F0"), Color.Hex("7A35D8"), Palette.Yellow);
+        AddPlanters(pen, Color.Hex("7A35D8"));
+    })
+    {
+        IsWet = true,
+        ClosedHalf = Half,
+        Close = static pen => AddStones(pen, Color.Hex("2445C0"), [Color.Hex("3F74F8"), Color.Hex("5288FF"), Color.Hex("2A58E0")], Palette.Yellow, Palette.Pink, Palette.Cyan),
+    };
+
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
     public static readonly GroundCover School = new("school yard", static pen =>
     {

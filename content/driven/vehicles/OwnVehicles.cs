@@ -18,7 +18,7 @@ internal static class OwnVehicles
     /// <summary>For places without air: what makes no noise there.</summary>
     public static OwnVehicle Rover => new(
         new() { name = "Rover", displayNameKey = "vehicle_buggy", weight = 700 },
-        BuggyArt.Shape with { Name = "rover", Paint = Palette.White, Accent = Color.Hex("F2A93B"), Hub = Color.Hex("8A4BE0") },
+        BuggyArt.Shape with { Name = "rover", Paint = Color.Hex("FF5A1F"), Accent = Color.Hex("FFC51F"), Hub = Color.Hex("8A4BE0") },
         new() { Travel = 0.55f, Frequency = 8, Damping = 0.45f, CenterOfMass = new(0.6f, 0), StartTorque = 2100, Fragility = 2.4f, LossChance = 0.15f, Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f) });
 
     public static OwnVehicle Buggy => new(

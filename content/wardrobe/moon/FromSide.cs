@@ -4,9 +4,9 @@ namespace GameContent;
 /// Who flies up and down is seen from aside, he on the left, the target whole on the right. The eye is as high as he is: what
 /// is over him in the picture is higher, and what is beside him he comes to.
 /// </summary>
-internal sealed class FromSide : OwnView
+internal class FromSide : OwnView
 {
-    private static readonly Shot Flying = new(new(1.45f, 0.6f, -4.3f), new(0.15f, -0.15f, 3.4f), 68);
+    private static readonly Shot Flying = new(new(1.3f, 0.55f, -3.1f), new(-0.2f, -0.1f, 3.4f), 70, -5);
 
     /// <summary>He has touched something: from there no block is before the eye.</summary>
     private static readonly Shot Fallen = new(new(1.1f, 1.8f, -4.4f), new(0, 0.6f, 3), 64);
@@ -17,13 +17,16 @@ internal sealed class FromSide : OwnView
     private bool _hasFlown;
     private float _fallen;
 
-    protected override Shot Seen => Flying.Toward(Fallen, _fallen);
+    /// <summary>In the air.</summary>
+    protected virtual Shot Aloft => Flying;
 
-    protected override bool IsNow => RunView.DriverFlies || _fallen > 0 && rig.cameraState != CameraMove.State.finish;
+    protected sealed override Shot Seen => Aloft.Toward(Fallen, _fallen);
 
-    protected override bool IsCut => true;
+    protected sealed override bool IsNow => RunView.DriverFlies || _fallen > 0 && rig.cameraState != CameraMove.State.finish;
 
-    protected override void LateStep()
+    protected sealed override bool IsCut => true;
+
+    protected sealed override void LateStep()
     {
         var flies = RunView.DriverFlies;
         _hasFlown |= flies;

@@ -4,19 +4,19 @@ namespace GameContent;
 internal sealed class MoonCourse() : OwnPlace("Moon")
 {
     // Lighter than the sky, and dark enough for an astronaut in white.
-    private static readonly Color Dust = Color.Hex("7A68BE");
-    private static readonly Color Pale = Color.Hex("B79BE6");
-    private static readonly Color Shade = Color.Hex("54449C");
+    private static readonly Color Dust = Color.Hex("8C4FE6");
+    private static readonly Color Pale = Color.Hex("D08CFF");
+    private static readonly Color Shade = Color.Hex("5A35C4");
 
     private static readonly Daylight EarthRise = new("earthrise")
     {
-        Horizon = Color.Hex("3A3F86"),
-        Middle = Color.Hex("151A4A"),
-        Top = Color.Hex("04061A"),
+        Horizon = Color.Hex("FF7AC8"),
+        Middle = Color.Hex("6A3AE0"),
+        Top = Color.Hex("1E1470"),
         SunColor = Color.Hex("FFF6E4"),
-        SunIntensity = 2.25f,
+        SunIntensity = 2.7f,
         SunWay = new Vector3(0.6f, -0.55f, 0.45f),
-        Ambient = Color.Hex("8A8CBE"),
+        Ambient = Color.Hex("A8A4E6"),
         HazeStart = 320,
         HazeEnd = 2600,
     };
@@ -48,9 +48,9 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("4B4F86"),
-        DeckLight = Color.Hex("5F64A6"),
-        Arrow = Palette.Cyan,
+        Deck = Color.Hex("1C86E8"),
+        DeckLight = Color.Hex("2FA8FF"),
+        Arrow = Palette.Yellow,
         Rail = Color.Hex("8A4BE0"),
         RailLight = Color.Hex("E9F1FF"),
         Post = Color.Hex("B9BED6"),
@@ -136,7 +136,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         pen.Tracks(Shade, -5, 0.5f, -2.2f, 2);
         pen.Scatter(7, -15, 15, at => Crater(pen, at, pen.Chance(0.7f, 2.6f)));
         pen.ScatterBeside(9, 3, 31, at => Crater(pen, at, pen.Chance(0.6f, 2)));
-        pen.ScatterBeside(34, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.55f), pen.One(Shade, Pale, Dust)));
+        pen.ScatterBeside(34, 3, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Pale)));
     })
     { ClosedHalf = 17 };
 
