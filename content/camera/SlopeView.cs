@@ -15,8 +15,10 @@ internal sealed class SlopeView
     /// <summary>How high it is at most, on the slope and in the leap: over a tall one, too, the end of the deck is to be seen.</summary>
     private static readonly Vector2 Highest = new(0.37f, 0.7f);
 
-    /// <summary>The same of one with somebody in its saddle, and metres of width up to which it is that.</summary>
-    private static readonly Vector2 HighestOfNarrow = new(0.5f, 0.7f);
+    // The same of one with somebody in its saddle, who fills little of what is around them both, and metres of width up to which it is that.
+    private static readonly Vector2 HighestOfNarrow = new(0.54f, 0.74f);
+    private const float WiderIfNarrow = 0.06f;
+    private const float LeftIfNarrow = 0.14f;
     private const float Narrow = 1.7f;
 
     /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>
@@ -97,7 +99,7 @@ internal sealed class SlopeView
         var turned = Maths.FromEuler(0, slide * Sliding.Usual, 0);
         _rises = Maths.MoveTowards(_rises, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0, RisingRate * Time.Delta);
         var roll = Roll * _speed;
-        var highest = outline.Size.X < Narrow ? HighestOfNarrow : Highest;
+        var (highest, wider, left) = outline.Size.X < Narrow ? (HighestOfNarrow, WiderIfNarrow, LeftIfNarrow) : (Highest, 0, 0);
         var leaning = Quaternion.Inverse(Maths.FromEuler(0, 0, roll));
         var (width, height) = (0f, 0f);
         for (var i = 0; i < Rounds; i++)
@@ -111,7 +113,7 @@ internal sealed class SlopeView
                 (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
                 wheels = Math.Min(wheels, Placed(edge with { Z = edge.Z * ToWheels }).Y);
             }
-            _look += Off(new(low.X, wheels), Vehicle with { Y = Vehicle.Y + _rises });
+            _look += Off(new(low.X, wheels), Vehicle + new Vector2(-left, _rises));
             (width, height) = (high.X - low.X, high.Y - low.Y);
         }
         // Where the target would leave its place the eye goes around the vehicle, and up or down.
@@ -123,7 +125,7 @@ internal sealed class SlopeView
             _turn = Maths.Clamp(_turn - off.X * PlaceRate * Time.Delta, Turns.X, Turns.Y);
             _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * Time.Delta, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
         }
-        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / (Maths.Lerp(Widths.X, Widths.Y, slide) + LargerInLeap * leap), height / Maths.Lerp(highest.X, highest.Y, leap)), PlaceRate * Time.Delta);
+        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / (Maths.Lerp(Widths.X, Widths.Y, slide) + LargerInLeap * leap + wider), height / Maths.Lerp(highest.X, highest.Y, leap)), PlaceRate * Time.Delta);
         return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, roll));
 
         Vector2 Placed(Vector3 point) => Seen(Vector3.Transform(Vector3.Transform(point, turned) - rise, deck) + rise - eye);
