@@ -48,6 +48,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
+    /// <summary>The editions in which others fly right before the player: he steers for them from the edge on.</summary>
+    private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash);
+
     /// <summary>Those in which nothing is near that he would steer for.</summary>
     private static readonly EditionSet SeenLonger = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
 
@@ -93,7 +96,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (isClear)
             _leapTime += Time.Delta;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
-        if (_leapTime >= LeapTime || RunView.DriverFlies)
+        if (_leapTime >= LeapTime || RunView.DriverFlies || SteersAtOnce.HasCurrent)
             return Moment.None;
         return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }

@@ -40,7 +40,8 @@ internal abstract class OwnView : Component
         // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.
         var givesWay = moment == Moment.Win || moment == Moment.Strike && !HoldsStrike || LeavesCloseups && moment is Moment.Slope or Moment.Leap or Moment.Miss || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
         var isBack = _gaveWay && !givesWay;
-        _gaveWay = givesWay;
+        // From the slope the eye goes on, without a cut.
+        _gaveWay = givesWay && moment != Moment.Slope;
         if (givesWay)
         {
             _part = 0;

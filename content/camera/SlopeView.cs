@@ -68,8 +68,7 @@ internal sealed class SlopeView
         EditionSet.Motorbikes,
         MultiProjectTypeEnum.Bexhal,
         MultiProjectTypeEnum.Dunevro,
-        MultiProjectTypeEnum.Sorvello,
-        MultiProjectTypeEnum.Wendral);
+        MultiProjectTypeEnum.Sorvello);
 
     public static bool IsHere => Levels.IsHere || ComesDown.HasCurrent;
 

@@ -15,8 +15,8 @@ internal sealed class AirRival : Rival
     /// <summary>From afar he would be a speck.</summary>
     private const float Size = 1.5f;
 
-    /// <summary>Metres before the place to which the player comes up to him: there he begins to be seen, and is as large as ever so many later.</summary>
-    private const float FirstSeen = 82, Growing = 24;
+    /// <summary>Metres before the place to which the player comes up to him: from there on he grows, so many metres long, from that share of his size.</summary>
+    private const float Grows = 82, Growing = 24, Least = 0.6f;
 
     /// <summary>Metres a second once he has been passed.</summary>
     private const float Pace = 24;
@@ -44,8 +44,8 @@ internal sealed class AirRival : Rival
         var way = Rider.Parent!.Position - at;
         // He weaves before whoever comes up on his side: there is no steering past him.
         var aside = way.X * Rider.Parent.Position.X < 0 ? -way.X : 0;
-        // Whoever comes after the next one would only hide the target.
-        Rider.LocalScale = new Vector3(Maths.Clamp((FirstSeen - way.Z) / Growing, 0.01f, 1));
+        // Whoever comes after the next one is not to hide the target.
+        Rider.LocalScale = new Vector3(Maths.Clamp((Grows - way.Z) / Growing, Least, 1));
         Rider.LocalPosition = new Vector3(aside, -way.Z * Below - way.Y - Saddle, -way.Z * Left);
         if (way.Z < 0)
             ThrowOff(new Vector3(0, 0, Pace));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Who flies with his bike, and on without it, is seen from behind on the left of the picture, with what he flies to beside him. His leap is seen from the front.</summary>
+/// <summary>Who flies with his bike, and on without it, is seen from behind on the left of the picture, with what he flies to beside him.</summary>
 /// <param name="inSaddle">As long as he sits on it: it is longer than he is wide.</param>
 internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
 {
@@ -22,9 +22,6 @@ internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
     }
 
     protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true } && RagdollController.Ins is { physicRagdollEnabled: false };
-
-    /// <summary>The leap is seen from ahead of the bike, and the eye would lose him on its way over.</summary>
-    protected override bool IsCut => true;
 
     /// <summary>A bike that lies somewhere is none of them.</summary>
     protected override bool LeavesCloseups => !IsOff;

@@ -27,9 +27,7 @@ internal sealed class Alongside : LeaningView
         }
     }
 
-    protected override bool IsNow => rig.cameraState != CameraMove.State.finish && (!GameManager.inGameplay || NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false });
-
-    protected override bool LeavesCloseups => true;
+    protected override bool IsNow => rig.cameraState != CameraMove.State.finish;
 
     /// <summary>Down a drawn ramp, which is steeper than a sea's floor, it would be below the deck.</summary>
     protected override float SlopeOf(Transform followed) => GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;
