@@ -32,7 +32,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         // Where the last wave has ended.
         pen.Scatter(60, -6.6f, -6, at => pen.Patch(Palette.White, at, pen.Chance(0.25f, 0.6f), 2));
         // He runs over towels, and past all that stands.
-        pen.ScatterBeside(26, 0.6f, 4.4f, at => Plaza.AddTowel(pen, at));
+        pen.ScatterBeside(44, 0.6f, 4.4f, at => Plaza.AddTowel(pen, at));
         pen.ScatterBeside(26, 0.4f, 4.6f, at => AddStarfish(pen, at, pen.Chance(0.5f, 0.9f)));
         Beach.Strew(pen, 4.7f, 6);
     })

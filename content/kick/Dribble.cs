@@ -48,7 +48,7 @@ internal sealed class Dribble : SidewaysMover
     private const float Touches = 2.5f;
 
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(1, 1.5f, -4.6f);
+    private static readonly Vector3 FromAbove = new(1, 1.55f, -4.9f);
 
     /// <summary>The same before he runs: he is large.</summary>
     private static readonly Vector3 Waiting = new(0.6f, 1.1f, -4.9f);
@@ -99,7 +99,7 @@ internal sealed class Dribble : SidewaysMover
         hint.leadsOther = static () => Current is { _way: > Free };
         hint.TellAim("hold_to_aim");
         // Below his feet: what he runs to is to be seen.
-        HoldCall.Put(static () => Current is not null, high: 405);
+        HoldCall.Put(static () => Current is not null, high: 375);
     }
 
     private static Dribble? Current => NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true } one && GameManager.inGameplay ? one : null;

@@ -141,7 +141,8 @@ internal static class Kicker
     private static void AddClips(ClipPlayer player, bool runs)
     {
         player.AddClip(FighterClips.Win, GoalCheer.Clip);
-        Add("Idle", (0, Proud), (0.5f, Proud with { Head = new(8, 0, 6) }), (0.9f, Proud), (1.2f, Pointing), (1.4f, Pointing with { LeftArm = new(-30, 0, -104) }), (1.6f, Pointing), (1.8f, Pointing with { LeftArm = new(-30, 0, -104) }), (2.2f, Pointing), (2.6f, Proud));
+        var (low, high) = (Crouched with { Hips = Proud.Hips }, Star with { Hips = Proud.Hips, Low = -0.34f });
+        Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.36f, Pointing), (1.4f, Pointing with { LeftArm = new(-30, 0, -104) }), (1.6f, Pointing), (1.8f, Pointing with { LeftArm = new(-30, 0, -104) }), (2.2f, Pointing), (2.6f, Proud));
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
         if (runs)
         {

@@ -12,11 +12,19 @@ internal sealed class FlatBelow : Component
     // Degrees for each metre a second to the side, and at most.
     private const float Lean = 2, MostLean = 14;
 
+    /// <summary>Metres a second from which on it burns.</summary>
+    private const float Hot = 3.5f;
+
+    /// <summary>Behind it, as long as he is fast.</summary>
+    public ParticleSystem[] fires = [];
+
     protected override void LateStep()
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
             return;
         Transform.Rotation = Maths.FromEuler(0, 0, Swerve.IsNow ? Maths.Clamp(-body.Velocity.X * Lean, -MostLean, MostLean) : 0);
+        foreach (var fire in fires)
+            fire.Emission = body.Velocity.Z > Hot;
         Transform.Position = body.Position with { Y = Math.Min(GameManager.win ? Won : High, body.Position.Y - Below) };
     }
 }

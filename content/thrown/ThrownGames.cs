@@ -61,7 +61,8 @@ internal static class ThrownGames
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
             plate.ragdollController!.ragdollMainRigid!.Object.Add<BellyDown>();
-            s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, FlatBelow.OutOfSight, 0)).Add<FlatBelow>();
+            var puck = s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, FlatBelow.OutOfSight, 0));
+            puck.Add<FlatBelow>().fires = IceThings.PuckFires(s, puck);
         },
         InAir = AirPoses.Surfing,
     };

@@ -157,7 +157,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         goal.Transform.LocalScale = new Vector3(Larger * size);
         GoalNet.Put(s, goal, Palette.CarRed);
-        s.Put("Sign", s.Shared("mesh hockey sign", Sign), Paints.Gloss, goal, new Vector3(0, GoalNet.Height + 1.7f, 0.4f)).WithoutShadow();
+        s.Put("Sign", s.Shared("mesh hockey sign", Sign), Paints.Gloss, goal, new Vector3(0, GoalNet.Height + 0.9f, 0.4f)).WithoutShadow();
         // Who comes over the line is in the goal, however slow he is there.
         var mouth = s.Object("Mouth", goal, new Vector3(0, 0, Mouth)).Add<LastSlide>();
         (mouth.aside, mouth.reach) = (GoalNet.Half * Larger * size, Drawn + Mouth * Larger * size);

@@ -74,6 +74,21 @@ internal static class IceThings
         new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 1.05f, 0.26f, 24).Paint(Palette.Yellow).Cylinder(new(0, 0.08f, 0), 1.11f, 0.09f, 24)
             .Paint(Palette.White).Cylinder(default, 0.86f, 0.27f, 24).Move(0, 0.275f, 0).Add(Star(0.72f)).Build("puck"));
 
+    /// <summary>Who is on it was struck so hard that it burns.</summary>
+    public static ParticleSystem[] PuckFires(SceneBuilder s, SceneObject puck)
+    {
+        var fires = new List<ParticleSystem>();
+        foreach (var side in (ReadOnlySpan<float>)[-0.55f, 0.55f])
+        {
+            var flame = PipeLooks.AddFlame(s.Object("Fire", puck, new Vector3(side, 0.2f, -0.95f), new Vector3(0, 180, 0)));
+            (flame.Rate, flame.Capacity) = (60, 30);
+            flame.Look = flame.Look with { Size = new(0.45f, 0.8f), Speed = new(5, 9), Life = new(0.12f, 0.26f) };
+            fires.Add(flame);
+            fires.Add(PipeLooks.AddBlaze(flame));
+        }
+        return [.. fires];
+    }
+
     /// <summary>The team's, flat, with a point ahead.</summary>
     public static Mesh Star(float radius)
     {
