@@ -73,7 +73,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
             To = new(150, 300),
         };
         Dressing.Ground(s, "range", land, scenery);
-        Cover(s, scenery, Lawn.Mown, 0, 100);
+        Cover(s, scenery, Lawn.Castle, 0, 100);
         Dressing.Wood(s, "range", land, scenery, 500, 15);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
         Dressing.Balloons(s, scenery, (-46, 22, 90, 1), (22, 33, 120, 1), (-52, 40, 40, 1));

@@ -79,7 +79,7 @@ internal sealed class FinishBoard : Component
         {
             _blocks[i].Object.SetActive(true);
             var away = _blocks[i].Position - car;
-            _speeds[i] = new Vector3(Chance.Range(1f, 8f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, away.Z * Blast + Chance.Range(-2f, 4f));
+            _speeds[i] = new Vector3(Chance.Range(1f, 8f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, Math.Abs(away.Z) * Blast * 0.5f + Chance.Range(1f, 5f));
         }
     }
 

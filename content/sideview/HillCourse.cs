@@ -85,6 +85,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         var ramp = new SideRamp(name, Ramp, land.Height);
         ramp.Build(s);
         SideDressing.Build(s, name, land, Back, finish + Beyond, finish);
+        SideDressing.AddFans(s, land);
         WayMarks.AddKerb(s, name, Way, 0, finish + 25);
         WayMarks.AddDistances(s, Way, 0, finish);
         var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));

@@ -30,6 +30,20 @@ internal static class SideDressing
         Dressing.Balloons(s, scenery, balloons);
     }
 
+    // Metres: where people see the leap, behind the way.
+    private const float FansFrom = -15, FansTo = 31, FansAt = 8, FansEnd = 20;
+
+    /// <summary>Below the leap, which is seen before them.</summary>
+    public static void AddFans(SceneBuilder s, SideLand land)
+    {
+        var fans = s.Object("Fans");
+        for (var i = 0; i < 2; i++)
+        {
+            var x = FansFrom + 1 + (i + 0.5f) * (Stands.Length + 0.5f);
+            Stands.Put(s, fans, new Vector3(x, land.Height(x, FansAt) - 0.3f, FansAt), 0, i, solid: false);
+        }
+    }
+
     /// <summary>Merged into long pieces; thick behind the way, low and thin before it.</summary>
     private static IEnumerable<Mesh> PlantPieces(SideLand land, float from, float to, float? finish)
     {
@@ -45,6 +59,8 @@ internal static class SideDressing
                 var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
                 var z = i % 2 == 0 ? -5 - depth * 15 : wood + depth * depth * 104;
                 var kind = source.Range(0, Plants.Kinds);
+                if (finish is not null && x is > FansFrom and < FansTo && z is > 0 and < FansEnd)
+                    continue;
                 if (!land.IsDry(x, z) || z is > 0 and < FlagPole.StandsDepth && Math.Abs(x - finish ?? float.MaxValue) < FlagPole.StandsReach)
                     continue;
                 var plant = z < 0 ? i % 14 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)

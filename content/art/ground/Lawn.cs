@@ -50,6 +50,18 @@ internal static class Lawn
     })
     { ClosedHalf = Half, Close = Details.Grass };
 
+    /// <summary>Before the castle of a villain, who has his colours everywhere. Arrows lead there, and flit past who flies over them.</summary>
+    public static readonly GroundCover Castle = new("castle lawn", static pen =>
+    {
+        pen.Tiles(Light, Green, Half, 8, 12);
+        pen.Arrows(Color.Hex("FFD23C"), 9, 2);
+        pen.Kerb(Color.Hex("7A46C0"), Palette.Yellow, 13.8f, 0.8f, 24);
+        pen.ScatterBeside(60, 14.6f, 16.8f, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), Blades));
+        AddRim(pen);
+        AddMeadow(pen, Half + 2);
+    })
+    { ClosedHalf = Half, Close = Details.Daisies };
+
     /// <summary>On both sides of a way that is paved.</summary>
     public static readonly GroundCover Rims = new("rims", static pen => AddMeadow(pen, Half + 2));
 
