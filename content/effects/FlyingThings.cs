@@ -12,6 +12,9 @@ internal sealed class FlyingThings : Component
     /// <summary>Seconds until they fly on: nothing hangs in the air when all is over.</summary>
     private const float Aloft = 0.55f;
 
+    /// <summary>The same under a wreck that leaps: until it is nearly down again.</summary>
+    private const float AloftInLeap = 0.61f;
+
     /// <summary>Of the speed of time.</summary>
     private const float Slowest = 0.05f;
 
@@ -35,6 +38,7 @@ internal sealed class FlyingThings : Component
 
     /// <summary>Of the picture's half, each second and second: they leave it at its sides.</summary>
     private const float Leaving = 28;
+    private const float LeavingInLeap = 400;
 
     private readonly record struct Thing(MeshRenderer Look, float Scale, Vector3 Middle, Quaternion Turn, Vector3 Axis, float Spin, Vector2 Place, float Behind, float Size);
 
@@ -43,8 +47,11 @@ internal sealed class FlyingThings : Component
     private float _ground;
     private float _near;
     private bool _isShown;
+    private bool _leaps;
+    private float _side = 1;
 
     public bool IsOver => _age >= Life;
+    public bool AreLeaving => _age >= Aloft;
 
     /// <param name="things">What belongs to the place.</param>
     /// <param name="pieces">Of what has burst; none in water, and by a person.</param>
@@ -60,7 +67,7 @@ internal sealed class FlyingThings : Component
             var share = 1 / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
             var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, flying.Object).WithoutShadow().Get<MeshRenderer>()!;
             look.Enabled = false;
-            flying._things[i] = new(look, thing.Scale * share, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Turned(i), Maths.Normalise(chance.InUnitSphere), chance.Range(2f, 4f), place, behind, size);
+            flying._things[i] = new(look, thing.Scale * share, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Turned(i), Axis(i, chance.InUnitSphere), chance.Range(2f, 4f), place, behind, size);
         }
         return flying;
     }
@@ -68,7 +75,10 @@ internal sealed class FlyingThings : Component
     /// <summary>Aslant, so that one sees their depth.</summary>
     private static Quaternion Turned(int number) => number < Ways.Length
         ? Maths.FromEuler(-25, number % 2 == 0 ? 215 : 145, number % 2 == 0 ? 24 : -20)
-        : Maths.FromEuler(-30, 25, 50 + 80 * number);
+        : Maths.FromEuler(25, 20, 50 + 80 * number);
+
+    /// <summary>Boards spin as wheels do, before the eye: from the side there is little of them to see.</summary>
+    private static Vector3 Axis(int number, Vector3 any) => Maths.Normalise(number < Ways.Length ? any : Vector3.UnitZ + any / 4);
 
     /// <summary>As far as there is room above what is told there.</summary>
     /// <param name="length">Metres, a metre from the eye.</param>
@@ -86,22 +96,32 @@ internal sealed class FlyingThings : Component
     /// <param name="near">Metres from the eye to the vehicle: none is shown to who is nearer.</param>
     public void Play(float ground, bool shows = true, float near = 0) => (_age, _ground, _isShown, _near) = (0, ground, shows, near);
 
+    /// <summary>Once more, under a wreck that leaps and comes down again: what flew to the left flies to the right.</summary>
+    /// <param name="ground">Its height.</param>
+    public void Again(float ground)
+    {
+        (_leaps, _side) = (true, -_side);
+        Play(ground);
+    }
+
     protected override void LateStep()
     {
         if (IsOver || Camera.Main is not { } camera)
             return;
-        // In slow motion, too, one sees it burst.
-        _age += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
+        // In slow motion, too, one sees it burst. Under a wreck that leaps it lasts until that is down again.
+        _age += _leaps ? Time.Delta : Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
         var eye = camera.Transform;
         var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
         var high = camera.HalfHeight();
-        var leaving = Math.Max(_age - Aloft, 0);
+        var leaving = Math.Max(_age - (_leaps ? AloftInLeap : Aloft), 0);
+        var left = (_leaps ? LeavingInLeap : Leaving) * leaving * leaving;
         foreach (var thing in _things)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _near;
             // Metres, a metre from the eye.
             var length = thing.Size * high * camera.Aspect;
-            var place = BelowTarget(camera, thing.Place, length) + new Vector2(Math.Sign(thing.Place.X) * Leaving * leaving * leaving, 0);
+            var from = thing.Place with { X = thing.Place.X * _side };
+            var place = BelowTarget(camera, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
             var way = camera.WayTo(place);
             // None of them is in the ground.
             var far = way.Y < 0 ? Math.Min(away + thing.Behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + thing.Behind;

@@ -61,6 +61,21 @@ internal sealed class Upheaval : Component
         if (!_things.IsOver)
             return;
         _things.Play(ground, throws || isOfPerson, isOfPerson ? 0 : Near);
+        Stir(ground);
+    }
+
+    /// <summary>Once more, under a wreck that leaps and comes down again.</summary>
+    /// <param name="ground">Its height.</param>
+    public void Again(float ground)
+    {
+        if (!_things.AreLeaving)
+            return;
+        _things.Again(ground);
+        Stir(ground);
+    }
+
+    private void Stir(float ground)
+    {
         var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
         var bumper = (Transform.Position + way * Ahead) with { Y = ground };
         // Whoever comes down on a roof or a heap stirs up what lies there.

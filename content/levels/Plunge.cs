@@ -43,6 +43,8 @@ internal sealed class Plunge : Component
         FrameStep();
         if (isFirst)
             things.Play(Transform.Position.Y);
+        else
+            things.Again(Transform.Position.Y);
         var ahead = Maths.Normalise(vehicle.Rigid.Velocity with { Y = 0 });
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var i = 0; i < wings.Length; i++)

@@ -198,6 +198,8 @@ internal sealed class RoofLanding : Component
         low.Transform.Position = ground;
         low.Emit((int)(LowPuffs * _size));
         around.OrNone()?.Throw(_size);
+        if (_calm == 1)
+            Search.First<Upheaval>()?.Again(ground.Y);
     }
 
     /// <summary>Water stands up around a vehicle for as long as two jumps take.</summary>

@@ -74,7 +74,7 @@ public sealed class LastPictureTests
     [InlineData(0)]
     [InlineData(10)]
     [InlineData(13)]
-    public void Things_fly_on_both_sides_of_whoever_comes_down_below_the_target_and_are_gone_soon(int level)
+    public void Things_fly_on_both_sides_of_whoever_comes_down_below_the_target_until_the_result(int level)
     {
         using var run = Begin(level, upgrades: 2 * level, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
@@ -85,6 +85,7 @@ public sealed class LastPictureTests
         Assert.Contains(places, static place => place.X < 0.3f);
         Assert.Contains(places, static place => place.X > 0.7f);
         Assert.All(places, static place => Assert.InRange(place.Y, 0.1f, 0.55f));
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 40));
         run.Step(90);
         Assert.DoesNotContain(things, static thing => thing.Enabled);
     }
@@ -101,6 +102,26 @@ public sealed class LastPictureTests
         Assert.InRange(thing.Y, 0.8f, 2.5f);
         Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1.3f);
         Assert.InRange(vehicle.Rigid.Velocity.Length(), 0, 4);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    public void Under_a_wreck_that_leaps_things_burst_again_and_again(int level)
+    {
+        using var run = Begin(level, upgrades: 2 * level, out _);
+        Assert.True(run.StepUntil(static () => Search.First<RoofLanding>() is not null, 40));
+        run.Step(40);
+        var things = Search.First<Upheaval>()!.AllBelow<MeshRenderer>().ToArray();
+        var camera = CameraMove.Instance!.Cam;
+        var (frames, bare) = (0, 0);
+        for (; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frames++)
+        {
+            run.Step(1);
+            bare += things.Any(thing => thing.Enabled && camera.WorldToViewport(thing.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 0.5f }) ? 0 : 1;
+        }
+        Assert.InRange(frames, 60, 400);
+        Assert.InRange(bare, 0, frames / 5);
     }
 
     [Fact]
