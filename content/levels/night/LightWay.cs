@@ -7,11 +7,11 @@ namespace GameContent;
 internal sealed class LightWay : Component
 {
     /// <summary>As many are seen at once.</summary>
-    private const int Count = 2;
+    private const int Count = 3;
 
     // Metres, the last two before the target.
     private const float First = 42;
-    private const float Pitch = 46;
+    private const float Pitch = 36;
     private const float End = 60;
 
     /// <summary>Metres from the eye in which a new one comes out of the circle around the target.</summary>
@@ -27,9 +27,9 @@ internal sealed class LightWay : Component
     private const float Radius = 5.4f;
 
     /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
-    private const float Frame = 1.62f;
+    private const float Frame = 1.35f;
 
-    private static readonly Color[] Colors = [Color.Hex("12A0FF"), Color.Hex("D61CFF")];
+    private static readonly Color[] Colors = [Color.Hex("12A0FF"), Color.Hex("D61CFF"), Color.Hex("FFA81E")];
 
     public Light[] arches = [];
 

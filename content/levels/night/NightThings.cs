@@ -180,8 +180,10 @@ internal static class NightThings
         var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
         foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(9.3f, Magenta), (11.7f, Palette.Cyan)])
             s.Put("Circle", Hoop(radius, 0.5f), Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
-        if (Levels.IsHere && Daylight.IsNight)
-            LightWay.Build(s, circles);
+        if (!Levels.IsHere || !Daylight.IsNight)
+            return;
+        LightWay.Build(s, circles);
+        FlightSalute.Build(s);
     }
 
     /// <summary>Stands on the ground, however high its upper part is: a metre to each side of that. Nobody takes it for a hoop.</summary>
