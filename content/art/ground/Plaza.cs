@@ -105,19 +105,19 @@ internal static class Plaza
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("FBC48C"), Color.Hex("F6B67C"), Palette.Cyan, Palette.White, Color.Hex("F4708E"), picture: static (pen, at, i) =>
+        Pave(pen, Color.Hex("FF7C90"), Color.Hex("F86C84"), Palette.Cyan, Palette.White, Palette.Yellow, picture: static (pen, at, i) =>
         {
             if (i % 2 == 0)
                 GroundPictures.Basin(pen, at, 3.4f, Palette.White);
             else
-                GroundPictures.Wheel(pen, at, 3.2f, Palette.Pink, Palette.White, Palette.Yellow);
+                GroundPictures.Wheel(pen, at, 3.2f, Palette.Yellow, Palette.White, Palette.Cyan);
         });
         // The guests lie in rows.
         for (var i = 0; i < 10; i++)
             foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
                 AddTowel(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 10), i % 2 == 0 ? Palette.Pink : Palette.Yellow, 90);
     })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("C9764F"), [Color.Hex("EFAE7E"), Color.Hex("F7CDA2"), Color.Hex("DE8560")], Palette.White, Palette.Cyan, Palette.Pink) };
+    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("D04E6C"), [Color.Hex("F4758C"), Color.Hex("FF93A4"), Color.Hex("E6607C")], Palette.White, Palette.Cyan, Palette.Pink) };
 
     /// <summary>A cloth in two colours, as somebody has left it.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at) =>

@@ -7,8 +7,8 @@ internal static class Snowfall
 
     private const float RoadHalf = 8.2f;
 
-    private static readonly Color Tar = Color.Hex("747FA0");
-    private static readonly Color TarLight = Color.Hex("808CAE");
+    private static readonly Color Tar = Color.Hex("2E63CC");
+    private static readonly Color TarLight = Color.Hex("3A72DA");
     private static readonly Color Blue = Color.Hex("8CB0E6");
 
     public static readonly GroundCover Street = new("snowy street", static pen =>
