@@ -11,9 +11,6 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he flies.</summary>
     private const float ClearOfRamp = 9;
 
-    /// <summary>Metres from the ramp's end, where that bends up: out of its seat one would see nothing but the deck.</summary>
-    private const float LeavesSeat = -17;
-
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
 
@@ -25,6 +22,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     /// <summary>Closer to its edge the view does not turn back any more.</summary>
     private const float Likely = 1;
+
+    /// <summary>Who sits in the vehicle gets out for what holds the target, too: it would fill the picture.</summary>
+    private const float Scratched = 1.4f;
 
     /// <summary>Height of the vehicle's upward way: lower, it rolls over.</summary>
     private const float Level = 0.7f;
@@ -45,6 +45,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Seconds in which it stays sure of that, and of the blow itself: the eye does not turn away for a single picture.</summary>
     private const float Sureness = 0.1f;
 
+    private const float SeatAfterBlow = 0.16f;
+
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
@@ -52,8 +54,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash);
 
     /// <summary>Those in which nothing is near that he would steer for.</summary>
-    private static readonly EditionSet SeenLonger = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
+    private static readonly EditionSet SeenLonger = MultiProjectTypeEnum.Dunevro;
 
+    private float _struck;
+    private bool _isOut;
     private float _leapTime;
     private float? _edge;
     private float _rest;
@@ -80,7 +84,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Drawing;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
-        if (GameManager.inGameplay && !vehicle.afterJump && vehicle.Rigid.Position.Z < LeavesSeat && vehicle.Get<CockpitView>() is not null)
+        if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
             return Moment.Seat;
         if (!vehicle.afterJump)
             return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
@@ -101,13 +105,24 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }
 
+    /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>
+    private bool IsSeated(RearWheelDrive vehicle)
+    {
+        // Who comes too low would see nothing but what holds the target.
+        _isOut |= IsClose(vehicle);
+        if (_isOut)
+            return false;
+        _struck = vehicle.afterFirstHit ? _struck + Time.RealDelta : 0;
+        return _struck < SeatAfterBlow;
+    }
+
     /// <summary>Where time does not run slowly before the target, the last metres count.</summary>
     private bool IsClose(RearWheelDrive vehicle) =>
         rig.cameraState == State.closeToTarget
         || rig.cameraState == State.flying && SceneTarget.Ins.OrNone() is { } target && target.EndPos.Z - vehicle.Rigid.Position.Z < Close * target.Transform.Scale.Y;
 
     private bool Strikes(RearWheelDrive vehicle) =>
-        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
+        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
 
     private Moment? ChooseCrash(RearWheelDrive vehicle)
     {

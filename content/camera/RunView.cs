@@ -18,7 +18,7 @@ internal sealed class RunView : Component
 
     /// <summary>The same where the rig stays straight behind.</summary>
     private const float FlankInAir = 0.46f;
-    private static readonly EditionSet FromFlank = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
+    private static readonly EditionSet FromFlank = MultiProjectTypeEnum.Dunevro;
 
     /// <summary>The eye goes beside the vehicle in the air.</summary>
     public static bool SeesFlank => Levels.IsHere || FromFlank.HasCurrent;

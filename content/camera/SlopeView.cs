@@ -67,8 +67,7 @@ internal sealed class SlopeView
     private static readonly EditionSet ComesDown = new(
         EditionSet.Motorbikes,
         MultiProjectTypeEnum.Bexhal,
-        MultiProjectTypeEnum.Dunevro,
-        MultiProjectTypeEnum.Sorvello);
+        MultiProjectTypeEnum.Dunevro);
 
     public static bool IsHere => Levels.IsHere || ComesDown.HasCurrent;
 
