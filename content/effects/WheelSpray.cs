@@ -17,9 +17,6 @@ internal sealed class WheelSpray : Component
     protected override void LateStep()
     {
         var driver = Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } script ? script : null;
-        // What flew up while he sat in it would hide a vehicle that is braked by what it breaks through.
-        if (driver?.Get<CockpitView>() is not null)
-            driver = null;
         foreach (var part in parts)
             part.Emission = driver != null;
         if (driver == null)

@@ -7,7 +7,12 @@ internal sealed class CockpitFrame : Component
     public SceneObject[] parts = [];
     public SceneObject bonnet = null!;
 
+    /// <summary>Pixels that the wheel takes from what is told about steering.</summary>
+    private const float Wheel = 420;
+
     private bool _sat;
+
+    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Raise(Wheel);
 
     protected override void FrameStep()
     {

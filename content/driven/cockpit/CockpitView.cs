@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>On a vehicle that the player sits in: down the ramp, the run is seen from there.</summary>
+/// <summary>On a vehicle that the player sits in: until it hits something, the run is seen from there.</summary>
 internal sealed class CockpitView : Component
 {
     /// <summary>From the vehicle's middle, above the end of the bonnet: that would cover a fifth of the picture, and its gloss is dear.</summary>

@@ -69,17 +69,13 @@ internal static class OwnVehicles
         },
     };
 
-    /// <summary>Seen from its driver's seat until it leaps.</summary>
+    /// <summary>Seen from its driver's seat while it rolls and flies.</summary>
     public static OwnVehicle Brickster => new(
         new() { name = "Brickster", displayNameKey = "vehicle_classic", weight = 1000 },
         CarShapes.Baron with { Name = "brickster", Paint = Palette.Yellow, Accent = Palette.Dark, Hub = Palette.RailRed },
         new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
     {
-        Equip = static (_, vehicle) =>
-        {
-            vehicle.Object.Add<CockpitView>();
-            vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.86f;
-        },
+        Equip = static (_, vehicle) => vehicle.Object.Add<CockpitView>(),
     };
 
     public static OwnVehicle Cabrio => new(
