@@ -64,16 +64,15 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     /// <summary>People have come on rafts to see him hit the villain, and what children swim on leads there.</summary>
     private static void AddFeast(SceneBuilder s, SceneObject scenery, float distance)
     {
-        for (var i = 0; i < 2; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            {
-                var raft = s.Put("Raft", s.Shared("mesh harbour raft", Raft), Paints.Matte, scenery, new Vector3(side * 17, 0, distance - 18 + i * (Stands.Length + 2)), new Vector3(0, side * 90, 0));
-                Stands.Put(s, raft, new Vector3(0, 0.5f, 0), 0, i + (side + 1) / 2, solid: false);
-            }
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var raft = s.Put("Raft", s.Shared("mesh harbour raft", Raft), Paints.Matte, scenery, new Vector3(side * 17, 0, distance - 14), new Vector3(0, side * 90, 0)).WithoutShadow();
+            Stands.Put(s, raft, new Vector3(0, 0.5f, 0), 0, (side + 1) / 2, solid: false).WithoutShadow();
+        }
         s.Put("Line", s.Shared($"mesh harbour line {distance}", () => Line(distance - 2 * Gangway)), Paints.Gloss, scenery).WithoutShadow();
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 24, 130), (9.5f, 33, 230), (-10, 46, 150)])
             s.Put("Duck", SplashThings.Duck, Paints.Afloat, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0), 2.2f);
-        Dressing.Balloons(s, scenery, (-21, 24, distance + 22, 1.1f), (24, 30, distance + 30, 1.2f), (-34, 34, distance + 4, 1), (13, 38, distance + 46, 1));
+        Dressing.Balloons(s, scenery, (-21, 24, distance + 22, 1.1f), (24, 30, distance + 30, 1.2f));
     }
 
     private static Mesh Raft() => new MeshBuilder(975) { Variation = 0.05f }.Paint(Palette.WoodLight).Box(new(0, 0.2f, 2.5f), new(Stands.Length + 1, 0.6f, 8), 0.1f).Build("harbour raft");
@@ -81,7 +80,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     /// <summary>Balls on both sides of the way, as where somebody swims for a prize.</summary>
     private static Mesh Line(float to)
     {
-        const float pitch = 2.4f;
+        const float pitch = 3.2f;
         Color[] colors = [Palette.RailRed, Palette.White, Palette.Yellow];
         var mesh = new MeshBuilder(976) { Variation = 0 };
         for (var (i, z) = (0, 14f); z < to; i++, z += pitch)
