@@ -148,7 +148,11 @@ internal sealed class RingLook : Component
         _next = Maths.MoveTowards(_next, isNext ? 1 : 0, Time.Delta / Growing);
         var grown = Grow(Maths.Lerp(1, farSize, (way - Near) / (Far - Near) * _next));
         if (isNext && lit != null && _view.OrNone() is { Drives: true } view)
-            rim.LocalPosition = new Vector3(_sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, way / Math.Max(body.Velocity.Z, 1), view) / Transform.Scale.X, 0);
+        {
+            var seconds = way / Math.Max(body.Velocity.Z, 1);
+            var beside = body.Get<AirHand>() is { } hand ? -AsideOf(hand, seconds) : 0;
+            rim.LocalPosition = new Vector3(_sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, seconds, beside, view) / Transform.Scale.X, 0);
+        }
         rim.LocalScale = new Vector3(size * grown * open * SeenBeside(isNext));
         arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) && !TargetOutline.Touches(rim.Position, ArrowFoot) ? AirRing.ArrowSize : 0);
         _paint.Color = (_leads ? AirThings.Lit : color).WithAlpha((_leads ? LitAlpha : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * Flicker) : 0) * ClearPane.Seen(Transform.Position));

@@ -236,6 +236,28 @@ public class FlightTests
         float SecondsTo(int ring) => (rings[ring].Transform.Position.Z - vehicle.Rigid.Position.Z) / vehicle.Rigid.Velocity.Z;
     }
 
+    /// <summary>Who only holds passes the first ring on the right: the eye on the other side of his vehicle is not to look for it behind that.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void A_ring_on_the_left_is_seen_over_the_roof_and_left_of_the_target(int level)
+    {
+        using var run = Start(level, upgrades: 2 * level);
+        CarParameterManager.Instance!.ChangeTiresVal(2 * level);
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var ring = Search.All<RingLook>().Where(static one => one.Transform.Position.Z > 20).MinBy(static one => one.Transform.Position.Z)!;
+        Assert.True(run.StepUntil(() => Seconds() < 0.7f, seconds: 3));
+        for (; Seconds() > 0.4f; run.Step(1))
+        {
+            var (seen, target) = (Camera.Main!.WorldToViewport(ring.rim.Position), TargetOutline.InPicture(Camera.Main)!.Value);
+            var roof = Camera.Main.WorldToViewport(body.Position + Vector3.UnitY);
+            Assert.True(seen.X < target.Middle.X - 0.1f && seen.Y > roof.Y, $"{seen}, target {target}, roof {roof}");
+        }
+
+        float Seconds() => (ring.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
+    }
+
     /// <summary>Who steers for a ring by a third of its way sees himself right before it.</summary>
     [Theory]
     [InlineData(12)]
