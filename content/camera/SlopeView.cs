@@ -67,7 +67,10 @@ internal sealed class SlopeView
     private static readonly EditionSet ComesDown = new(
         EditionSet.Motorbikes,
         MultiProjectTypeEnum.Bexhal,
-        MultiProjectTypeEnum.Dunevro);
+        MultiProjectTypeEnum.Dunevro,
+        MultiProjectTypeEnum.Jastreva,
+        MultiProjectTypeEnum.Lemvorit,
+        MultiProjectTypeEnum.Quenvoss);
 
     public static bool IsHere => Levels.IsHere || ComesDown.HasCurrent;
 

@@ -26,7 +26,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Deck = Color.Hex("2350E0"),
         DeckLight = Color.Hex("3A74FA"),
         Arrow = Palette.Yellow,
-        Rail = Color.Hex("2B2B3D"),
+        Rail = Color.Hex("E8357E"),
         RailLight = Palette.Yellow,
         Post = Color.Hex("4A4A66"),
         Brace = Color.Hex("2B2B3D"),

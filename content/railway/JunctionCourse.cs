@@ -106,7 +106,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         for (var i = 0; i < Traffic.Length; i++)
             AddTraffic(s, scenery, i);
         s.Put("Line", s.Shared($"mesh main line {Targets[LevelVersion]}", () => Rails(new MeshBuilder(816) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, Targets[LevelVersion] - 30).Build("main line")), Paints.Matte, scenery);
-        RoofRun.Build(s, scenery, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 6, _ => 10 }, Targets[LevelVersion]);
+        RoofRun.Build(s, scenery, Heaps, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 6, _ => 10 }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);

@@ -85,6 +85,7 @@ internal sealed class RoofRun : Component
 
     private readonly PrefsValue _leaps = new("roofLeaps", 0);
     private FingerOrder _order = null!;
+    private FlyingThings _load = null!;
     private int _next;
     private bool _isRiding;
     private bool _isShort;
@@ -98,14 +99,16 @@ internal sealed class RoofRun : Component
     /// <summary>Seconds to the next roof.</summary>
     private float _landsIn = float.MaxValue;
 
+    /// <param name="load">What lies on the roofs, and flies up around who comes down there.</param>
     /// <param name="kind">Of the first train: each is made up of other cars than the one before it.</param>
-    public static void Build(SceneBuilder s, SceneObject scenery, int trains, int kind, float usual, float target)
+    public static void Build(SceneBuilder s, SceneObject scenery, Heap[] load, int trains, int kind, float usual, float target)
     {
         var way = s.Object("RoofRun", scenery);
         var run = way.Add<RoofRun>();
         TapHint.Put();
         TapAnswer.Put(scenery);
         run._order = FingerOrder.Put();
+        run._load = FlyingThings.Build(s, scenery, load, Heap.Sides);
         (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind))]);
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();
@@ -124,6 +127,8 @@ internal sealed class RoofRun : Component
 
     protected override void FrameStep()
     {
+        if (!_load.IsOver)
+            _load.Transform.Position = RearWheelDrive.WorldPos;
         var isTime = _isRiding && ToEdge < trains[_next].green + Shown;
         if (_how == null && _leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
             Tell(isTime);
@@ -199,7 +204,10 @@ internal sealed class RoofRun : Component
             _isRiding = at.Z > train.Rear - 1 && at.Z < train.Rear + RoofTrain.Roof;
             _isShort = !_isRiding;
             if (_isRiding)
+            {
                 SfxManager.Instance?.PlaySound(ClipType.hitmetal);
+                _load.Play(RoofTrain.Height);
+            }
             return;
         }
         if (_next == 0)

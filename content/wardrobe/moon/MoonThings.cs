@@ -204,7 +204,7 @@ internal static class MoonThings
         {
             var land = Relief.Rough(at.X * 1.7f + at.Y + 4, at.Z * 1.7f - at.Y, 95);
             var color = Math.Abs(at.Y) > 0.86f || Relief.Rough(at.X * 3 + 9, at.Y * 5 + at.Z, 96) > 0.3f ? Color.White : land > 0.08f ? Color.Hex("4FB86A") : Color.Hex("2F7FE6");
-            return Color.Lerp(color, Color.Hex("0A0F33"), Maths.Clamp01(0.08f + 1.3f * Vector3.Dot(at, Maths.Normalise(new Vector3(0.75f, -0.35f, 0.1f)))));
+            return Color.Lerp(color, Color.Hex("2B2F9E"), Maths.Clamp01(1.3f * Vector3.Dot(at, Maths.Normalise(new Vector3(0.75f, -0.35f, 0.1f)))));
         }
     });
 }
