@@ -3,8 +3,11 @@ namespace GameContent;
 // From the start of the ramp to the leap.
 internal abstract partial class Course
 {
+    /// <summary>Those who come by the same places in an edition of their own.</summary>
+    private static readonly EditionSet Guests = MultiProjectTypeEnum.Jastreva;
+
     /// <summary>Something stands on the deck that flies aside.</summary>
-    protected virtual bool HasSkittles => Levels.IsHere;
+    protected virtual bool HasSkittles => Levels.IsHere || Guests.HasCurrent;
 
     private void AddRamp(SceneBuilder s, Landscape land)
     {

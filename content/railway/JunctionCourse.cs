@@ -33,6 +33,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Of an old station.</summary>
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Stunt with { Skittle = Skittle.Hen },
         Deck = Color.Hex("D9482B"),
         DeckLight = Color.Hex("EE6238"),
         Arrow = Color.Hex("F4E3B8"),
@@ -42,6 +43,8 @@ internal sealed class JunctionCourse() : Course("Junction")
         Brace = Color.Hex("2B3346"),
         Heart = Palette.Green,
     };
+
+    protected override bool HasSkittles => true;
 
     /// <summary>Each level leaves another station.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.OldWall, _ => RampLooks.Barn };

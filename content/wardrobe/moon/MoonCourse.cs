@@ -44,10 +44,13 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     protected override bool IsFastByEngine => false;
 
+    protected override bool HasSkittles => true;
+
     protected override Daylight[] Lights => [EarthRise, Aurora, RedGiant];
 
     public override CourseLook Look { get; } = new()
     {
+        Dress = RampDress.Stunt with { Skittle = Skittle.Cone },
         Deck = Color.Hex("1C86E8"),
         DeckLight = Color.Hex("2FA8FF"),
         Arrow = Palette.Yellow,
