@@ -27,6 +27,6 @@ internal static class LooseHat
         (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
         // It is left behind, and would pass close before the eye.
         var view = hat.Add<ClearView>();
-        (view.near, view.room) = (4, 0.6f);
+        (view.near, view.room) = (2.4f, 0.6f);
     }
 }

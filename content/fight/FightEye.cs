@@ -10,7 +10,7 @@ internal sealed class FightEye : Component
     private const float Reach = 0.76f;
 
     /// <summary>Buttons and bars are above and below them.</summary>
-    private const float Nearest = 1.3f, Farthest = 0.8f;
+    private const float Nearest = 1.8f, Farthest = 0.8f;
 
     /// <summary>Of the one who cheers, when all is over: the eye stands before him.</summary>
     private const float AtWinner = 0.76f;

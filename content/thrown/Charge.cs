@@ -66,7 +66,7 @@ internal sealed class Charge : Component
         charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
         charge._lit = s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Palette.Right)), Paints.Shining, charge.Object, size: LitSize);
         charge._lit.SetActive(false);
-        charge._rings = ClosingRings.Put(s, scenery, 1.2f);
+        charge._rings = ClosingRings.Put(s, scenery, 0.85f);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 

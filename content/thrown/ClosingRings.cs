@@ -1,10 +1,16 @@
 namespace GameContent;
 
-/// <summary>Two rings around somebody in the air, one of which closes. When they meet, both are one, large and green: a tap counts.</summary>
+/// <summary>
+/// Two rings around the waist of somebody in the air, one of which closes. When they meet, both are one, large and green: a tap
+/// counts. They lie around him like hoops, and hide neither him nor what is before him.
+/// </summary>
 internal sealed class ClosingRings : Component
 {
     /// <summary>So much larger the outer one is for each second that is left. It is whole in the picture, from its first moment on.</summary>
-    private const float Closing = 0.36f;
+    private const float Closing = 0.32f;
+
+    /// <summary>Degrees by which the eye sees them from above.</summary>
+    private const float Over = 27;
 
     /// <summary>Of the green one when it comes, and how much of that is left after a second.</summary>
     private const float Swell = 0.2f, Calm = 0.0001f;
@@ -31,14 +37,14 @@ internal sealed class ClosingRings : Component
             s.Put(name, Descent.Ring(radius, width * radius, color.WithAlpha(0)), Paints.Shining, rings.Object, new Vector3(0, above, 0)).WithoutShadow();
     }
 
-    /// <summary>They turn to the camera: where he comes down may be out of the picture.</summary>
+    /// <summary>They go along with him: where he comes down may be out of the picture.</summary>
     /// <param name="left">Seconds until they meet.</param>
     public void Show(Vector3 at, float left, bool isNow)
     {
         Object.SetActive(true);
         Transform.Position = at;
         if (Camera.Main is { } eye)
-            Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
+            Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-Over, 0, 0);
         if (isNow && !_now.Active)
         {
             _swell = Swell;

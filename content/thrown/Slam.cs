@@ -61,7 +61,7 @@ internal sealed class Slam : Component
     {
         var slam = s.Object("Slam", scenery).Add<Slam>();
         (slam._top, slam._end) = (top, end);
-        slam._rings = ClosingRings.Put(s, scenery, 1.2f);
+        slam._rings = ClosingRings.Put(s, scenery, 0.85f);
         slam._dust = EffectLooks.Dust(s.Object("Dust", scenery), 30);
         TapHint.Put("tap_at_green_ring", TapHint.BelowRing);
         TapAnswer.Put(scenery);

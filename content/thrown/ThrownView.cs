@@ -23,7 +23,6 @@ internal sealed class ThrownView : Component
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
     // Metres from his middle to the edge of the picture.
-    private const float BeforeThrow = 4;
     private const float InFlight = 2.3f;
     private const float AfterFall = 5.2f;
 
@@ -70,6 +69,9 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees: the camera runs along beside him for the first part of the way, and comes back behind him before the target.</summary>
     public float aside;
 
+    /// <summary>Metres that he is to the right of the middle then: the target is whole on his left.</summary>
+    public float right;
+
     /// <summary>Degrees downward that it looks at least.</summary>
     public float steepness;
 
@@ -90,13 +92,15 @@ internal sealed class ThrownView : Component
 
     private Camera _eye = null!;
     private float _way;
-    private float _half = BeforeThrow;
+    private float _half;
     private float _down;
+    private float _beside;
     private bool _isPlaced;
 
     /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the other side, and what he has hit.</param>
     /// <param name="wonBeside">See <see cref="EndView"/>.</param>
     /// <param name="aside">See there.</param>
+    /// <param name="right">See there.</param>
     /// <param name="steepness">See there.</param>
     /// <param name="room">See there.</param>
     /// <param name="view">See there.</param>
@@ -105,13 +109,13 @@ internal sealed class ThrownView : Component
     /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="missed">How who fell short is seen; none: from beside him, over a height.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.aside, sight.steepness, sight.room, sight.view, sight.above, sight.clear) = (aside, steepness, room, view, above, clear);
+        (sight.aside, sight.right, sight.steepness, sight.room, sight.view, sight.above, sight.clear) = (aside, right, steepness, room, view, above, clear);
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         var wait = sight.waiting = holder.Add<WaitingView>();
@@ -136,13 +140,8 @@ internal sealed class ThrownView : Component
         waiting.GiveBack();
         if (rig.target.OrNone() is not { } followed)
             return;
-        var half = rig.cameraState switch
-        {
-            State.start => BeforeThrow,
-            State.finish => AfterFall,
-            _ => room > 0 ? room : InFlight,
-        };
-        _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
+        var half = rig.cameraState == State.finish ? AfterFall : room > 0 ? room : InFlight;
+        _half = _half == 0 ? half : Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var high = MathF.Tan(view / 2 * Maths.ToRadians);
         var arriving = Arriving(followed.Position);
         _eye.Zoom = _eye.ZoomTo(view);
@@ -152,6 +151,7 @@ internal sealed class ThrownView : Component
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : 0;
         if (Swerve.IsNow)
             toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag, -MostLag, MostLag);
+        toAim -= right * _beside;
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
             lifted += arriving * Passing * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
@@ -188,12 +188,12 @@ internal sealed class ThrownView : Component
         // Whoever falls short is below the target in the end: the view does not go down with him.
         _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), 50);
         _way = Math.Max(_way, way.Z);
-        var beside = Beside(1 - way.Z / _way);
-        var down = Maths.Lerp(Maths.Lerp(_down, steepness, beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), arriving);
+        _beside = Beside(1 - way.Z / _way);
+        var down = Maths.Lerp(Maths.Lerp(_down, steepness, _beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), arriving);
         if (clear > 0)
             down = Math.Max(down, OverStairs(from));
         // The rig looks down along its own axis.
-        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, beside * aside + ToSide(from), 0);
+        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, _beside * aside + ToSide(from), 0);
     }
 
     /// <summary>Degrees downward from which on no step is before the eye.</summary>

@@ -30,6 +30,9 @@ internal abstract class BesideTail : OwnView
     // Metres before the target: of the way there.
     private const float ComesNear = 105, IsNear = 40;
 
+    /// <summary>Upward, as a share of the way: the eye leans as that does.</summary>
+    protected virtual float SlopeOf(RearWheelDrive vehicle) => vehicle.afterJump && !vehicle.braking ? 0 : vehicle.Transform.Forward.Y;
+
     protected sealed override Shot Seen
     {
         get
@@ -53,7 +56,7 @@ internal abstract class BesideTail : OwnView
         var isFromFront = rig.Get<Closeups>()?.Now is Moment.Leap or Moment.Win or Moment.Strike or Moment.Miss;
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
-            var wanted = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) * (vehicle.afterJump && !vehicle.braking ? 0 : 1);
+            var wanted = MathF.Asin(Maths.Clamp(SlopeOf(vehicle), -1, 1));
             _slope = Maths.Lerp(_slope, wanted, SlopeRate * Time.Delta);
             _air = isFromFront ? 1 : Maths.MoveTowards(_air, vehicle.afterJump ? 1 : 0, Rate * Time.Delta);
             _road = Maths.MoveTowards(_road, vehicle.braking ? 1 : 0, Rate * Time.Delta);

@@ -1,40 +1,19 @@
 namespace GameContent;
 
 /// <summary>
-/// Low behind the car, as one sees a road that comes at him. Who has fallen off it is seen from above, higher and higher, below
-/// what he has missed.
+/// From behind the car and a little beside it, as one sees a road that comes at him: that and the heart at its end lie beside the
+/// car. Goes up and down with the road.
 /// </summary>
-internal sealed class RoadView : LeaningView
+internal sealed class RoadView : BesideTail
 {
-    private static readonly Shot Behind = new(new(0, 3.1f, -6.3f), new(0, -0.3f, 5), 74);
-    private static readonly Shot Above = new(new(0, 5, -10.5f), new(0, 3.1f, -0.5f), 66);
+    protected override Corner OnRamp => new(11, 17, new(0.07f, 0.19f), 0.78f, 78, -8);
 
-    // Metres a second, and in all.
-    private const float Rising = 1;
-    private const float Highest = 1.5f;
+    protected override Corner InAir => new(12, 17, new(0.05f, 0.24f), 0.8f, 72, -8);
 
-    /// <summary>Of the way from the one to the other, each second.</summary>
-    private const float Rate = 1.1f;
+    protected override Corner OnRoad => new(13, 12, new(0.05f, 0.26f), 0.82f, 72, -8);
 
-    private float _part;
-    private float _rise;
-
-    protected override Shot Seen =>
-        Behind.Turned(Lean).Toward(Above with { Eye = Above.Eye + new Vector3(0, _rise, 0) }, _part);
-
-    protected override bool IsNow => true;
-
-    protected override bool LeavesCloseups => true;
+    protected override Corner AtTarget => new(8, 6, new(0.05f, 0.22f), 0.7f, 90, -5);
 
     /// <summary>Who has fallen off tumbles.</summary>
-    protected override float SlopeOf(Transform followed) => _part > 0 ? 0 : followed.Forward.Y;
-
-    protected override void FrameStep()
-    {
-        base.FrameStep();
-        if (rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish))
-            return;
-        _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
-        _rise = Math.Min(_rise + Rising * Time.Delta, Highest);
-    }
+    protected override float SlopeOf(RearWheelDrive vehicle) => vehicle.afterFirstHit ? 0 : vehicle.Transform.Forward.Y;
 }

@@ -32,9 +32,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>Of each house, in turn: nobody takes them for one field.</summary>
     private static readonly Color[][] Tiles =
     [
-        [Color.Hex("8CC3C4"), Color.Hex("A4D6D2"), Color.Hex("7FB6BC"), Color.Hex("98CCCA")],
-        [Color.Hex("C3A6EA"), Color.Hex("D3BCF2"), Color.Hex("B294DE"), Color.Hex("CBB0EE")],
-        [Color.Hex("A5DDA0"), Color.Hex("BCE9B0"), Color.Hex("92CE94"), Color.Hex("B0E2A8")],
+        [Color.Hex("35AEBB"), Color.Hex("4CC4CA"), Color.Hex("2C9CAE"), Color.Hex("40B8C2")],
+        [Color.Hex("9B66E0"), Color.Hex("AE7CEC"), Color.Hex("8A56D0"), Color.Hex("A471E6")],
+        [Color.Hex("F08A4A"), Color.Hex("F79C5C"), Color.Hex("E27A3E"), Color.Hex("F49254")],
     ];
 
     private static readonly Color[] Lamps = [Color.Hex("FFD45E"), Color.Hex("FF8A5C"), Color.Hex("7FF0E2")];
@@ -103,7 +103,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
         Swerve.Put(s, 6, aim: "steer_into_rings");
         SwerveWake.Put(s, scenery, EffectLooks.AirStreaks, new Vector2(0.9f, 0), rise: 0.1f);
-        HoldCall.Put(static () => Swerve.IsNow);
+        HoldCall.Put(static () => Swerve.IsNow, size: 56, high: 330);
         LandingMark.Put(s, scenery, LowTop);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
