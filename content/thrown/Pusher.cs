@@ -7,13 +7,13 @@ internal static class Pusher
     private const string Car = "Car";
 
     /// <summary>Of a real one: whoever stands before it is to be seen.</summary>
-    private const float Size = 0.46f;
+    private const float Size = 0.52f;
 
     /// <summary>Metres: as high as the one it pushes stands, it is in the picture, too.</summary>
     private const float Stage = 0.6f;
 
-    // It waits beside him with its face to the player, turns to him as it backs up, and comes from the right.
-    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.5f, Stage, 1), new(0, 205, 0)), Ready = (new(2.1f, Stage, 0.7f), new(0, 250, 0)), Hits = (new(1.35f, Stage, 0.1f), new(0, 280, 0));
+    // It waits beside him with its face to the player, turns to him as it backs up, and leaps at him from the right with its nose up.
+    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.5f, Stage, 1), new(0, 205, 0)), Ready = (new(1.95f, Stage + 0.35f, 0.7f), new(-26, 245, 0)), Hits = (new(1.4f, Stage + 0.5f, 0.1f), new(-14, 275, 0));
 
     /// <param name="feet">Of the one it pushes.</param>
     /// <param name="vehicles">One for each button before the run.</param>

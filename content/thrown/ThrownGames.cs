@@ -19,7 +19,7 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, aside: 18, right: 0.3f, steepness: 20, room: 1.95f, above: 0.3f, clear: 1.2f),
+        Eye = static s => ThrownView.Build(s, aside: 18, right: 0.3f, steepness: 20, room: 1.95f, above: 0.3f, tilt: -6, clear: 1.2f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -36,7 +36,7 @@ internal static class ThrownGames
         Onward = new(0, 5),
         InAir = AirPoses.Running,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, aside: 17, right: 0.35f, steepness: 22, room: 2, view: 68, above: -0.3f, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, aside: 17, right: 0.35f, steepness: 22, room: 2, view: 68, above: -0.3f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -139,7 +139,7 @@ internal static class ThrownGames
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Gliding,
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
-        Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.25f, steepness: 26, room: 1.85f, view: 70, above: -0.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.25f, steepness: 26, room: 1.85f, view: 70, above: -0.2f, tilt: -6),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
