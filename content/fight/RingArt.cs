@@ -6,8 +6,8 @@ internal static class RingArt
     public const float Half = 3.6f;
     public const float Height = 1.1f;
 
-    private static readonly Color Canvas = Color.Hex("8CC4EE");
-    private static readonly Color CanvasDark = Color.Hex("5C9FE6");
+    private static readonly Color Canvas = Color.Hex("3FA0F0");
+    private static readonly Color CanvasDark = Color.Hex("2273DC");
     private static readonly Color[] Papers = [Palette.Pink, Palette.Yellow, Palette.White, Palette.RailRed, Palette.SteelBlue];
     private static readonly Color[] Ropes = [Palette.RailRed, Palette.White, Palette.SteelBlue];
 
