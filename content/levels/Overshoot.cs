@@ -13,10 +13,14 @@ internal sealed class Overshoot : Component
     /// <summary>Metres before the target: who ends there came too low for it, not too short.</summary>
     private const float Under = 10;
 
+    /// <summary>Metres behind it, from which on nobody hits it any more.</summary>
+    private const float Behind = 4;
+
     /// <summary>The target hangs in the air.</summary>
     public bool hangs;
 
     private bool _passed;
+    private bool _isTold;
 
     protected override void FrameStep()
     {
@@ -32,8 +36,18 @@ internal sealed class Overshoot : Component
         if (left > 0)
             return;
         _passed = true;
+        if (!_isTold && left < -Behind)
+            Tell(vehicle);
         vehicle.DisableBoost();
         var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
         flier.Velocity = flier.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);
+    }
+
+    /// <summary>He still has a long way to fly, and is not to wait for the result to know that he has missed it.</summary>
+    private void Tell(RearWheelDrive vehicle)
+    {
+        _isTold = true;
+        if (Levels.IsHere && !vehicle.afterFirstHit && Get<SceneTarget>() is { MissedBy: var miss } && miss != default)
+            Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));
     }
 }

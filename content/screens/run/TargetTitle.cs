@@ -4,7 +4,7 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Says at the hit that the target is hit, in the largest words of a run, or what became of a mission. Scores wait until it is gone.</summary>
+/// <summary>Says at the hit that the target is hit, in the largest words of a run, or by how much it was missed. Scores wait until it is gone.</summary>
 internal sealed class TargetTitle : Component
 {
     // Real seconds
