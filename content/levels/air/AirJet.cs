@@ -17,8 +17,11 @@ internal static class AirJet
     /// <summary>Of the foam, above who flies through it: it stays below the target.</summary>
     private const float Crown = -1.6f;
 
-    /// <summary>Seconds before somebody passes beside it: its foam would hide what he flies to.</summary>
-    private const float Sinks = 0.3f;
+    /// <summary>Seconds before somebody passes beside it: right behind his vehicle it would seem to go through that, and do nothing.</summary>
+    private const float Sinks = 0.6f;
+
+    /// <summary>Metres from the middle of a vehicle to its side.</summary>
+    private const float HalfVehicle = 1;
 
     /// <summary>Whoever comes sees water as bright above him as below.</summary>
     private static readonly Vector3 TowardEye = Vector3.Normalize(new(0, 1, -1.2f));
@@ -43,7 +46,7 @@ internal static class AirJet
         if (Levels.IsHere)
         {
             var missed = jet.Add<MissedRing>();
-            (missed.look, missed.foot, missed.radius, missed.soon) = (look.Transform, basin.Transform, Reach, Sinks);
+            (missed.look, missed.foot, missed.radius, missed.soon, missed.reach) = (look.Transform, basin.Transform, Reach, Sinks, Reach + HalfVehicle);
         }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
