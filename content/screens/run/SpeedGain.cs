@@ -19,8 +19,8 @@ internal sealed class SpeedGain : Component
     /// <summary>Of two lines. One is larger.</summary>
     private const float Tallest = 212;
 
-    /// <summary>Metres.</summary>
-    private const float WorthTelling = 15;
+    /// <summary>Metres, which are told as ten.</summary>
+    private const float WorthTelling = 9.5f;
 
     /// <summary>Of its size, to which it shrinks before it is gone: it is read until then.</summary>
     private const float Smallest = 0.7f;
