@@ -845,6 +845,10 @@ public class FlightTests
             run.Step(1);
         }
         Assert.False(GameManager.win || FinishTrigger.IsDone);
+        // It is told while he still flies.
+        var told = Search.First<TargetTitle>()!;
+        Assert.Equal(side < 0 ? "LEFT!" : "RIGHT!", told.second.Text);
+        Assert.StartsWith(MissReason.MetresOf(target.MissedBy) + " m", told.first.Text);
     }
 
     /// <summary>Metres to where he comes down among what lies about: which heap he meets there is luck.</summary>
