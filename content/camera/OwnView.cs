@@ -51,11 +51,11 @@ internal abstract class OwnView : Component
         if (_part == 0 || rig.target.OrNone() is not { } followed)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        var part = Maths.Soften(_part);
+        var (seen, part) = (Seen, Maths.Soften(_part));
         // The eye keeps its place on the mount, which the rig goes on from.
-        var place = Maths.Lerp(eye.Position, followed.Position + Seen.Eye, part);
-        mount.Rotation = Maths.Slerp(mount.Rotation, Seen.Rotation * Quaternion.Inverse(CameraRig.Down), part);
+        var place = Maths.Lerp(eye.Position, followed.Position + seen.Eye, part);
+        mount.Rotation = Maths.Slerp(mount.Rotation, seen.Rotation * Quaternion.Inverse(CameraRig.Down), part);
         mount.Position += place - eye.Position;
-        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(Seen.View), part);
+        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(seen.View), part);
     }
 }

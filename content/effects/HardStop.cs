@@ -69,9 +69,11 @@ internal sealed class HardStop : Component
             return;
         var speed = vehicle.Rigid.Velocity.Length();
         upheaval.OrNone()?.Transform.Position = vehicle.VehicleOrRagdollRigid.Position;
-        if (vehicle.braking && !_hasLanded)
+        // Somebody who flies on by himself is still in the air when his vehicle has come down.
+        var hasLanded = Slides.HasCurrent ? vehicle.ragdollController.OrNone() is { physicRagdollEnabled: true } : vehicle.braking;
+        if (hasLanded && !_hasLanded)
             Burst(vehicle.VehicleOrRagdollRigid.Position);
-        _hasLanded = vehicle.braking;
+        _hasLanded = hasLanded;
         if (_speed - speed > Lost)
         {
             Transform.Position = vehicle.Rigid.Position + Vector3.UnitZ * Ahead;
@@ -80,7 +82,8 @@ internal sealed class HardStop : Component
             pieces.Floor = _around.GroundBelow(vehicle.Rigid.Position + Vector3.UnitY) + Lying;
             if (_basin.OrNone()?.Holds(vehicle.Rigid.Position) != true)
                 pieces.Emit(Bits);
-            Burst(vehicle.Rigid.Position);
+            if (hasLanded || !Slides.HasCurrent)
+                Burst(vehicle.Rigid.Position);
             // Who is thrown on by what he hits still flies.
             if (vehicle.braking && !GameManager.win)
             {

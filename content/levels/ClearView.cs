@@ -161,6 +161,15 @@ internal sealed class ClearView : Component
             HideAll();
     }
 
+    /// <summary>From now on it is seen itself.</summary>
+    /// <returns>Only from the next frame on: until then what is seen in its place stays.</returns>
+    public bool TakeOver()
+    {
+        var isNotSeenYet = isReplaced;
+        isReplaced = false;
+        return isNotSeenYet;
+    }
+
     /// <summary>A wheel that it has lost is no part of it any more.</summary>
     private bool IsPartHidden()
     {

@@ -24,7 +24,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     public bool GrowsAfar { get; init; }
 
     /// <summary>Metres within which it has its true size then.</summary>
-    public float TrueWithin { get; init; } = 120;
+    public float TrueWithin { get; init; } = LargeFromAfar.Near;
 
     /// <returns>The pieces.</returns>
     public SceneObject Build(SceneBuilder s, SceneObject target, SceneTarget hit)

@@ -3,10 +3,13 @@ namespace GameContent;
 /// <summary>Is seen larger the farther off it is, up from its foot, as a painter would do it: a glance finds it.</summary>
 internal sealed class LargeFromAfar : Component
 {
-    /// <summary>Metres from the eye within which it has its true size.</summary>
-    public float near;
+    /// <summary>Metres from the eye within which things have their true size, unless they are very large.</summary>
+    public const float Near = 120;
 
-    /// <summary>0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
+    /// <summary>The same of this one.</summary>
+    public float near = Near;
+
+    /// <summary>See <see cref="Growth"/>.</summary>
     private const float Held = 0.5f;
 
     /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
@@ -25,16 +28,19 @@ internal sealed class LargeFromAfar : Component
         (large.real = pieces.Get<ClearView>()!).isReplaced = true;
     }
 
+    /// <summary>Times its true size.</summary>
+    /// <param name="off">Metres from the eye.</param>
+    /// <param name="near">Those within which it does not grow.</param>
+    /// <param name="held">0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</param>
+    public static float Growth(float off, float near, float held) => MathF.Pow(Math.Max(off / near, 1), held);
+
     protected override void LateStep()
     {
         if (Camera.Main is not { } camera)
             return;
         var off = Vector3.Distance(camera.Transform.Position, Transform.Position);
-        Transform.LocalScale = new Vector3(MathF.Pow(Math.Max(off / near, 1), Held));
-        if (off > near || real.OrNone() is not { } pieces)
-            return;
-        // It goes when they are seen.
-        Object.SetActive(pieces.isReplaced);
-        pieces.isReplaced = false;
+        Transform.LocalScale = new Vector3(Growth(off, near, Held));
+        if (off <= near && real.OrNone() is { } pieces)
+            Object.SetActive(pieces.TakeOver());
     }
 }

@@ -6,10 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SeenFromAfar : Component
 {
-    /// <summary>Metres from the eye within which all has its true size.</summary>
-    private const float Near = 120;
-
-    /// <summary>0: the target shrinks with the distance as all things do; 1: it looks the same from everywhere.</summary>
+    /// <summary>See <see cref="LargeFromAfar.Growth"/>.</summary>
     private const float Held = 0.6f;
 
     /// <summary>Times its true size, at least: in the menu a near one would be lost among all that stands around it.</summary>
@@ -68,7 +65,7 @@ internal sealed class SeenFromAfar : Component
             : isOnSlope ? Maths.MoveTowards(_least, LeastOnSlope, (LeastOnSlope - LeastInMenu) / Settling * Time.Delta)
             : Maths.MoveTowards(_least, 1, (LeastOnSlope - 1) / Leaping * Time.Delta);
         // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
-        Grown = Math.Max(MathF.Pow(Math.Max(Math.Min(off, place.Z) / Near, 1), _held), off < Near ? 1 : _least);
+        Grown = Math.Max(LargeFromAfar.Growth(Math.Min(off, place.Z), LargeFromAfar.Near, _held), off < LargeFromAfar.Near ? 1 : _least);
         // One that sways in the wind does so for the eye, too: all others stand in the middle until a run begins.
         if (!GameManager.wasInGameplay)
             _aside = isMoving ? InMenu : 0;
@@ -77,11 +74,7 @@ internal sealed class SeenFromAfar : Component
         foreach (var part in parts)
             (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));
         // Whoever has come near knows how large it is, and may have broken it.
-        if (off < Near)
-        {
-            // The disc goes when they are seen.
-            disc.Enabled = Enabled = tiles.isReplaced;
-            tiles.isReplaced = false;
-        }
+        if (off < LargeFromAfar.Near)
+            disc.Enabled = Enabled = tiles.TakeOver();
     }
 }

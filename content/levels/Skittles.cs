@@ -30,6 +30,9 @@ internal sealed class Skittles : Component
     private const float Aside = 2.8f;
     private const float Middle = 0.6f;
 
+    /// <summary>Metres from the deck to a vehicle's wheels: whoever is higher passes over them.</summary>
+    private const float Over = 1;
+
     /// <summary>Metres a second, beyond the speed of the vehicle: they fly on before it.</summary>
     private static readonly Vector2 Onward = new(3, 8);
 
@@ -172,6 +175,7 @@ internal sealed class Skittles : Component
         }
         if (Camera.Main is { } camera && _view.OrNone() is { } view)
             _head = camera.WorldToViewport(vehicle.Transform.ToWorld(view.Seen.Center with { Y = view.Seen.Max.Y + OverRoof }));
+        var touches = vehicle.afterJump == isOnRoad && place.Y < DeckAt(place.Z).Y + Over;
         _high = UpwardByHeight * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - Low, 0);
         for (var i = 0; i < _pieces.Length; i++)
         {
@@ -180,7 +184,7 @@ internal sealed class Skittles : Component
                 continue;
             ref var flight = ref _flights[i];
             var way = piece.Position - place;
-            if (vehicle.afterJump == isOnRoad && way.Z > -Behind && way.Z < ahead && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
+            if (touches && way.Z > -Behind && way.Z < ahead && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
                 Throw(piece, ref flight, way, speed);
             if (flight.Spin == 0)
                 continue;
@@ -217,17 +221,17 @@ internal sealed class Skittles : Component
         flight.Velocity.X *= MathF.Exp(-Parting * Time.Delta);
         var at = piece.Position + flight.Velocity * Time.Delta;
         var deck = DeckAt(at.Z);
-        if (Math.Abs(at.X) < half && at.Z < line[^1].Z && at.Y < deck)
+        if (Math.Abs(at.X - deck.X) < half && at.Z < line[^1].Z && at.Y < deck.Y)
         {
-            at.Y = deck;
-            var slope = (DeckAt(at.Z + 1) - deck) * flight.Velocity.Z;
+            at.Y = deck.Y;
+            var slope = (DeckAt(at.Z + 1).Y - deck.Y) * flight.Velocity.Z;
             flight.Velocity = flight.Velocity with { Y = slope + Math.Abs(flight.Velocity.Y - slope) * Bounce, Z = flight.Velocity.Z * 0.9f };
         }
         piece.Position = at;
         var turned = Turned(flight);
         flight.Age += Time.Delta;
         piece.Rotation = Quaternion.CreateFromAxisAngle(flight.Axis, Turned(flight) - turned) * piece.Rotation;
-        if (at.Y < deck - Deep)
+        if (at.Y < deck.Y - Deep)
             piece.Object.SetActive(false);
     }
 
@@ -252,11 +256,11 @@ internal sealed class Skittles : Component
     /// <summary>Radians since it stood.</summary>
     private float Turned(in Flight flight) => tumbles ? flight.Spin * flight.Age : MathF.Sin(flight.Spin * flight.Age) * Lean;
 
-    /// <summary>On which they lie.</summary>
-    private float DeckAt(float z)
+    /// <summary>The middle of what they lie on.</summary>
+    private Vector3 DeckAt(float z)
     {
         const float thick = 0.4f;
         var at = Math.Clamp((z - line[0].Z) / (line[1].Z - line[0].Z), 0, line.Length - 1.01f);
-        return Maths.Lerp(line[(int)at].Y, line[(int)at + 1].Y, at - (int)at) + thick;
+        return Maths.Lerp(line[(int)at], line[(int)at + 1], at - (int)at) + new Vector3(0, thick, 0);
     }
 }

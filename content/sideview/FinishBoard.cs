@@ -95,7 +95,7 @@ internal sealed class FinishBoard : Component
             _speeds[i].Y -= Gravity * Time.Delta;
             block.Position += _speeds[i] * Time.Delta;
             block.LocalEuler += new Vector3(_speeds[i].Z, 0, -_speeds[i].X) * (40 * Time.Delta);
-            if (block.Position.Y > _ground + Block / 2)
+            if (block.Position.Y > _ground + Transform.Scale.Y * Block / 2)
                 continue;
             _speeds[i] = default;
             block.Object.SetActive(block.Position.Z > Behind);

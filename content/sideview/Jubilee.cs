@@ -45,10 +45,7 @@ internal sealed class Jubilee : Component
     protected override void OnFirstFrame()
     {
         _parts = [.. AllBelow<ParticleSystem>()];
-        var last = 0f;
-        foreach (var car in Search.All<SceneCar2D>())
-            last = Math.Max(last, car.Transform.Position.X);
-        _board.Transform.Position += last * Vector3.UnitX;
+        _board.Transform.Position += WideView.LastCar * Vector3.UnitX;
     }
 
     public void Begin(Vector3 at)

@@ -37,11 +37,12 @@ internal sealed class WideView : Component
     public CameraMove2D view = null!;
     public Transform slingshot = null!;
 
+    /// <summary>Metres from the slingshot to the last parked car.</summary>
+    public static float LastCar => Search.All<SceneCar2D>().Select(static car => car.Transform.Position.X).Append(0).Max();
+
     protected override void OnFirstFrame()
     {
-        var last = 0f;
-        foreach (var car in Search.All<SceneCar2D>())
-            last = Math.Max(last, car.Transform.Position.X);
+        var last = LastCar;
         var eye = view.Below<Camera>()!;
         var half = MathF.Atan(MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
         var turn = Math.Min(Turn * Maths.ToRadians, Most * Maths.ToRadians - half * CarsEnd);

@@ -14,11 +14,8 @@ internal static class StrikerArt
         mesh.Paint(Palette.Steel).Rod(new(0, 0.4f, 0), new(0, top, 0), 0.13f, 8).Paint(Palette.Gold).Rod(new(0, top + 0.14f, 0), new(0, top, 0), 0.34f, 10);
         for (var i = 0; i < rings; i++)
             mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.White).Rod(new(0, top - i * ring, 0), new(0, top - (i + 1) * ring, 0), 0.52f, 12);
-        mesh.Paint(Palette.ConeOrange).Box(new(0, -3.8f, 0), new(1.1f, 0.7f, 1.1f), 0.2f).Box(new(0, -4.3f, 0.45f), new(1.1f, 0.8f, 2.1f), 0.25f);
-        mesh.Paint(Palette.Yellow).Box(new(0, -4.35f, 1.25f), new(1.14f, 0.6f, 0.62f), 0.2f).Paint(Palette.White);
-        for (var i = 0; i < 3; i++)
-            mesh.Box(new(0, -3.7f - i * 0.13f, 0.6f + i * 0.18f), new(0.8f, 0.09f, 0.14f));
-        return mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f).Build("Boot");
+        AddShoe(mesh);
+        return mesh.Build("Boot");
     });
 
     /// <summary>Of a giant who plays football: he is as tall as the sky.</summary>
@@ -32,12 +29,18 @@ internal static class StrikerArt
         mesh.Paint("F0B48A").Rod(new(0, -0.5f, 0), new(0, knee, 0), 0.66f, 12, 0.56f);
         for (var i = 0; i < rings; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.CarRed).Rod(new(0, knee - i * ring, 0), new(0, knee - (i + 1) * ring, 0), i == 0 ? 0.68f : 0.6f, 12);
+        AddShoe(mesh);
+        return mesh.Build("Leg");
+    });
+
+    private static void AddShoe(MeshBuilder mesh)
+    {
         mesh.Paint(Palette.ConeOrange).Box(new(0, -3.8f, 0), new(1.1f, 0.7f, 1.1f), 0.2f).Box(new(0, -4.3f, 0.45f), new(1.1f, 0.8f, 2.1f), 0.25f);
         mesh.Paint(Palette.Yellow).Box(new(0, -4.35f, 1.25f), new(1.14f, 0.6f, 0.62f), 0.2f).Paint(Palette.White);
         for (var i = 0; i < 3; i++)
             mesh.Box(new(0, -3.7f - i * 0.13f, 0.6f + i * 0.18f), new(0.8f, 0.09f, 0.14f));
-        return mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f).Build("Leg");
-    });
+        mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f);
+    }
 
     /// <summary>Aslant, as it hangs there: both ends of its head are seen.</summary>
     public static Mesh Hammer => ContentStore.Shared("mesh striker hammer", static () => new MeshBuilder().Turn(0, 50, 0).Add(Weapons.HammerOf(1.35f)).Build("hammer"));

@@ -11,9 +11,6 @@ internal sealed class ThrownView : Component
     /// <summary>From a height: the target, far below, is beside him, and on his other side what will strike him.</summary>
     private static readonly Shot Waits = new(new(-0.75f, 1.7f, -3.9f), new(0.05f, 0.85f, 0), 53, -4);
 
-    /// <summary>The same on flat ground.</summary>
-    public static readonly Shot WaitsLow = new(new(-0.8f, 0.8f, -4.1f), new(0.1f, 1.15f, 0), 58, -5);
-
     /// <summary>The same, from higher up: over the ice the goal is seen.</summary>
     public static readonly Shot WaitsOnIce = new(new(-0.45f, 1.7f, -3.1f), new(-0.3f, 1.15f, 0), 64, -5);
 

@@ -29,21 +29,24 @@ public sealed class RoadTests
     [Theory]
     [InlineData("Pellamar")]
     [InlineData("Ithrane")]
-    public void From_the_leap_on_a_vehicle_is_large_and_whole_and_its_target_is_in_sight(string edition)
+    public void After_the_leap_a_vehicle_is_large_and_whole_and_its_target_is_in_sight(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
         run.Step(120);
         run.Pointer.Down(540, 900);
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.braking, 30));
+        // The leap itself is seen from the front.
         var rig = CameraMove.Instance!;
-        for (var i = 0; i < 8; i++)
+        Assert.True(run.StepUntil(() => rig.Get<Closeups>()!.Now == Moment.Leap, 30));
+        Assert.True(run.StepUntil(() => rig.Get<Closeups>()!.Now != Moment.Leap, 5));
+        for (var i = 0; i < 16; i++)
         {
             run.Step(12);
             var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
             Assert.True(low is { X: > Cut, Y: > Cut } && high.X < 1 - Cut && high.X - low.X > Large, $"vehicle from {low} to {high}");
             Assert.True(rig.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > Beside and < 1, Y: > Beside and < 0.8f, Z: > 0 });
         }
+        Assert.True(NewCarCounterManager.Instance!.CarScript!.braking, "it has not landed yet");
     }
 }

@@ -29,7 +29,8 @@ internal static class BikeGames
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<BikeBelow>();
-                    (rider.Object.Add<Whip>().turned, rider.Get<Whip>()!.sway) = (new(-6, 26, -16), new(5, 10, 10));
+                    var whip = rider.Object.Add<Whip>();
+                    (whip.turned, whip.sway) = (new(-6, 26, -16), new(5, 10, 10));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 BikeWinners.OnBike(s, vehicle, bike.Shape);

@@ -9,6 +9,13 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>Joint of a figure.</summary>
     private const int RightArm = 5;
 
+    // Small pumpkins between the great ones, in metres: from the first row to the last, and from row to row.
+    private const float SmallFrom = 64;
+    private const float SmallEnd = 30;
+    private const float SmallPitch = 13;
+
+    private static readonly float[] SmallAside = [-9, -5.4f, -1.8f, 1.8f, 5.4f, 9];
+
     private static readonly Color Wheat = Color.Hex("E9BC4C");
     private static readonly Color Stubble = Color.Hex("D2A054");
     private static readonly Color Soil = Color.Hex("8A5A44");
@@ -201,12 +208,6 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], ClearWay, Skittle.Pumpkin, SmallOnes());
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }
-    // Small pumpkins between the great ones, in metres: from the first row to the last, and from row to row.
-    private const float SmallFrom = 64;
-    private const float SmallEnd = 30;
-    private const float SmallPitch = 13;
-
-    private static readonly float[] SmallAside = [-9, -5.4f, -1.8f, 1.8f, 5.4f, 9];
 
     /// <summary>Whoever comes down before the next great one drives through them.</summary>
     private IEnumerable<Vector3> SmallOnes() =>

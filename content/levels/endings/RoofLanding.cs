@@ -188,7 +188,7 @@ internal sealed class RoofLanding : Component
 
     private void Shake()
     {
-        if (IsSplash())
+        if (TrySplash())
             return;
         var ground = _vehicle.Rigid.Position with { Y = _around.GroundBelow(_vehicle.Rigid.Position + Vector3.UnitY) };
         dust.Transform.Position = ground + Vector3.UnitY * DustHeight;
@@ -203,7 +203,7 @@ internal sealed class RoofLanding : Component
     }
 
     /// <summary>Water stands up around a vehicle for as long as two jumps take.</summary>
-    private bool IsSplash()
+    private bool TrySplash()
     {
         var rises = _bounces && _calm == 1 && _jumps % 2 == 1;
         if (_vehicle.isOnWaterHit)

@@ -32,6 +32,8 @@ internal sealed class StuntLeap : Component
     private float _reared = 1;
     private bool _races, _suits;
 
+    private float LeapTime => Lasting * MathF.Sqrt(_size);
+
     /// <param name="suits">The ground that he is on.</param>
     public void Land(bool suits)
     {
@@ -47,10 +49,10 @@ internal sealed class StuntLeap : Component
         if (_races && !race.IsGame && race.ItsVictory && race.CurrentCar == car)
             Leap(Greater);
         _races = race.IsGame;
-        if (_suits && _races && _time > Lasting * _size + Rest)
+        if (_suits && _races && _time > LeapTime + Rest)
             Leap(Smaller);
         _time += Time.Delta;
-        var part = _size == 0 ? 1 : Maths.Clamp01(_time / (Lasting * MathF.Sqrt(_size)));
+        var part = _size == 0 ? 1 : Maths.Clamp01(_time / LeapTime);
         var up = _size * MathF.Sin(part * MathF.PI);
         if (_races || _size > 0)
             _reared *= 1 - Maths.Clamp01(Falls * Time.Delta);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Over craters to the target of a station on the moon, under a black sky.</summary>
+/// <summary>Over craters to the target of a station on the moon, under a violet sky.</summary>
 internal sealed class MoonCourse() : OwnPlace("Moon")
 {
     // Lighter than the sky, and dark enough for an astronaut in white.

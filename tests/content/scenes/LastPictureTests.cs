@@ -34,7 +34,8 @@ public sealed class LastPictureTests
         run.Step(45);
         Assert.InRange(FromFront(vehicle), 0, 50);
         Assert.InRange(CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)).X, 0.3f, 1.1f);
-        Assert.InRange(WidthOf(vehicle), 0.42f, 1);
+        StandStill(run, vehicle);
+        Assert.InRange(WidthOf(vehicle), 0.45f, 1);
     }
 
     [Theory]
@@ -98,9 +99,10 @@ public sealed class LastPictureTests
     {
         using var run = Begin(level, upgrades: level, out var vehicle);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 40));
+        StandStill(run, vehicle);
         var thing = Search.First<RoofLanding>()!.Transform.Position - vehicle.Transform.Position;
         Assert.InRange(thing.Y, 0.8f, 2.5f);
-        Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1.3f);
+        Assert.InRange(new Vector2(thing.X, thing.Z).Length(), 0, 1.05f);
         Assert.InRange(vehicle.Rigid.Velocity.Length(), 0, 4);
     }
 
@@ -170,6 +172,10 @@ public sealed class LastPictureTests
         run.Pointer.Down(540, 900);
         return run;
     }
+
+    /// <summary>A wreck is seen to leap under what jumps about on its roof.</summary>
+    private static void StandStill(GameRun run, RearWheelDrive vehicle) =>
+        Assert.True(run.StepUntil(() => Vector3.Distance(vehicle.Transform.Position, vehicle.Rigid.Position) < 0.1f, 2));
 
     /// <summary>As a share of the picture's.</summary>
     private static float WidthOf(RearWheelDrive vehicle)
