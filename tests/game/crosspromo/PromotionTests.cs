@@ -255,7 +255,8 @@ public class PromotionTests
         DocumentElement[] places = [new("icon"), new("icon"), new("icon")];
         Array.ForEach(places, place => safe.Add(place));
         var overlay = document.Object.Add<InteractiveIconsUiOverlay>();
-        run.Await(() => server.Count("/b.png") > 0);
+        // Either may come first.
+        AwaitFile(run, server.Address + "/a.png");
         AwaitFile(run, server.Address + "/b.png");
         overlay.ShowAll();
         run.Await(() => places[0].Visible);
