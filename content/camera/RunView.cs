@@ -239,7 +239,7 @@ internal sealed class RunView : Component
     private void GoBeside()
     {
         var share = Levels.IsHere ? BesideInAir : FromFlank.HasCurrent ? FlankInAir : 0;
-        var wanted = share > 0 && rig.cameraState is State.jump or State.flying ? share * _inAir.Place.Y : 0;
+        var wanted = rig.cameraState is State.jump or State.flying ? share * _inAir.Place.Y : 0;
         _goesBeside = Maths.Lerp(_goesBeside, wanted, BesideRate * Time.Delta);
         _beside = Maths.Lerp(_beside, _goesBeside, BesideRate * Time.Delta);
         if (isUnseen)

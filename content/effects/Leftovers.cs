@@ -99,11 +99,13 @@ internal sealed class Leftovers : Component
 
     private void Hop()
     {
+        if (_thrown >= LeapTime)
+            return;
         _thrown += Time.Delta;
+        var part = Maths.Clamp01(_thrown / LeapTime);
+        var lean = LeapTurn * MathF.Sin(part * MathF.PI) * _leap;
         for (var i = 0; i < _things.Length; i++)
         {
-            var part = Maths.Clamp01(_thrown / LeapTime);
-            var lean = LeapTurn * MathF.Sin(part * MathF.PI) * _leap;
             _things[i].Position = _places[i] + Vector3.UnitY * (4 * Leap * part * (1 - part) * _leap);
             _things[i].Rotation = Maths.FromEuler(lean, Turn(i), lean / 2);
         }

@@ -21,7 +21,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     public Func<SceneObject, ParticleSystem>? Inside { get; init; }
 
     /// <summary>From afar it is seen larger than it is: a glance finds it.</summary>
-    public bool GrowsAfar { get; init; }
+    public bool GrowsAfar { get; init; } = true;
 
     /// <summary>Metres within which it has its true size then.</summary>
     public float TrueWithin { get; init; } = LargeFromAfar.Near;

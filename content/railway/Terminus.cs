@@ -12,7 +12,6 @@ internal static class Terminus
 
     public static Landmark Front => new(AddPieces)
     {
-        GrowsAfar = true,
         Shout = "arrived",
         Stand = ContentStore.Shared("mesh terminus towers", Towers),
         Sound = ClipType.wallBricks1,

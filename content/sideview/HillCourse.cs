@@ -115,7 +115,6 @@ internal sealed class HillCourse(string name, float finish, float drop)
     {
         var view = SideView.AddCamera(s, at, Chase.Start.Eye, Chase.Start.Eye);
         view.Object.Add<Chase>();
-        view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);
         view.maxBounds = new Vector2(finish + Beyond - 40, 200);

@@ -32,11 +32,10 @@ internal static class SideView
     /// <param name="near">Where the camera is on the rig while nothing moves.</param>
     /// <param name="far">And at full speed.</param>
     /// <param name="turn">Degrees: the eye is behind the car, and sees what lies before it, where it is more than 0.</param>
-    /// <param name="down">Degrees.</param>
-    public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at, Vector3 near, Vector3 far, float turn = 0, float down = 2.5f)
+    public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at, Vector3 near, Vector3 far, float turn = 0)
     {
         var rig = s.Object("Camera", at: new Vector3(at, 0));
-        var eye = s.Object("Eye", rig, near, new Vector3(down, turn, 0));
+        var eye = s.Object("Eye", rig, near, new Vector3(2.5f, turn, 0));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
         camera.Far = 1500;

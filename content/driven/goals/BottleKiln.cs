@@ -20,7 +20,6 @@ internal static class BottleKiln
     {
         Stand = ContentStore.Shared("mesh bottle kiln foot", static () => new MeshBuilder(1421) { Variation = 0.05f }
             .Paint(Palette.Sand).Cylinder(new(0, -0.4f, 6), 8.6f, 2.5f, 16).Paint(Burnt).Cylinder(new(0, 2, 6), 7.9f, 2.5f, 16).Build("bottle kiln foot")),
-        GrowsAfar = true,
         Shout = "crash",
         Sound = ClipType.wallBricks2,
         Inside = static place => EffectLooks.Dust(place, 60),

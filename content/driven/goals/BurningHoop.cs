@@ -20,6 +20,7 @@ internal static class BurningHoop
 
     public static Landmark WithPaper => new(AddPaper)
     {
+        GrowsAfar = false,
         Stand = ContentStore.Shared("mesh hoop stand", Stand),
         Sound = ClipType.fanfare,
         Inside = static place => FireLooks.Blast(place),

@@ -15,7 +15,6 @@ internal static class FireIdol
         Stand = ContentStore.Shared("mesh fire idol foot", Foot),
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
-        GrowsAfar = true,
         Inside = SmokeLooks.SteamCloud,
     };
 

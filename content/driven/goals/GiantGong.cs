@@ -14,7 +14,6 @@ internal static class GiantGong
     public static Landmark InGate => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh gong gate", Gate),
-        GrowsAfar = true,
         Shout = "arrived",
         Sound = ClipType.hitmetal,
         Inside = static place => PartyLooks.Starburst(place, Palette.Gold),

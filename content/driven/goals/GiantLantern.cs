@@ -18,7 +18,6 @@ internal static class GiantLantern
         Shout = "splat",
         Stand = ContentStore.Shared("mesh lantern vines", Vines),
         Sound = ClipType.waterSplash,
-        GrowsAfar = true,
         Inside = static place => DebrisLooks.Debris(place, Glow, 60),
     };
 

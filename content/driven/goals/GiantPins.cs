@@ -17,7 +17,6 @@ internal static class GiantPins
     public static Landmark Rack => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh giant pin pillars", Pillars),
-        GrowsAfar = true,
         Shout = "strike",
         Sound = ClipType.wallCement,
         Inside = static place => EffectLooks.Dust(place, 60),

@@ -15,7 +15,6 @@ internal static class GiantPump
     {
         Sound = ClipType.glassBreak3,
         Inside = FireLooks.Blast,
-        GrowsAfar = true,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

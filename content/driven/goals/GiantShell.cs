@@ -19,7 +19,6 @@ internal static class GiantShell
     public static Landmark WithPearl => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh giant shell rock", Rock),
-        GrowsAfar = true,
         Shout = "treasure",
         Sound = ClipType.glassBreak1,
         Inside = static place => DebrisLooks.Debris(place, Palette.Gold, 60),

@@ -18,7 +18,6 @@ internal static class GoldenCup
     public static Landmark OnPodium => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh podium", Podium),
-        GrowsAfar = true,
         TrueWithin = 80,
         Shout = "champion",
         Sound = ClipType.crashCoins,

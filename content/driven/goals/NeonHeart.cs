@@ -15,6 +15,7 @@ internal static class NeonHeart
 
     public static Landmark InRing => new(AddPieces)
     {
+        GrowsAfar = false,
         Shout = "zap",
         Sound = ClipType.glassBreak2,
         Inside = static place => PartyLooks.Firework(place, NeonThings.Pink.WithAlpha(1)),

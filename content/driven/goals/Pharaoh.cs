@@ -19,7 +19,6 @@ internal static class Pharaoh
     public static Landmark Head => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh pharaoh shoulders", Shoulders),
-        GrowsAfar = true,
         Sound = ClipType.wallBricks2,
         Inside = static place => EffectLooks.Dust(place, 40),
     };

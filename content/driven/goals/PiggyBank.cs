@@ -21,6 +21,7 @@ internal static class PiggyBank
 
     public static Landmark OnBooks => new(AddPieces)
     {
+        GrowsAfar = false,
         Stand = ContentStore.Shared("mesh books below a pig", Books),
         Shout = "jackpot",
         Sound = ClipType.crashCoins,

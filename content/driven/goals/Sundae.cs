@@ -21,7 +21,6 @@ internal static class Sundae
         Shout = "yummy",
         Sound = ClipType.waterSplash,
         Inside = WaterLooks.Splash,
-        GrowsAfar = true,
     };
 
     /// <summary>Throws what lies on it.</summary>

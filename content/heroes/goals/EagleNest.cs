@@ -26,7 +26,6 @@ internal static class EagleNest
     public static Landmark WithChicks => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh eagle's rock", Rock),
-        GrowsAfar = true,
         TrueWithin = 55,
         Sound = ClipType.woodBreak1,
         Inside = static place => DebrisLooks.Debris(place, Palette.White, 60),

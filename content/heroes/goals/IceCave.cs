@@ -18,7 +18,6 @@ internal static class IceCave
     public static Landmark Closed => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh ice cave rock", Rock),
-        GrowsAfar = true,
         Shout = "crash",
         Sound = ClipType.glassBreak1,
         Inside = static place => DebrisLooks.Debris(place, Ice, 60),

@@ -23,7 +23,6 @@ internal static class VillainClown
 
     public static Landmark Head => new(AddPieces)
     {
-        GrowsAfar = true,
         Sound = ClipType.hitmetal,
         Inside = static place => FireLooks.Blast(place),
     };

@@ -22,7 +22,6 @@ internal static class WaterTank
     public static Landmark OnLegs => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh water tank legs", Legs),
-        GrowsAfar = true,
         Shout = "splash",
         Sound = ClipType.waterSplash,
         Inside = WaterLooks.Deluge,

@@ -259,7 +259,7 @@ public class PromotionTests
         AwaitFile(run, server.Address + "/a.png");
         AwaitFile(run, server.Address + "/b.png");
         overlay.ShowAll();
-        run.Await(() => places[0].Visible);
+        run.Await(() => places.Count(static place => place.Background is not null) == 2);
         Assert.Equal([true, true, false], places.Select(static place => place.Background is not null));
         Assert.Null(service.GetAd(AdUnit.InteractiveIcon));
         overlay.UnloadAll();
