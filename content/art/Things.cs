@@ -75,10 +75,10 @@ internal static class Things
     {
         var mesh = new MeshBuilder(4) { Variation = 0.05f };
         ReadOnlySpan<Vector4> boards = [new(-0.31f, 0.5f, -0.2f, -0.44f), new(0, 0.24f, 0.42f, -0.5f), new(0.31f, 0.5f, 0.3f, -0.12f)];
-        mesh.Paint("E3AC6A");
+        mesh.Paint("C98747");
         foreach (var board in boards)
             mesh.Push().Move(board.X, 0, 0).Plate([new(-0.14f, board.W), new(0.02f, board.W + 0.1f), new(0.14f, board.W - 0.05f), new(0.14f, board.Y), new(0.03f, board.Y - 0.12f), new(-0.14f, board.Z)], 0.06f).Pop();
-        mesh.Paint("B97A45");
+        mesh.Paint("9A6638");
         foreach (var y in new[] { -0.06f, 0.16f })
             mesh.Box(new Vector3(0, y, 0.05f), new Vector3(0.96f, 0.11f, 0.07f));
         return mesh.Build("crate side");

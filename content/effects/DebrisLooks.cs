@@ -98,7 +98,7 @@ internal static class DebrisLooks
             Behind = VehicleLength,
             Life = (0.6f, 1.1f),
             Speed = (1.5f, 6),
-            Size = (0.24f, 0.75f),
+            Size = (0.2f, 0.5f),
             SizeOverLife = Curve.Lines((0, 1), (0.8f, 1), (1, 0)),
             Gravity = 1.2f,
             Drag = 1,
@@ -108,10 +108,10 @@ internal static class DebrisLooks
             Tumbles = true,
             Aspect = 0.3f,
         });
-        splinters.StartColors = Unmixed(PropKit.Wood);
+        splinters.StartColors = Unmixed(PropKit.DarkWood);
         splinters.IsLocal = true;
-        // They stay below the roof: above it the driver flies.
-        splinters.Transform.LocalScale = new Vector3(1, 0.3f, 1);
+        // They stay below the lamps, and the driver who flies above them.
+        splinters.Transform.LocalScale = new Vector3(1, 0.15f, 1);
         return splinters;
     }
 

@@ -27,10 +27,10 @@ internal sealed class FlyingThings : Component
         (new(-0.86f, -0.14f), 0.4f, 0.46f), (new(0.92f, -0.08f), 1.4f, 0.45f), (new(-0.64f, -0.5f), -0.9f, 0.5f), (new(0.82f, -0.48f), -0.9f, 0.5f),
     ];
 
-    /// <summary>The same for sides of a crate that has burst.</summary>
+    /// <summary>The same for sides of a crate that has burst: only beside the wheels, or they would hide the face of the vehicle.</summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Boards =
     [
-        (new(-0.16f, -0.5f), -0.8f, 0.54f), (new(0.36f, -0.54f), -1, 0.54f), (new(-1, -0.4f), -0.6f, 0.6f), (new(0.62f, -0.24f), -0.6f, 0.55f),
+        (new(0.96f, -0.3f), 0.6f, 0.44f), (new(-0.98f, -0.36f), 0.6f, 0.44f),
     ];
 
     /// <summary>From the picture's middle to its lower edge.</summary>

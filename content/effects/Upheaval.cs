@@ -15,6 +15,7 @@ internal sealed class Upheaval : Component
 
     private const int Puffs = 14;
     private const int Splinters = 30;
+    private const int FromBumper = 14;
     private const int LowPuffs = 32;
 
     /// <summary>Metres from them to the dust.</summary>
@@ -82,14 +83,14 @@ internal sealed class Upheaval : Component
         _dustAt = Math.Max(ground, Transform.Position.Y - Below) + DustHeight;
         _dust.Transform.Position = Transform.Position with { Y = _dustAt };
         _low.Transform.Position = Transform.Position with { Y = _dustAt - OverLow };
-        _splinters.Transform.Position = bumper + Vector3.UnitY * 0.6f;
+        _splinters.Transform.Position = bumper + Vector3.UnitY * 0.4f;
         if (!isOfPerson)
         {
             _dust.Emit(Puffs);
             _low.Emit(LowPuffs);
         }
         if (Quality.DrawsShadows)
-            _splinters.Emit(Splinters);
+            _splinters.Emit(isOfPerson ? Splinters : FromBumper);
     }
 
     protected override void LateStep()

@@ -6,6 +6,9 @@ internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
 {
     public static readonly Color[] Wood = [Color.Hex("F0C083"), Color.Hex("E3AC6A"), Color.Hex("D99B58"), Color.Hex("C98747")];
 
+    /// <summary>Seen from so near that the lighter one would outshine a vehicle.</summary>
+    public static readonly Color[] DarkWood = [Color.Hex("C98747"), Color.Hex("B97A45"), Color.Hex("9A6638")];
+
     public static PropKit Yard => new(Things.Crate, [Things.Barrel(0), Things.Barrel(1), Things.Barrel(2)], Things.Cone);
 
     /// <summary>The colours of what flies from it.</summary>

@@ -93,6 +93,9 @@ internal sealed class Skittles : Component
     /// <summary>Metres: they turn as they fly.</summary>
     public float longest;
 
+    /// <summary>Metres farther aside than others.</summary>
+    public float beyond;
+
     /// <summary>Of the deck.</summary>
     public Vector3[] line = [];
 
@@ -143,7 +146,7 @@ internal sealed class Skittles : Component
     private static Skittles Begin(SceneBuilder s, SceneObject parent, Vector3[] line, float half, Skittle kind)
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
-        (skittles.sound, skittles.tumbles, skittles.longest, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Longest, line, half);
+        (skittles.sound, skittles.tumbles, skittles.longest, skittles.beyond, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Longest, kind.Beyond, line, half);
         if (kind.Pieces is { } colors)
             skittles.pieces = DebrisLooks.Chunks(s.Object("Pieces", parent), colors);
         return skittles;
@@ -198,7 +201,7 @@ internal sealed class Skittles : Component
     {
         // The target stands to the right of the vehicle in the picture.
         var side = way.X > Middle ? 1 : -1;
-        flight.Velocity = speed + new Vector3((Between(Outward) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward) + _high, Between(Onward));
+        flight.Velocity = speed + new Vector3(((Between(Outward) + beyond) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward) + _high, Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
             (flight.Size, flight.Spin, flight.Axis) = (1, Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));

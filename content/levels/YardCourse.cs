@@ -67,6 +67,9 @@ internal sealed class YardCourse() : Course("Yard")
     /// <summary>One ring is enough for the first target of all.</summary>
     protected override float ByRings => LevelVersion == 0 ? FlightWay.ByRings : base.ByRings;
 
+    /// <summary>Sacks lie flat, and are lost on a wide floor.</summary>
+    protected override Heap[] Thrown => IsRipe ? [Heap.Bales, Heap.Barrels, Heap.Crates, Heap.Barrels] : base.Thrown;
+
     protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];
 
     protected override Color[] Awnings => IsRipe ? [Palette.Green, Palette.Arrow] : base.Awnings;
