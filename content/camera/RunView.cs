@@ -43,7 +43,7 @@ internal sealed class RunView : Component
     private const float OverRoad = 0.9f;
 
     /// <summary>The same before a run.</summary>
-    private const float NearestInMenu = 0.93f;
+    private const float NearestInMenu = 0.86f;
 
     /// <summary>The share of the picture's height that is full of words and cards then.</summary>
     private const float Words = 0.28f;
