@@ -81,10 +81,11 @@ internal sealed class FlyingThings : Component
     private static Vector3 Axis(int number, Vector3 any) => Maths.Normalise(number < Ways.Length ? any : Vector3.UnitZ + any / 4);
 
     /// <summary>As far as there is room above what is told there.</summary>
+    /// <param name="outline">Of the target, in the picture.</param>
     /// <param name="length">Metres, a metre from the eye.</param>
-    private static Vector2 BelowTarget(Camera camera, Vector2 place, float length)
+    private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)
     {
-        if (TargetOutline.InPicture(camera) is not { } target)
+        if (outline is not { } target)
             return place;
         var (high, room) = (camera.HalfHeight(), target.Radius + length / 2);
         var middle = 2 * target.Middle - Vector2.One;
@@ -115,13 +116,14 @@ internal sealed class FlyingThings : Component
         var high = camera.HalfHeight();
         var leaving = Math.Max(_age - (_leaps ? AloftInLeap : Aloft), 0);
         var left = (_leaps ? LeavingInLeap : Leaving) * leaving * leaving;
+        var outline = TargetOutline.InPicture(camera);
         foreach (var thing in _things)
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _near;
             // Metres, a metre from the eye.
             var length = thing.Size * high * camera.Aspect;
             var from = thing.Place with { X = thing.Place.X * _side };
-            var place = BelowTarget(camera, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
+            var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
             var way = camera.WayTo(place);
             // None of them is in the ground.
             var far = way.Y < 0 ? Math.Min(away + thing.Behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + thing.Behind;

@@ -6,11 +6,11 @@ internal sealed class LargeFromAfar : Component
     /// <summary>Metres from the eye within which things have their true size, unless they are very large.</summary>
     public const float Near = 120;
 
-    /// <summary>The same of this one.</summary>
-    public float near = Near;
-
     /// <summary>See <see cref="Growth"/>.</summary>
     private const float Held = 0.5f;
+
+    /// <summary>Metres from the eye within which this one has its true size.</summary>
+    public float near = Near;
 
     /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
     public ClearView? real;

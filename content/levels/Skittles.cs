@@ -114,9 +114,6 @@ internal sealed class Skittles : Component
     private Closeups? _closeups;
     private RunView? _view;
 
-    /// <summary>Metres a second, upward, for the vehicle's height.</summary>
-    private float _high;
-
     /// <summary>In the picture, and the distance from the eye.</summary>
     private Vector3 _head;
 
@@ -179,7 +176,6 @@ internal sealed class Skittles : Component
         if (Camera.Main is { } camera && _view.OrNone() is { } view)
             _head = camera.WorldToViewport(vehicle.Transform.ToWorld(view.Seen.Center with { Y = view.Seen.Max.Y + OverRoof }));
         var touches = vehicle.afterJump == isOnRoad && place.Y < DeckAt(place.Z).Y + Over;
-        _high = UpwardByHeight * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - Low, 0);
         for (var i = 0; i < _pieces.Length; i++)
         {
             var piece = _pieces[i];
@@ -201,7 +197,9 @@ internal sealed class Skittles : Component
     {
         // The target stands to the right of the vehicle in the picture.
         var side = way.X > Middle ? 1 : -1;
-        flight.Velocity = speed + new Vector3(((Between(Outward) + beyond) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward) + _high, Between(Onward));
+        // Over a tall vehicle, too.
+        var high = UpwardByHeight * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - Low, 0);
+        flight.Velocity = speed + new Vector3(((Between(Outward) + beyond) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward) + high, Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
             (flight.Size, flight.Spin, flight.Axis) = (1, Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));

@@ -16,6 +16,7 @@ internal abstract class BesideTail : OwnView
     private const float SlideRate = 2.2f;
 
     private RunView _view = null!;
+    private Closeups _closeups = null!;
     private float _slope, _slide, _air, _road;
 
     protected abstract Corner OnRamp { get; }
@@ -49,11 +50,11 @@ internal abstract class BesideTail : OwnView
 
     protected sealed override bool LeavesCloseups => true;
 
-    protected override void OnFirstFrame() => _view = rig.Get<RunView>()!;
+    protected override void OnFirstFrame() => (_view, _closeups) = (rig.Get<RunView>()!, rig.Get<Closeups>()!);
 
     protected override void LateStep()
     {
-        var isFromFront = rig.Get<Closeups>()?.Now is Moment.Leap or Moment.Win or Moment.Strike or Moment.Miss;
+        var isFromFront = _closeups.Now is Moment.Leap or Moment.Win or Moment.Strike or Moment.Miss;
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
             var wanted = MathF.Asin(Maths.Clamp(SlopeOf(vehicle), -1, 1));
