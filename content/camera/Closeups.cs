@@ -16,6 +16,9 @@ internal sealed class Closeups : Component
     private const float BackTime = 0.5f;
     private const float StartTime = 1.3f;
 
+    /// <summary>Seconds after another camera.</summary>
+    private const float TakenOver = 0.3f;
+
     // After the leap the vehicle is seen from behind at once, for the player wants to see where he flies: from so many
     // degrees beside the usual view, toward the target, on a calm way to it. A part of that is behind the eye when the picture changes.
     private const float AfterLeap = 9;
@@ -80,6 +83,7 @@ internal sealed class Closeups : Component
     private float? _ground;
     private bool _wasLeap;
     private float _climb = OverRamp;
+    private float _seen;
 
     public Moment Now => _moment;
 
@@ -98,6 +102,7 @@ internal sealed class Closeups : Component
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
         (mount.LocalPosition, mount.Rotation) = (Vector3.Zero, view.Mount);
         mount.Position += view.Shift;
+        _seen = rig.Cam.Enabled ? _seen + Time.RealDelta : 0;
         if (rig.target.OrNone() is not { } followed)
         {
             Show(view.View);
@@ -114,7 +119,8 @@ internal sealed class Closeups : Component
         {
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
             // Halfway around a winner the target is only an edge.
-            var isCut = moment is Moment.Drawing or Moment.Leap || _moment == Moment.Seat || moment == Moment.Win && _moment is Moment.None or Moment.Strike;
+            // Where another camera has shown the start, too.
+            var isCut = moment is Moment.Drawing or Moment.Leap || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || moment == Moment.Win && _moment is Moment.None or Moment.Strike;
             var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.Slope ? StartTime : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;

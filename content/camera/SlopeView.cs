@@ -63,6 +63,10 @@ internal sealed class SlopeView
     /// <summary>In which the vehicle gets to its place in the picture.</summary>
     private const int Rounds = 3;
 
+    // The first picture may be cut to: the eye has found its place by then, in so many steps of so many seconds.
+    private const int FirstSteps = 40;
+    private const float FirstStep = 1 / 30f;
+
     /// <summary>Editions in which one comes down to the leap as on the long road: large, with the target in sight.</summary>
     private static readonly EditionSet ComesDown = new(
         EditionSet.Motorbikes,
@@ -82,6 +86,7 @@ internal sealed class SlopeView
     private float _reach = 6;
     private float _height = 1.6f;
     private Vector2 _look;
+    private bool _isPlaced;
 
     /// <param name="outline">Of the vehicle, from its origin.</param>
     /// <param name="middle">Of the vehicle: that point is followed.</param>
@@ -90,15 +95,23 @@ internal sealed class SlopeView
     {
         _fall = Maths.Lerp(_fall, MathF.Asin(Maths.Clamp(-vehicle.Transform.Forward.Y, -1, 1)) * Maths.ToDegrees, Rate * Time.Delta);
         _speed = Maths.Lerp(_speed, Maths.Clamp01(vehicle.Velocity.Length() / Fast), Rate * Time.Delta);
+        var slide = vehicle.Get<Sliding>()?.Show(_speed) ?? 0;
+        _rises = Maths.MoveTowards(_rises, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0, RisingRate * Time.Delta);
+        for (var i = 0; i < FirstSteps && !_isPlaced; i++)
+            Frame(camera, outline, middle, rise, slide, FirstStep);
+        _isPlaced = true;
+        return Frame(camera, outline, middle, rise, slide, Time.Delta);
+    }
+
+    private Aspect Frame(Camera camera, Bounds outline, Vector3 middle, Vector3 rise, float slide, float time)
+    {
         var leap = Maths.Clamp01((LeapFrom - _fall) / LeapWithin);
         var deck = Maths.FromEuler(_fall, 0, 0);
         var view = Maths.Lerp(Views.X, Views.Y, _speed) + _wider;
         var half = MathF.Tan(view / 2 * Maths.ToRadians) * new Vector2(camera.Aspect, 1);
         var (sin, cos) = MathF.SinCos(_turn * Maths.ToRadians);
         var eye = Vector3.Transform(new Vector3(Math.Min(sin * _reach, Math.Max(Edge - middle.X, 0)), _height, -cos * _reach), deck);
-        var slide = vehicle.Get<Sliding>()?.Show(_speed) ?? 0;
         var turned = Maths.FromEuler(0, slide * Sliding.Usual, 0);
-        _rises = Maths.MoveTowards(_rises, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0, RisingRate * Time.Delta);
         var roll = Roll * _speed;
         var (highest, wider, left) = outline.Size.X < Narrow ? (HighestOfNarrow, WiderIfNarrow, LeftIfNarrow) : (Highest, 0, 0);
         var leaning = Quaternion.Inverse(Maths.FromEuler(0, 0, roll));
@@ -122,11 +135,11 @@ internal sealed class SlopeView
         {
             var top = Seen(TargetInSight.TopOf(target) - middle - eye);
             var off = Off(top, Target);
-            _wider = Maths.Clamp(_wider + Off(top, new(0, Maths.Clamp(top.Y, Between.X, Between.Y))).Y * PlaceRate * Time.Delta, Maths.Lerp(Wider.X, WiderInLeap, leap), Wider.Y);
-            _turn = Maths.Clamp(_turn - off.X * PlaceRate * Time.Delta, Turns.X, Turns.Y);
-            _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * Time.Delta, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
+            _wider = Maths.Clamp(_wider + Off(top, new(0, Maths.Clamp(top.Y, Between.X, Between.Y))).Y * PlaceRate * time, Maths.Lerp(Wider.X, WiderInLeap, leap), Wider.Y);
+            _turn = Maths.Clamp(_turn - off.X * PlaceRate * time, Turns.X, Turns.Y);
+            _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * time, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
         }
-        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / (Maths.Lerp(Widths.X, Widths.Y, slide) + LargerInLeap * leap + wider), height / Maths.Lerp(highest.X, highest.Y, leap)), PlaceRate * Time.Delta);
+        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / (Maths.Lerp(Widths.X, Widths.Y, slide) + LargerInLeap * leap + wider), height / Maths.Lerp(highest.X, highest.Y, leap)), PlaceRate * time);
         return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, roll));
 
         Vector2 Placed(Vector3 point) => Seen(Vector3.Transform(Vector3.Transform(point, turned) - rise, deck) + rise - eye);

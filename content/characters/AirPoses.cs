@@ -3,16 +3,19 @@ namespace GameContent;
 /// <summary>How who flies without a vehicle holds himself: he goes from the first pose to the second and back.</summary>
 internal sealed class AirPoses
 {
+    /// <summary>Degrees to the right by which who flies to a target there shows his side.</summary>
+    private const float Across = 46;
+
     private static readonly BodyPose Rocket = new()
     {
-        Hips = new(34, 0, 0), Chest = new(-6, 0, 0), Head = new(-26, 0, 0),
+        Hips = new(46, Across, 0), Chest = new(-6, 0, 0), Head = new(-30, 0, 0),
         RightArm = new(-168, 0, -6), LeftArm = new(30, 0, -34), LeftForeArm = new(-20, 0, 0),
         RightLeg = new(14, 0, -6), RightTibia = new(14, 0, 0), LeftLeg = new(-62, 0, -10), LeftTibia = new(88, 0, 0),
     };
 
     private static readonly BodyPose Stretched = new()
     {
-        Hips = new(64, 0, 0), Chest = new(-10, 0, 0), Head = new(-44, 0, 0),
+        Hips = new(64, Across, 0), Chest = new(-10, 0, 0), Head = new(-44, 0, 0),
         LeftArm = new(-158, 0, -14), RightArm = new(-158, 0, -14), LeftLeg = new(8, 0, -8), RightLeg = new(8, 0, -8),
     };
 
@@ -30,15 +33,16 @@ internal sealed class AirPoses
 
     private static readonly BodyPose Soaring = new()
     {
-        Hips = new(56, 0, 0), Chest = new(-10, 0, 0), Head = new(-40, 0, 0),
+        Hips = new(56, Across, 0), Chest = new(-10, 0, 0), Head = new(-40, 0, 0),
         LeftArm = new(-14, 0, -92), RightArm = new(-14, 0, -92), LeftLeg = new(16, 0, -14), RightLeg = new(-14, 0, -14), RightTibia = new(26, 0, 0),
     };
 
-    /// <summary>His legs go on as if there were ground below him.</summary>
-    private static readonly BodyPose Striding = new()
+    /// <summary>Head first, a fist ahead and a knee drawn in: he flies across the picture, and is seen from head to foot.</summary>
+    private static readonly BodyPose Diving = new()
     {
-        Hips = new(24, 0, 0), Chest = new(4, 10, 0), Head = new(-14, 0, 0),
-        LeftArm = new(-130, 0, -34), RightArm = new(-60, 0, -60), LeftLeg = new(-72, 0, -6), LeftTibia = new(62, 0, 0), RightLeg = new(36, 0, -6), RightTibia = new(48, 0, 0),
+        Hips = new(62, Across, 0), Chest = new(-12, 0, 0), Head = new(-40, 0, 0),
+        RightArm = new(-166, 0, -10), LeftArm = new(24, 0, -58), LeftForeArm = new(-14, 0, 0),
+        RightLeg = new(12, 0, -10), RightTibia = new(10, 0, 0), LeftLeg = new(-58, 0, -12), LeftTibia = new(92, 0, 0),
     };
 
     private static readonly BodyPose Flung = new()
@@ -63,12 +67,12 @@ internal sealed class AirPoses
     };
 
     /// <summary>Out of a vehicle, from one thing that he catches to the next.</summary>
-    public static readonly AirPoses Glider = new(Soaring)
+    public static readonly AirPoses Glider = new(Soaring, Soaring with { LeftArm = new(-14, 0, -112), RightArm = new(-14, 0, -76), LeftTibia = new(40, 0, 0), RightTibia = new(6, 0, 0) })
     {
         loose =
         [
-            Striding.Limbs,
-            Striding.Mirrored().Limbs,
+            Diving.Limbs,
+            (Diving with { LeftArm = new(10, 0, -84), LeftLeg = new(-40, 0, -12), RightTibia = new(34, 0, 0) }).Limbs,
         ],
         reaching = Soaring.Limbs,
         period = 0.6f,

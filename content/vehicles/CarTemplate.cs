@@ -59,6 +59,15 @@ internal sealed class CarTemplate
         _root.Add<FlyingPose>().Enabled = false;
     }
 
+    /// <summary>Nobody steers it in the air. Before its run and down the ramp it turns its flank to the eye, with who will leave it.</summary>
+    private void TurnWhole()
+    {
+        _root.Add<Sliding>().isWhole = true;
+        var start = _root.Add<StartingPose>();
+        (start.isWhole, start.aslant, start.rears) = (true, -StartingPose.Toward, 10);
+        _root.Add<SlopeFire>();
+    }
+
     private void SetSounds()
     {
         _vehicle.useCustomPitchValues = true;
@@ -88,7 +97,9 @@ internal sealed class CarTemplate
         car.AddAfterburn();
         car.AddHitBursts();
         car.SeatDriver(rider);
-        if (rider != Rider.Chosen && handling.Lean > 0)
+        if (rider == Rider.Chosen)
+            car.TurnWhole();
+        else if (handling.Lean > 0)
             car.SetHand();
         if (rider is Rider.Passenger or Rider.Driver)
             car.EndWhenStill();

@@ -26,6 +26,9 @@ internal sealed class Sliding : Component
     /// <summary>Of the marks that its rear wheels leave.</summary>
     private const float Dark = 0.8f;
 
+    /// <summary>With all that it carries, which does not hang on what the finger turns.</summary>
+    public bool isWhole;
+
     private readonly int[] _marks = [-1, -1];
     private RearWheelDrive _vehicle = null!;
     private float _time;
@@ -41,7 +44,7 @@ internal sealed class Sliding : Component
     /// <returns>The same, if it can slide.</returns>
     public float Show(float part)
     {
-        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || ReferenceEquals(seen, Transform))
+        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || !isWhole && ReferenceEquals(seen, Transform))
             return 0;
         _time += Time.Delta;
         Angles = new Vector3(0, Usual + Sway * MathF.Sin(_time * Pace), Lean) * part;

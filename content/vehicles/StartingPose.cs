@@ -12,6 +12,9 @@ internal sealed class StartingPose : Component
     /// <summary>The same where the target stands higher than its roof.</summary>
     public const float Half = 17;
 
+    /// <summary>The same to the right, where the target stands.</summary>
+    public const float Toward = 30;
+
     /// <summary>Of that, by which the front wheels are turned back to the way that it is to take.</summary>
     private const float Against = 1.2f;
 
@@ -22,8 +25,19 @@ internal sealed class StartingPose : Component
     private const float Tremble = 0.35f;
     private const float Pace = 47;
 
+    // Of what it rears up, to and fro, and radians a second; and metres from its middle to the wheels that it stands on.
+    private const float Rocking = 0.22f;
+    private const float RockingPace = 5.2f;
+    private const float ToAxle = 1.35f;
+
     /// <summary>Degrees to the left: the eye is there.</summary>
     public float aslant = 25;
+
+    /// <summary>Degrees by which it rears up on its rear wheels, with fire in its pipes: it can hardly wait.</summary>
+    public float rears;
+
+    /// <summary>With all that it carries, which does not hang on what the finger turns.</summary>
+    public bool isWhole;
 
     private RearWheelDrive _vehicle = null!;
     private float _part = 1;
@@ -34,8 +48,10 @@ internal sealed class StartingPose : Component
     protected override void LateStep()
     {
         // Others are on show somewhere.
-        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || ReferenceEquals(seen, Transform) || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _vehicle))
+        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || !isWhole && ReferenceEquals(seen, Transform) || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _vehicle))
             return;
+        if (rears > 0 && _part == 1)
+            PipeFire.Feed(_vehicle);
         if (GameManager.inGameplay)
             _part -= Time.Delta / Swing;
         if (_part <= 0)
@@ -45,7 +61,9 @@ internal sealed class StartingPose : Component
         }
         _time += Time.Delta;
         var turn = -aslant * Maths.Soften(_part);
-        seen.ShowAt(seen.LocalPosition, Maths.FromEuler(0, turn, Tremble * _part * MathF.Sin(_time * Pace)) * seen.LocalRotation);
+        var up = rears * Maths.Soften(_part) * (1 + Rocking * MathF.Sin(_time * RockingPace));
+        var lift = new Vector3(0, MathF.Sin(up * Maths.ToRadians) * ToAxle, 0);
+        seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, Tremble * _part * MathF.Sin(_time * Pace)) * seen.LocalRotation);
         _vehicle.ShowSteered(-Against * turn);
     }
 }

@@ -3,16 +3,17 @@ namespace GameContent;
 /// <summary>Before the first run of a level the view flies from the target to the driver, and waits beside him until he starts.</summary>
 internal static class FirstLook
 {
-    public static void Build(SceneBuilder s)
+    /// <param name="distance">Of the eye from him, as a share of that in a car.</param>
+    public static void Build(SceneBuilder s, float distance)
     {
         var eye = s.Object("FirstLook").Add<Camera>();
-        (eye.Far, eye.FieldOfView) = (3000, 44);
+        (eye.Far, eye.FieldOfView) = (3000, 58);
         eye.Object.Add<CameraMirror>();
         var view = eye.Object.Add<CameraPOV>();
         (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 5.5f);
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;
         view.waitOnBoards = [Board.offlineEarnings, Board.rateMe];
         view.playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [true, true, true, true, true, true];
-        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(1.05f, 2, -8.6f));
+        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(1.5f, 2.3f, -6.9f) * distance);
     }
 }

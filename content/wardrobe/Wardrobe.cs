@@ -64,7 +64,7 @@ internal static class Wardrobe
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
                 s.Object("HoldInAir").Add<HoldInAir>();
             }
-            FirstLook.Build(s);
+            FirstLook.Build(s, world.Vehicle is null ? 1 : 1.17f);
         });
     }
 
@@ -78,6 +78,7 @@ internal static class Wardrobe
     {
         var driver = DriverTemplate.Build(s, suit, Clothes.Hang, inAir);
         StarPose.AddTo(s, driver);
+        BootFire.AddTo(s, driver.ragdollObject!);
         FallenWinner.AddTo(driver.ragdollObject!, Onward);
     }
 

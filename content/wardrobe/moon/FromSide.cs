@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal class FromSide : OwnView
 {
-    private static readonly Shot Flying = new(new(1.3f, 0.55f, -3.1f), new(-0.2f, -0.1f, 3.4f), 70, -5);
+    private static readonly Shot Flying = new(new(0.95f, 0.75f, -2.95f), new(-0.35f, -0.35f, 3.2f), 70, -5);
 
     /// <summary>He has touched something: from there no block is before the eye.</summary>
     private static readonly Shot Fallen = new(new(1.1f, 1.8f, -4.4f), new(0, 0.6f, 3), 64);

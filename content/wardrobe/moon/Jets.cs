@@ -58,12 +58,6 @@ internal sealed class Jets : Trick
     /// <summary>Of the picture's height: a bottle that stands so little above or below him is beside him.</summary>
     private const float Beside = 0.02f;
 
-    /// <summary>From his hips to its nozzles.</summary>
-    private static readonly Vector3 Pack = new(0, -0.25f, -0.45f);
-
-    /// <summary>Under the pack.</summary>
-    public ParticleSystem flame = null!;
-
     private float _flight;
     private float _pace;
     private float _fuel, _tank;
@@ -110,13 +104,10 @@ internal sealed class Jets : Trick
     /// <summary>Until there is enough for a hop again.</summary>
     private bool _isSpent;
 
-    public static void AddTo(SceneBuilder s, RearWheelDrive vehicle)
-    {
-        var flier = vehicle.ragdollController!.Object;
-        var flame = flier.Add<Jets>().flame = FireLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
-        flame.Look = flame.Look with { Life = (0.08f, 0.2f), Speed = (5, 8), Size = (0.14f, 0.3f) };
-        flame.Emission = false;
-    }
+    /// <summary>They burn.</summary>
+    public bool Lifts { get; private set; }
+
+    public static void AddTo(SceneBuilder _, RearWheelDrive vehicle) => vehicle.ragdollController!.Object.Add<Jets>();
 
     /// <summary>Seconds to a target: the farther it is, the faster he flies.</summary>
     public static float TimeTo(float distance) => 6 + 0.01f * distance;
@@ -168,7 +159,7 @@ internal sealed class Jets : Trick
     {
         if (!Flier.isAloft || GameManager.win || SceneTarget.Ins.OrNone() is not { } target)
         {
-            flame.Emission = false;
+            Lifts = false;
             // Until he has come down he is told.
             if (_caught >= Lesson)
                 Learn();
@@ -176,8 +167,8 @@ internal sealed class Jets : Trick
         }
         var (at, speed) = (Flier.position, Flier.velocity);
         _aloft += Time.Delta;
-        var lifts = PlayerInput.PointerHeld && _fuel > 0;
-        if (lifts)
+        Lifts = PlayerInput.PointerHeld && _fuel > 0;
+        if (Lifts)
         {
             if (_aloft > Free)
                 _fuel -= Time.Delta / _flight;
@@ -189,12 +180,10 @@ internal sealed class Jets : Trick
         _isSpent = IsEmpty || _isSpent && _fuel < MostRecovered / 2;
         var middle = Bullseye.MiddleOf(target);
         var highest = middle.Y + Above * Maths.Clamp01((middle.Z - at.Z) / Home);
-        var wanted = lifts ? Math.Min(Rise, highest - at.Y) : -Sink;
+        var wanted = Lifts ? Math.Min(Rise, highest - at.Y) : -Sink;
         var lift = Maths.Clamp((wanted - speed.Y) * Haste, -Lift, Lift) - PhysicsWorld.Gravity.Y;
         _pace = Math.Max(_pace, speed.Z);
         Flier.SetConstantForce(new Vector3(0, lift, (_pace - speed.Z) * Steadiness) * RagdollRotationHandler.StiffMass);
-        flame.Transform.Position = at + Pack;
-        flame.Emission = lifts;
         BoostBar.Instance?.BarFillAmount(Maths.Clamp01(_fuel / _tank));
     }
 }

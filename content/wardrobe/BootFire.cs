@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>Flames below the boots of a driver in the air: one sees at once that he flies, and where from.</summary>
+internal sealed class BootFire : Component
+{
+    /// <summary>From a foot's joint to its sole.</summary>
+    private static readonly Vector3 Sole = new(0, -0.14f, 0.02f);
+
+    /// <summary>Of a car's flames.</summary>
+    private const float Size = 0.62f;
+
+    /// <summary>Metres before the eye without any.</summary>
+    private const float NearEye = 1.3f;
+
+    public ParticleSystem[] flames = [];
+
+    private Jets? _jets;
+
+    /// <param name="ragdoll">Of the one who flies.</param>
+    public static void AddTo(SceneBuilder s, SceneObject ragdoll)
+    {
+        var figure = ragdoll.Below<FlyingFigure>(inactive: true)!;
+        var fire = figure.Object.Add<BootFire>();
+        fire.flames = [.. Array.FindAll(figure.seen, static limb => limb.Object.Name.EndsWith("Foot")).SelectMany(foot => Light(s.Object("Fire" + XRay.NoLimb, foot.Object, Sole, new Vector3(90, 0, 0))))];
+    }
+
+    private static ParticleSystem[] Light(SceneObject nozzle)
+    {
+        var flame = PipeLooks.AddFlame(nozzle);
+        flame.Look = flame.Look with { Size = new(flame.Look.Size.From * Size, flame.Look.Size.To * Size), Speed = new(6, 11) };
+        var blaze = PipeLooks.AddBlaze(flame);
+        blaze.Look = blaze.Look with { Clear = NearEye };
+        return [flame, blaze];
+    }
+
+    protected override void OnFirstFrame() => _jets = RagdollController.Ins?.Get<Jets>();
+
+    protected override void FrameStep()
+    {
+        var burns = RagdollController.Ins is { isAloft: true } && !GameManager.win && _jets.OrNone() is not { Lifts: false };
+        foreach (var flame in flames)
+            flame.Emission = burns;
+    }
+}
