@@ -38,6 +38,9 @@ internal sealed class EndView : Component
     /// <summary>Degrees around a winner who was thrown from which he is seen, and metres beside him that are in the middle of the picture.</summary>
     public float wonFrom, wonBeside;
 
+    /// <summary>A winner who was thrown is seen from there at once: he comes toward the eye out of what he has hit.</summary>
+    public bool cutsToWinner;
+
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
 
@@ -97,7 +100,7 @@ internal sealed class EndView : Component
             _turn = GameManager.win ? 0 : TurnToTarget();
         }
         // Halfway around a winner the target is only an edge.
-        _part = winner is null ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
+        _part = winner is null && !(cutsToWinner && fallen != null) ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
         if (winner is null)
             Follow(flier);
         else

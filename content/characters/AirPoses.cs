@@ -142,6 +142,17 @@ internal sealed class AirPoses
         height = 1,
     };
 
+    /// <summary>Head first, a fist ahead: what he flies at is about to burst.</summary>
+    private static readonly BodyPose FistAhead = new()
+    {
+        Hips = new(58, -24, 0), Chest = new(-10, 0, 0), Head = new(-38, 0, 0),
+        RightArm = new(-164, 0, -10), LeftArm = new(-10, 0, -88), LeftForeArm = new(-24, 0, 0),
+        RightLeg = new(12, 0, -12), RightTibia = new(16, 0, 0), RightFoot = new(20, 0, 0), LeftLeg = new(-46, 0, -20), LeftTibia = new(84, 0, 0), LeftFoot = new(20, 0, 0),
+    };
+
+    /// <summary>At a thing that he is to hit.</summary>
+    public static readonly AirPoses Hurled = new(FistAhead, FistAhead with { Hips = new(62, -16, 12), LeftArm = new(-10, 0, -112), LeftLeg = new(-30, 0, -28) }) { tumbles = true };
+
     /// <summary>Runs on in the air, and rows with his arms.</summary>
     public static readonly AirPoses Running = new(
         new()
@@ -180,6 +191,9 @@ internal sealed class AirPoses
 
     /// <summary>Metres of his hips above the ground at least.</summary>
     public float height = float.NegativeInfinity;
+
+    /// <summary>Who is thrown so turns over to one side.</summary>
+    public bool tumbles;
 
     /// <summary>Otherwise he holds himself so as long as he is fast.</summary>
     public bool untilTouched;

@@ -21,6 +21,9 @@ internal sealed class FlyingFigure : Component
     /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies.</summary>
     private const float Reels = 1.3f;
 
+    // Degrees by which a blow turns him over to one side: at once, and until he looks ahead.
+    private const float Thrown = -14, Over = 46;
+
     /// <summary>Seconds in which he rows with his limbs, there and back.</summary>
     private const float Rows = 0.5f;
 
@@ -45,7 +48,7 @@ internal sealed class FlyingFigure : Component
     private AirLine? _line;
     private HeadOverHeels? _roll;
     private float _part;
-    private float _since, _flat;
+    private float _since, _flat, _tilt;
 
     public Transform Hips => seen[DriverBody.Hips];
 
@@ -93,7 +96,7 @@ internal sealed class FlyingFigure : Component
         }
         var hips = falling[DriverBody.Hips];
         var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * Lean, -MostLean, MostLean) : 0;
-        var turn = Maths.FromEuler(0, lean * poses.turn + spin, -lean) * Maths.FromEuler(roll?.Turned ?? 0, 0, 0) * _pose[DriverBody.Hips];
+        var turn = Maths.FromEuler(0, lean * poses.turn, -lean - _tilt) * Maths.FromEuler(0, spin, 0) * Maths.FromEuler(roll?.Turned ?? 0, 0, 0) * _pose[DriverBody.Hips];
         var at = _approach.OrNone()?.Place ?? hips.Position with { Y = Math.Max(hips.Position.Y, roll?.Height ?? poses.height) };
         Hips.SetPose(Maths.Lerp(hips.Position, at, _part), Maths.Lerp(hips.Rotation, turn, _part));
         WearHat();
@@ -111,6 +114,7 @@ internal sealed class FlyingFigure : Component
         var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
         for (var i = 0; i < _pose.Length; i++)
             _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(AirPoses.Struck[i], AirPoses.StruckToo[i], way)), held);
+        _tilt = poses.tumbles ? Maths.Lerp(Thrown, Over, MathF.Sqrt(_since / Reels)) * held : 0;
         Hips.LocalScale = Vector3.Lerp(Flattened, Vector3.One, Maths.Clamp01(_flat / Flat));
         return Maths.Lerp(360, struckFrom, held);
     }

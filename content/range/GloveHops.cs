@@ -114,7 +114,7 @@ internal sealed class GloveHops : Component
         hops._villain = villain;
         hops._isSpared = LevelSelectController.CurrentLevelIndex < Sparing;
         hops._judge = new(Windows[LevelSelectController.CurrentLevelIndex]);
-        hops._rings = ClosingRings.Put(s, scenery, 1.05f);
+        hops._rings = ClosingRings.Put(s, scenery, 0.85f);
         var last = (int)MathF.Round((end - First) / Pitch);
         hops._gloves = [.. Enumerable.Range(0, last + 1).Select(i => SpringGlove.Put(s, scenery, Maths.Lerp(First, end, i / (float)last)))];
         TapHint.Put("tap_at_rings", TapHint.Low);

@@ -7,27 +7,37 @@ internal sealed class RangeEye : Component
     private static readonly Shot Waits = new(new(-0.9f, 1.3f, -4.2f), new(-0.68f, 0.95f, 0), 55, -5);
 
     /// <summary>The same as soon as the scale is stopped: what will strike him comes into the picture beside it.</summary>
-    private static readonly Shot Strikes = new(new(-0.7f, 1.3f, -4.2f), new(-0.3f, 1, 0), 66, -4);
+    private static readonly Shot Strikes = new(new(-0.5f, 1.2f, -3.6f), new(0.1f, 1.1f, 0), 58, -4);
 
     /// <summary>Of the way there, each second.</summary>
     private const float Turning = 5;
 
+    /// <summary>How soon the eye comes after him who is thrown, and metres from his feet to his hips.</summary>
+    private const float Calm = 11, Hips = 0.9f;
+
     /// <summary>Of the way from there to the flight's view, each second.</summary>
     private const float Leaving = 1.3f;
 
-    private static readonly Vector3 InFlight = new(-1, 1.6f, -3.6f);
+    /// <summary>From his middle, as he flies: the villain is beside him, near in a long lens.</summary>
+    private static readonly Shot Flies = new(new(-0.5f, 0.15f, -4.7f), new(0.08f, 0.2f, 0), 46, -5);
+
+    /// <summary>Degrees by which the villain is above him in the picture, and by which the eye looks down on him, or up to him.</summary>
+    private const float OverHim = 13, MostDown = 22, MostUp = -4;
+
+    /// <summary>Metres above where he stands.</summary>
+    private const float VillainsChest = 3.4f;
+
+    /// <summary>The same when he lies somewhere: from low behind him, up to the villain who laughs at him.</summary>
+    private static readonly Shot Fell = new(new(0.9f, 0.55f, -3.1f), new(0.2f, 1.1f, 0), 64, 4);
+
+    /// <summary>The same while the result is shown: he is in the gap that the page leaves.</summary>
+    private static readonly Shot OnPage = Fell with { Look = new(0.2f, 0.1f, 0) };
+
+    /// <summary>Of the way from one of them to another, each second.</summary>
+    private const float Passing = 2.2f;
 
     // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.
     private const float From = 161, Beside = 0.3f, Rate = 1.8f;
-
-    /// <summary>From low behind him, with the villain's tower before him.</summary>
-    private static readonly Vector3 AfterFall = new(1.5f, 1.5f, -4.2f);
-
-    /// <summary>Of the point it looks at, above his middle: what he flies over is in the picture.</summary>
-    private const float After = -0.1f;
-
-    /// <summary>The same while the result is shown: he lies in the gap that the page leaves.</summary>
-    private const float OnPage = -0.8f;
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
@@ -36,9 +46,9 @@ internal sealed class RangeEye : Component
     private const float Still = 3;
 
     private readonly PageFraming _page = new();
-    private Vector3 _offset = InFlight;
-    private float _height = After;
-    private float _struck, _left, _won;
+    private Shot _seen = Flies;
+    private Vector3 _feet;
+    private float _struck, _left, _won, _down;
 
     public static Camera Build(SceneBuilder s)
     {
@@ -56,32 +66,48 @@ internal sealed class RangeEye : Component
             return;
         var thrown = plate.ragdollController.OrNone() is { physicRagdollEnabled: true };
         if (thrown)
-            _offset = Maths.Lerp(_offset, Lies(plate.ragdollController!) ? AfterFall : InFlight, Time.Delta * 1.5f);
+        {
+            var lies = Lies(plate.ragdollController!);
+            Pass(!GameManager.inGameplay ? OnPage : lies ? Fell : Flies);
+            var down = 0f;
+            if (!lies && GameManager.inGameplay && SceneTarget.Ins.OrNone() is { } target && target.EndPos - plate.ragdollController!.position is { Z: > 1 } way)
+                down = Maths.Clamp(OverHim - MathF.Atan2(way.Y + VillainsChest, way.Z) * Maths.ToDegrees, MostUp, MostDown);
+            _down = Maths.Lerp(_down, down, 1 - MathF.Exp(-Passing * Time.Delta));
+        }
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
         var at = followed.Position;
-        var place = at + _offset;
+        var place = at + (thrown ? Vector3.Transform(_seen.Eye, Maths.FromEuler(_down, 0, 0)) : _seen.Eye);
         // Not down through the platform that he was thrown from.
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        _height = Maths.Lerp(_height, !thrown || GameManager.inGameplay ? After : OnPage, Time.Delta * 3);
-        Transform.LookAt(at + new Vector3(0, _height, Math.Min(_offset.Z / InFlight.Z, 1)));
+        Transform.LookAt(at + _seen.Look);
+        Transform.Rotation *= Maths.FromEuler(0, 0, _seen.Roll);
+        var camera = Get<Camera>()!;
+        camera.Zoom = camera.ZoomTo(_seen.View);
         Scenes.Active.Lighting.ShadowFocus = followed;
         if (thrown)
             _left += Leaving * Time.Delta;
         if (_left < 1 && StartingPlayerLocation.Instance.OrNone() is { } start)
-            Wait(start.Transform.Position);
+            Wait(thrown ? followed.Position - Hips * Vector3.UnitY : start.Transform.Position, thrown);
         if (GameManager.win && Search.First<FallenWinner>() is { } winner)
             Show(winner.Feet);
     }
 
-    /// <param name="feet">Of who waits there.</param>
-    private void Wait(Vector3 feet)
+    private void Pass(Shot to)
     {
+        var part = 1 - MathF.Exp(-Passing * Time.Delta);
+        _seen = new(Vector3.Lerp(_seen.Eye, to.Eye, part), Vector3.Lerp(_seen.Look, to.Look, part), Maths.Lerp(_seen.View, to.View, part), Maths.Lerp(_seen.Roll, to.Roll, part));
+    }
+
+    /// <param name="feet">Of who waits there.</param>
+    private void Wait(Vector3 feet, bool thrown)
+    {
+        feet = _feet = thrown ? Maths.Lerp(_feet, feet, 1 - MathF.Exp(-Calm * Time.Delta)) : feet;
         _struck = Maths.MoveTowards(_struck, GameManager.inGameplay ? 1 : 0, Turning * Time.Delta);
         var (part, shot, camera) = (Maths.Soften(_left), Waits.Toward(Strikes, _struck), Get<Camera>()!);
         Transform.SetPose(Maths.Lerp(feet + shot.Eye, Transform.Position, part), Maths.Slerp(shot.Rotation, Transform.Rotation, part));
-        camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), 1, part);
+        camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, part);
     }
 
     private void Show(Vector3 winner)
@@ -90,10 +116,10 @@ internal sealed class RangeEye : Component
         _won = Maths.MoveTowards(_won, 1, Rate * Time.RealDelta);
         var (shot, part, camera) = (FullLength.From(From, _page, Beside), Maths.Soften(_won), Get<Camera>()!);
         Transform.SetPose(Maths.Lerp(Transform.Position, winner + shot.Eye, part), Maths.Slerp(Transform.Rotation, shot.Rotation, part));
-        camera.Zoom = Maths.Lerp(1, camera.ZoomTo(shot.View), part);
+        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(shot.View), part);
     }
 
-    /// <summary>It is over, or he lies somewhere.</summary>
+    /// <summary>He lies somewhere.</summary>
     private static bool Lies(RagdollController character) =>
-        !GameManager.inGameplay || character is { ragdollMainRigid: { } body } && body.Position.Z > RangeLevel.Edge && body.Velocity.Length() < Still;
+        character is { ragdollMainRigid: { } body } && body.Position.Z > RangeLevel.Edge && body.Velocity.Length() < Still;
 }

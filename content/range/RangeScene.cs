@@ -14,7 +14,8 @@ internal static class RangeScene
         MetreWorth = 4,
         Eye = RangeEye.Build,
         Onward = new(-1.4f, -0.4f),
-        InAir = AirPoses.Running,
+        InAir = AirPoses.Hurled,
+        Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(1.9f, 0, 1.1f)),
     };
 

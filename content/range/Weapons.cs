@@ -8,7 +8,8 @@ internal static class Weapons
     // The order of the clips.
     private const int Show = 0, Hide = 1, Aim = 2, Shoot = 3;
 
-    private const float MeetsAfter = 0.5f;
+    /// <summary>Seconds from the tap.</summary>
+    private const float MeetsAfter = 0.19f;
 
     /// <summary>A larger one would hide the stuntman as it strikes.</summary>
     private const float HammerSize = 1.2f;
@@ -28,14 +29,15 @@ internal static class Weapons
     public static void Put(SceneBuilder s, Vector3 at)
     {
         var sled = Windup.Put(s, at with { Y = RangeLevel.Platform });
+        var blow = BlowBurst.Put(s, at);
         // A glove that goes along the rail; a leg and a hammer that swing.
-        Add(s, sled, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
-        Add(s, sled, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
-        Add(s, sled, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
+        Add(s, sled, blow, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
+        Add(s, sled, blow, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
+        Add(s, sled, blow, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
     }
 
     private static void Add(
-        SceneBuilder s, SceneObject sled, int index, Vector3 at, Mesh mesh, Vector3 ready, Vector3 hidden, Vector3 drawn, Vector3 hit, Vector3 drawnTurn, Vector3 hitTurn)
+        SceneBuilder s, SceneObject sled, ParticleSystem blow, int index, Vector3 at, Mesh mesh, Vector3 ready, Vector3 hidden, Vector3 drawn, Vector3 hit, Vector3 drawnTurn, Vector3 hitTurn)
     {
         var root = s.Object(All[index].Name, sled, at);
         s.Put(Arm, mesh, Paints.Gloss, root, hidden);
@@ -47,7 +49,6 @@ internal static class Weapons
         clips.AddClip(Clip("aim", (0, ready, readyTurn), (0.5f, drawn, drawnTurn)));
         clips.AddClip(Clip("shoot", (0, ready, readyTurn), (MeetsAfter - 0.16f, drawn, drawnTurn), (MeetsAfter + 0.04f, hit, hitTurn), (MeetsAfter + 0.5f, hit, hitTurn), (MeetsAfter + 1.2f, ready, readyTurn)));
         root.Add<AudioSource>();
-        var dust = s.Object("Dust", root, new Vector3(0, 0, 0.2f));
         var weapon = root.Add<WeaponAnimationController>();
         weapon.myIndex = index;
         weapon.awakeAnimLastFrame = Hide;
@@ -59,7 +60,7 @@ internal static class Weapons
         {
             animSequence = [Shoot],
             sfxSequence = [GameSounds.Clip(ClipType.gear1), GameSounds.Clip(ClipType.hitbyCar)],
-            particle = EffectLooks.Impact(dust, Palette.Yellow),
+            particle = blow,
             particleDelay = MeetsAfter,
         };
 

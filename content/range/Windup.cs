@@ -13,7 +13,7 @@ internal sealed class Windup : Component
 
     // Seconds from one end to the other on each level, and back to the front.
     private static readonly float[] Slow = [1, 0.78f, 0.6f];
-    private const float Fast = 0.3f;
+    private const float Fast = 0.16f;
 
     /// <summary>Of the full strength, for each field. The same everywhere in it: its colour tells how far he will fly.</summary>
     private static readonly float[] Shares = [0.59f, 0.73f, 0.85f, 1];

@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// Two rings around the waist of somebody in the air, one of which closes. When they meet, both are one, large and green: a tap
-/// counts. They lie around him like hoops, and hide neither him nor what is before him.
+/// Two rings behind somebody in the air, one of which closes. When they meet, both are one, large and green: a tap counts. They
+/// stand around him like a halo: nothing of him is behind them.
 /// </summary>
 internal sealed class ClosingRings : Component
 {
     /// <summary>So much larger the outer one is for each second that is left. It is whole in the picture, from its first moment on.</summary>
-    private const float Closing = 0.32f;
+    private const float Closing = 0.24f;
 
-    /// <summary>Degrees by which the eye sees them from above.</summary>
-    private const float Over = 27;
+    /// <summary>Metres beyond him, as the eye sees him.</summary>
+    private const float Beyond = 1.3f;
 
     /// <summary>Of the green one when it comes, and how much of that is left after a second.</summary>
     private const float Swell = 0.2f, Calm = 0.0001f;
@@ -42,9 +42,14 @@ internal sealed class ClosingRings : Component
     public void Show(Vector3 at, float left, bool isNow)
     {
         Object.SetActive(true);
-        Transform.Position = at;
         if (Camera.Main is { } eye)
-            Transform.Rotation = eye.Transform.Rotation * Maths.FromEuler(-Over, 0, 0);
+        {
+            // As large as they were beside him.
+            var way = at - eye.Transform.Position;
+            var farther = 1 + Beyond / Math.Max(way.Length(), 1);
+            Transform.SetPose(eye.Transform.Position + way * farther, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
+            Transform.LocalScale = new Vector3(farther);
+        }
         if (isNow && !_now.Active)
         {
             _swell = Swell;

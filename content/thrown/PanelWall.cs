@@ -36,6 +36,8 @@ internal static class PanelWall
         var burst = wall.Add<Burst>();
         (burst.pieces, burst.height) = (panels.Transform, high / 3 * size);
         target.OnHitEvent.Bind(burst, static b => b.Throw());
+        var through = Breakthrough.Put(s, goal, [.. picture.SelectMany(static row => row).Distinct().Select(paint)]);
+        target.OnHitEvent.Bind(through, static t => t.Play());
         return target;
     }
 }

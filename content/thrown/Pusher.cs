@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>A vehicle waits behind the one who stands there, backs up at a tap and drives into him.</summary>
 internal static class Pusher
 {
-    private const float Meets = 0.5f;
+    /// <summary>Seconds from the tap.</summary>
+    private const float Meets = 0.19f;
     private const string Car = "Car";
 
     /// <summary>Of a real one: whoever stands before it is to be seen.</summary>

@@ -57,7 +57,7 @@ internal sealed class SkippingStone : Component
     {
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
         stone.shore = shore;
-        stone._rings = ClosingRings.Put(s, scenery, 0.98f);
+        stone._rings = ClosingRings.Put(s, scenery, 0.85f);
         TapHint.Put("tap_at_rings", TapHint.BelowRing);
         TapAnswer.Put(scenery);
         SlowLesson.AddTo(stone.Object, isNow: () => stone.IsNow, isDone: () => stone._skips >= Lessons, runs: 3);

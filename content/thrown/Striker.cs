@@ -9,7 +9,8 @@ internal static class Striker
     /// <summary>Of what hangs there: it is to be in the picture from one end to the other.</summary>
     private const float Size = 0.62f;
 
-    private const float Meets = 0.42f;
+    /// <summary>Seconds from the tap. It has been waiting there long enough.</summary>
+    private const float Meets = 0.19f;
     private const string Arm = "Arm";
 
     // Degrees. It comes from behind and from the right, so that it hides nobody before the throw.

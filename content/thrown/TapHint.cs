@@ -5,6 +5,9 @@ internal sealed class TapHint : Component
 {
     private const int Lessons = 2;
 
+    /// <summary>Runs after which the words have been read, too.</summary>
+    private const int Read = 5;
+
     /// <summary>Seconds that it stays after the last offer.</summary>
     private const float Lasting = 0.12f;
 
@@ -86,9 +89,12 @@ internal sealed class TapHint : Component
     /// <summary>It is not time yet: the words alone, to be read before that. Who has done it once has read them.</summary>
     private static void Announce()
     {
-        if (_current.OrNone() is { _learned.ValueInt: 0 })
+        if (_current.OrNone() is { HasRead: false })
             Show(isNow: false);
     }
+
+    /// <summary>Who has done it once has read them, or seen them often enough.</summary>
+    private bool HasRead => _learned.ValueInt > 0 || GameManager.Instance is { AttemptsEndCounter: >= Read };
 
     private static void Show(bool isNow = true)
     {
@@ -150,7 +156,7 @@ internal sealed class TapHint : Component
     {
         _left -= Time.RealDelta;
         _hand.SetActive(_left > 0 && !TapAnswer.IsShown);
-        // Who has done it once has read them: the hand alone tells when.
-        _text.OrNone()?.SetActive(!HoldCall.IsCalling && _learned.ValueInt == 0);
+        // The hand alone tells when.
+        _text.OrNone()?.SetActive(!HoldCall.IsCalling && !HasRead);
     }
 }

@@ -10,7 +10,8 @@ internal static class ThrowTargets
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
     /// <param name="at">Where he stands.</param>
     /// <param name="reach">Above that, what counts as a hit.</param>
-    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size)
+    /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
+    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, float seen = 1)
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.
@@ -22,13 +23,13 @@ internal static class ThrowTargets
         (past.half, past.high) = (wide / 2, reach.Y);
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
-        (villain.st, villain.scale) = (target, size);
+        (villain.st, villain.scale) = (target, size * seen);
         villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.1f * size, 0.5f)).Transform;
         villain.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
         var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));
         var meeting = chest.Add<Meeting>();
         (meeting.reach, meeting.floor) = (new Vector2(reach.X, reach.Y) / 2, chest.Transform.Position.Y - 1.3f * size);
-        var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, 3.1f * size, 0), default, 1);
+        var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, 3.1f * size * seen, 0), default, 1);
         var pop = arrow.Add<AnimatedObject>();
         (pop.animDuration, pop.useScale) = (0.5f, true);
         pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 2.7f * size), (0.4f, 2 * size), (0.5f, 2.2f * size));

@@ -58,7 +58,12 @@ internal static class Thrown
         var plate = game.Character(s, name, suit);
         game.Equip?.Invoke(s, plate);
         if (game.InAir is { } poses)
-            FlyingFigure.AddTo(s, plate.ragdollController!.ragdollObject!, poses).StrikeFrom(LooksBack.Turn);
+        {
+            var figure = FlyingFigure.AddTo(s, plate.ragdollController!.ragdollObject!, poses);
+            figure.StrikeFrom(LooksBack.Turn);
+            if (game.Fires is var (core, edge))
+                FlightFires.AddTo(s, figure, core, edge);
+        }
         if (game.BreaksBones)
             XRay.AddTo(s, plate.ragdollController!);
         if (game.Onward is { } onward)

@@ -15,11 +15,12 @@ internal static class ThrownGames
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
         Onward = new(0, 5),
-        InAir = AirPoses.Leaping,
+        InAir = AirPoses.Hurled,
+        Fires = (Color.Hex("FFD23A"), Color.Hex("FF6E00")),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, aside: 18, right: 0.3f, steepness: 20, room: 1.95f, above: 0.3f, tilt: -6, clear: 1.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 18, right: 0.3f, steepness: 20, room: 1.9f, view: 46, above: 0.2f, tilt: -6, clear: 1.2f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -34,9 +35,10 @@ internal static class ThrownGames
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
         Aim = "tap_at_green_ring",
         Onward = new(0, 5),
-        InAir = AirPoses.Running,
+        InAir = AirPoses.Hurled,
+        Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, aside: 17, right: 0.35f, steepness: 22, room: 2, view: 68, above: -0.3f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 17, right: 0.35f, steepness: 22, room: 1.9f, view: 46, above: -0.1f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -55,7 +57,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 2),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 15, room: 2, tilt: -5, above: 0.6f, waiting: ThrownView.WaitsOnIce),
+        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 9, room: 2, tilt: -5, above: 0.9f, waiting: ThrownView.WaitsOnIce),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -78,15 +80,15 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, aside: -10, steepness: 4, room: 1.95f, view: 60, above: -0.3f, tilt: 6),
+        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, missed: new(new(1, 0.5f, -3), new(0.15f, 1.55f, 0), 64), aside: -10, steepness: 4, room: 1.9f, view: 44, above: -0.1f, tilt: 6),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
         MetreWorth = 4,
         // Beside the villain.
         Onward = new(-0.75f, 0.4f),
-        // Over the water, too.
-        InAir = AirPoses.Running,
+        InAir = AirPoses.Hurled,
+        Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
     };
 
     public static readonly ThrownGame Clinic = new(
@@ -102,7 +104,7 @@ internal static class ThrownGames
         Aim = "catch_him",
         InAir = AirPoses.Running,
         Onward = new(0, 5),
-        Eye = static s => ThrownView.Build(s, steepness: 28, room: 3, view: 70, above: -0.4f, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, steepness: 28, room: 3, view: 70, above: -0.4f, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame FieldGoal = new(

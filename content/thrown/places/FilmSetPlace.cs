@@ -65,7 +65,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        var blast = FireLooks.Blast(s.Object("Blast", goal, new Vector3(0, 2, 2), default, new Vector3(2)));
+        var blast = FireLooks.Flash(s.Object("Blast", goal, new Vector3(0, 3, 0), default, new Vector3(2)));
         PanelWall.Put(s, goal, size, Clapper, Paint).OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
