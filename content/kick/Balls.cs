@@ -52,15 +52,12 @@ internal static class Balls
         (rolling.grip, rolling.radius) = (grip, Radius);
         var ball = made.Add<BallController>();
         (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
-        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.35f, 1.1f, -5.5f));
-        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 1.7f, -6.4f));
+        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.3f, 1, -4.5f));
+        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0.15f, 0.62f, -1.95f));
         (ball.addStartAngularVelocity, ball.startMaxAngularMgn) = (true, 14);
         ball.kickAudio = Sound(s, made, "Kick", kind == 2 ? ClipType.universalHit2 : ClipType.universalHit1);
         ball.bounceAudio = Sound(s, made, "Bounce", kind == 2 ? ClipType.bush1 : ClipType.bounceCartoon);
-        var streak = s.Object("Streak", made).Add<TrailRenderer>();
-        (streak.Life, streak.Width, streak.Spacing) = (0.16f, Radius * 0.9f, 0.4f);
-        streak.SharedMaterial = VehicleMaterials.Spark;
-        streak.Colors = new ColorGradient((0, Color.White.WithAlpha(0.3f)), (1, Color.White.WithAlpha(0)));
+        BallFire.AddTo(s, made);
         if (kind == 2)
             AddSlices(s, ball);
         return ball;

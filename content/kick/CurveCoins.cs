@@ -20,7 +20,7 @@ internal sealed class CurveCoins : Component
     public static void Put(SceneBuilder s, SceneObject? parent, Vector3 kick, float distance, float corner, float bend)
     {
         var coins = s.Object("Coins", parent);
-        coins.Add<ClearView>().near = 6;
+        coins.Add<ClearView>().near = 3.4f;
         for (var i = 0; i < Count; i++)
         {
             var share = Maths.Lerp(First, Last, i / (Count - 1f));

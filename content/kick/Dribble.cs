@@ -43,15 +43,18 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The share of his way to the side that he goes in a second.</summary>
     private const float Haste = 6;
 
+    // Degrees for each metre that he has still to go aside, and at most.
+    private const float LeanByMetre = 16, MostLean = 30;
+
     // The ball runs ahead of his feet: by metres, and so often in a second.
     private const float Ahead = 0.5f;
     private const float Touches = 2.5f;
 
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(1, 1.55f, -4.9f);
+    private static readonly Vector3 FromAbove = new(0.55f, 1.4f, -4.2f);
 
     /// <summary>The same before he runs: he is large.</summary>
-    private static readonly Vector3 Waiting = new(0.6f, 1.1f, -4.9f);
+    private static readonly Vector3 Waiting = new(0.45f, 1, -4.2f);
 
     // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
     private const float Across = 1.4f, Inward = 13;
@@ -66,11 +69,15 @@ internal sealed class Dribble : SidewaysMover
 
     public Transform ball = null!;
 
+    /// <summary>Him, without the ball: he leans into his way.</summary>
+    public Transform figure = null!;
+
     private float _foot;
     private float _time, _way;
     private float _speed = Usual;
     private float _stumbled;
     private float _slip;
+    private float _lean;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {
@@ -84,7 +91,7 @@ internal sealed class Dribble : SidewaysMover
         touch.Add<Body>().Kinematic = true;
         touch.AddSolid(new Vector3(-0.1f, 0.8f, -0.4f), new Vector3(1.1f, 1.2f, 1.4f));
         var balls = kicker.Below<BallSelection>()!;
-        dribble.ball = balls.Transform;
+        (dribble.ball, dribble.figure) = (balls.Transform, kicker.ragdollController!.anim!.Transform);
         foreach (var ball in balls.balls)
             ball.startPositionCameraOffset = Waiting;
     }
@@ -130,6 +137,8 @@ internal sealed class Dribble : SidewaysMover
         if (_way > Free)
             arrows.SetActive(true);
         LookAhead(Transform.LocalPosition.X);
+        _lean = Maths.Lerp(_lean, Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanByMetre, -MostLean, MostLean), Maths.Clamp01(Haste * Time.Delta));
+        figure.LocalEuler = new Vector3(0, 0, _lean);
         ball.LocalPosition = ball.LocalPosition with { Z = _foot + Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8) };
         ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
     }

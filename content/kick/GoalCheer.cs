@@ -6,7 +6,7 @@ internal sealed class GoalCheer : Component
     public const string Clip = "Cheer", Regret = "Regret";
 
     /// <summary>Seconds until then: first one sees the ball in the net.</summary>
-    private const float Delay = 0.6f;
+    private const float Delay = 0.9f, Regrets = 0.6f;
 
     /// <summary>What slows the ball down then: it stays in the picture.</summary>
     private const float Rest = 4;
@@ -25,9 +25,13 @@ internal sealed class GoalCheer : Component
     /// <summary>The eye comes nearer at first, in metres and a second.</summary>
     private const float Nearing = 1.2f, NearingRate = 2.5f;
 
+    /// <summary>As long as he has the picture for himself the eye is nearer, by that share.</summary>
+    private const float Close = 0.8f;
+
     public ClipPlayer figure = null!;
 
     private readonly PageFraming _page = new();
+    private readonly BehindNet _net = new();
     private bool? _hasMissed;
     private float _over, _nearing = Nearing;
 
@@ -39,13 +43,19 @@ internal sealed class GoalCheer : Component
         _over += Time.Delta;
         // What the ball needed to be seen alone would cut a hole into the ground here.
         Camera.Main!.Near = 0.4f;
-        if (_over <= Delay)
+        var delay = GameManager.win ? Delay : Regrets;
+        if (_over <= delay)
+        {
+            if (GameManager.win)
+                _net.Show(view, ball.Position);
             return;
-        if (before <= Delay)
+        }
+        if (before <= delay)
             Begin(view, ball);
         _page.Follow();
         _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
         var shot = FullLength.From(From, _page, Beside);
+        shot = shot with { Eye = shot.Eye * _page.Toward(Close, 1) };
         var (eye, camera) = (view.Transform, Camera.Main!);
         eye.Position = figure.Transform.Position + shot.Eye - new Vector3(0, 0, _nearing);
         eye.Rotation = shot.Rotation;
@@ -60,9 +70,13 @@ internal sealed class GoalCheer : Component
         GameManager.wasInGameplay && !GameManager.inGameplay
         && (_hasMissed ??= (IsPast || ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1) && !Search.All<Goalkeeper>().Exists(static one => one.HasBall));
 
+    public void Show(bool isShown) => figure.Below<SkinnedMeshRenderer>(inactive: true)!.Enabled = isShown;
+
     private void Begin(CameraController view, Transform ball)
     {
+        Show(true);
         (view.usePos, view.useRot) = (false, false);
+        Camera.Main!.Zoom = 1;
         ball.Object.Get<Body>()?.Drag = Rest;
         var root = figure.Transform;
         root.Position = GameManager.win || IsPast ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal) : (ball.Position + AtMissed) with { Y = 0 };

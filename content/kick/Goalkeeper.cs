@@ -19,6 +19,12 @@ internal sealed class Goalkeeper : Component
 
     private const float Shin = 0.42f;
 
+    /// <summary>Metres from the ball that has thrown him.</summary>
+    private const float Beside = 1.05f;
+
+    // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, and degrees.
+    private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, DiveTurn = 72;
+
     /// <summary>The share of the strongest ball's speed that he cannot hold any more.</summary>
     private const float TooStrong = 0.9f;
 
@@ -44,6 +50,11 @@ internal sealed class Goalkeeper : Component
 
     public Mesh? holding;
 
+    /// <summary>What is seen of him: it throws itself at a ball that he will not get.</summary>
+    public MeshRenderer look = null!;
+
+    private float _dive, _reach;
+
     private Body? _held;
 
     public bool HasBall => _held != null;
@@ -62,10 +73,14 @@ internal sealed class Goalkeeper : Component
     public void StandBehind(Vector3 kicker)
     {
         (Enabled, walk.Enabled) = (false, false);
-        (Get<ClearView>()!.Enabled, Get<MeshRenderer>()!.Enabled, Get<Collider>()!.Enabled) = (false, true, false);
+        (Get<ClearView>()!.Enabled, look.Enabled, Get<Collider>()!.Enabled) = (false, true, false);
+        look.Transform.LocalPosition = look.Transform.LocalEuler = default;
         Transform.Position = kicker + (saves > 0 ? GameManager.win ? new Vector3(1.3f, -Shin, 1.7f) : new Vector3(1.9f, 0, 1.7f) : new Vector3(1.35f, 0, 4.5f));
         Transform.LocalEuler = new Vector3(0, saves > 0 ? 24 : -20, 0);
     }
+
+    /// <summary>Nothing hides him any more.</summary>
+    public void Appear() => (Get<ClearView>()!.Enabled, look.Enabled) = (false, true);
 
     private void Watch()
     {
@@ -92,7 +107,6 @@ internal sealed class Goalkeeper : Component
         walk.Enabled = false;
         Transform.LocalEuler = default;
         // Who has it is worth the look, however near.
-        var look = Get<MeshRenderer>()!;
         (Get<ClearView>()!.Enabled, look.Enabled, look.Mesh) = (false, true, holding == null ? look.Mesh : holding);
         CameraController.Instance?.ChangePositionTargetOffset(Seen, false);
     }
@@ -103,6 +117,8 @@ internal sealed class Goalkeeper : Component
         walk.Enabled = false;
         Get<Collider>()!.Enabled = false;
         ball.Velocity = _pace * BallKept;
+        // He falls beside it.
+        _reach = ball.Position.X > Transform.Position.X ? -Beside : Beside;
         (_flight, _end) = (_pace.Z * Given, Transform.Position.Z + Thrown * Transform.Parent!.Scale.Z);
         SfxManager.Instance?.PlaySound(ClipType.ragdollHitUgh);
     }
@@ -113,6 +129,28 @@ internal sealed class Goalkeeper : Component
             _pace = ball.Velocity;
     }
 
+    /// <summary>Right before a ball that he does not get crosses the line he leaps for it, and misses it by a hand.</summary>
+    protected override void LateStep()
+    {
+        if (HasBall || _flight > 0 || !Enabled || !GameManager.inGameplay && !GameManager.win || CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is not { Kinematic: false } ball)
+            return;
+        var (way, pace) = (Transform.Position.Z - ball.Position.Z, _pace.Z);
+        if (_dive == 0 && !(pace > Weak && way > 0 && way < pace * Leaps))
+            return;
+        if (_dive == 0)
+        {
+            var aside = ball.Position.X + ball.Velocity.X * way / pace - Transform.Position.X;
+            if (Math.Abs(aside) < Stretch)
+                return;
+            _reach = aside - MathF.CopySign(Stretch, aside);
+        }
+        _dive = Math.Min(_dive + Time.Delta / Leaps, 2);
+        var part = MathF.Sin(Math.Min(_dive, 1) * MathF.PI / 2);
+        var high = Math.Max(MathF.Sin(_dive * MathF.PI / 2), 0);
+        look.Transform.LocalPosition = new Vector3(_reach * part, DiveHeight * high, 0);
+        look.Transform.LocalEuler = new Vector3(0, 0, -MathF.CopySign(DiveTurn, _reach) * part);
+    }
+
     protected override void FrameStep()
     {
         if (_flight > 0)
@@ -120,6 +158,7 @@ internal sealed class Goalkeeper : Component
             var at = Transform.Position;
             Transform.Position = at with { Z = Math.Min(at.Z + _flight * Time.Delta, _end) };
             Transform.LocalEuler = new Vector3(Maths.MoveTowards(Transform.LocalEuler.X, ThrownTurn, ThrownSpin * Time.Delta), 0, 0);
+            look.Transform.LocalPosition = new Vector3(_reach * Transform.LocalEuler.X / ThrownTurn, 0, 0);
             return;
         }
         if (_held.OrNone() is { } held)

@@ -43,13 +43,16 @@ internal static class KickScene
     /// <summary>Degrees: who runs is low in the picture then, and the goal below what is counted.</summary>
     private const float Raised = 4;
 
+    /// <summary>Degrees: who stands beside the ball is in the middle with it. One who runs leaves that free for his way.</summary>
+    private const float Inward = 5, InRun = 2;
+
     /// <summary>Degrees.</summary>
     private const float Tilt = -3;
 
     private static Camera BuildEye(SceneBuilder s, bool dribbles)
     {
         var eye = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
-        var lens = s.Object("Lens", eye, default, new Vector3(-Raised, 0, Tilt));
+        var lens = s.Object("Lens", eye, default, new Vector3(-Raised, dribbles ? -InRun : -Inward, Tilt));
         lens.Tag = Camera.MainTag;
         var camera = lens.Add<Camera>();
         (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, 58);
@@ -61,8 +64,9 @@ internal static class KickScene
         s.Object("Eye", phases).Add<Camera>().Enabled = false;
         eye.Add<BallShadow>();
         eye.Add<LandingView>();
-        if (!dribbles)
-            eye.Add<RunUpView>().lens = camera;
+        var kick = eye.Add<KickView>();
+        kick.burst = EffectLooks.Impact(s.Object("Blow"), Palette.Yellow, 1.5f);
+        (kick.lens, kick.from, kick.behind) = (camera, dribbles ? Dribble.Run - 0.14f : 0.12f, new Vector3(-10, 4, Tilt));
         return camera;
     }
 

@@ -74,13 +74,16 @@ internal static class Kicker
 
     private static readonly BodyPose Through = new()
     {
-        Hips = new(-10, 22, 0),
-        Chest = new(18, -16, 0),
-        LeftArm = new(44, 0, -70),
-        RightArm = new(-70, 0, -40),
-        LeftLeg = new(8, 0, -4),
-        RightLeg = new(-86, 0, 0),
-        RightTibia = new(6, 0, 0),
+        Low = -0.3f,
+        Hips = new(-24, 20, -14),
+        Chest = new(12, -14, 0),
+        Head = new(10, 0, 8),
+        LeftArm = new(-10, 0, -126),
+        RightArm = new(-20, 0, -96),
+        LeftLeg = new(26, 0, -16),
+        LeftTibia = new(52, 0, 0),
+        RightLeg = new(-84, 0, -18),
+        RightTibia = new(4, 0, 0),
     };
 
     private static readonly BodyPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
@@ -119,7 +122,8 @@ internal static class Kicker
         RightTibia = new(74, 0, 0),
     };
 
-    private static readonly BodyPose Bounding = Leaping with { Low = -0.3f, Chest = new(8, 14, 0), LeftTibia = new(40, 0, 0), LeftLeg = new(-70, 0, -10), RightLeg = new(50, 0, -12) };
+    /// <summary>Half turned aside: from behind one sees how far his legs are apart.</summary>
+    private static readonly BodyPose Bounding = Leaping with { Low = -0.36f, Hips = new(8, -50, -8), Chest = new(4, 26, 0), Head = new(-8, 20, 0), LeftArm = new(-70, 0, -70), LeftLeg = new(-82, 0, -14), LeftTibia = new(34, 0, 0), RightLeg = new(56, 0, -16), RightTibia = new(66, 0, 0) };
 
     /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip, bool runs)
@@ -140,7 +144,8 @@ internal static class Kicker
 
     private static void AddClips(ClipPlayer player, bool runs)
     {
-        player.AddClip(FighterClips.Win, GoalCheer.Clip);
+        var up = Star with { Low = -0.4f };
+        player.AddClip(PoseClips.Make("kicker cheer", ClipWrap.Loop, (0, Crouched), (0.22f, up), (0.42f, up with { Low = -0.52f, Hips = new(0, 0, 8) }), (0.62f, up), (0.84f, Crouched), (0.94f, Crouched)), GoalCheer.Clip);
         var (low, high) = (Crouched with { Hips = Proud.Hips }, Star with { Hips = Proud.Hips, Low = -0.34f });
         Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.36f, Pointing), (1.4f, Pointing with { LeftArm = new(-30, 0, -104) }), (1.6f, Pointing), (1.8f, Pointing with { LeftArm = new(-30, 0, -104) }), (2.2f, Pointing), (2.6f, Proud));
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
@@ -152,13 +157,16 @@ internal static class Kicker
             Add("Run", [.. steps, (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
             return;
         }
-        Add("Kick", (0, Proud), (0.1f, Crouched), (0.26f, Star with { Ahead = -0.15f }), (0.36f, Star with { Ahead = -0.25f }), (0.54f, Crouched with { Ahead = -0.45f }), (0.68f, Crouched with { Ahead = -0.5f }),
-            (Starts + 0.14f, RightStep with { Ahead = -0.35f }), (Starts + 0.28f, Crouched with { Ahead = -0.15f }), (Starts + 0.42f, Leaping with { Ahead = 0.05f }), (Starts + 0.6f, Leaping with { Ahead = 0.3f }), (Starts + 0.78f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
+        Add("Kick", (0, Proud), (0.1f, Crouched), (0.26f, Star with { Ahead = -0.15f }), (0.36f, Star with { Ahead = -0.25f }), (0.5f, Crouched with { Ahead = -0.35f }), (0.62f, Back(-100, 0.65f)), (0.74f, Back(-190, 0.95f)), (0.86f, Back(-280, 0.7f)),
+            (Starts + 0.25f, Crouched with { Ahead = -0.3f, Hips = new(-360, 0, 0) }), (Starts + 0.251f, Crouched with { Ahead = -0.3f }), (Starts + 0.42f, Leaping with { Ahead = 0.05f }), (Starts + 0.6f, Leaping with { Ahead = 0.3f }), (Starts + 0.78f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
         void Add(string name, params (float Time, BodyPose Pose)[] keys) =>
             player.AddClip(PoseClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name switch { "Kick" => key.Time, GoalCheer.Regret => Meets, _ => 0 }) }))]), name);
     }
+
+    /// <summary>Head over heels, off the ground.</summary>
+    private static BodyPose Back(float turn, float high) => Star with { Low = -high, Ahead = -0.4f, Hips = new(turn, 0, 0), Chest = new(6, 0, 0) };
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
     private static float AsideAt(float time) => -Maths.Lerp(BesideBall, Beside, (Meets - time) / (Meets - Starts));

@@ -14,7 +14,7 @@ internal sealed class Mockery : Component
     private const float Period = 0.42f;
     private const float Lean = 14;
 
-    private static readonly Vector3 Seen = new(0.6f, 3.6f, -22);
+    private static readonly Vector3 Seen = new(0.6f, 2.6f, -12);
 
     public ObstacleMove walk = null!;
 

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class NetSwing : Component
 {
     /// <summary>Of its depth.</summary>
-    private const float Bulge = 0.5f;
+    private const float Bulge = 0.34f;
 
     private const float Rate = 11;
     private const float Calming = 2.2f;

@@ -100,7 +100,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
         var wall = s.Object("Wall", parent);
         // As soon as the ball is past it.
-        wall.Add<ClearView>().near = 8.3f;
+        wall.Add<ClearView>().near = Dribbles ? 5 : 3.4f;
         for (var i = 0; i < count; i++)
         {
             var player = s.Put("Player", Blocker(first + i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, at));
@@ -123,16 +123,17 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         {
             // The second one comes from the other side, behind the first.
             var post = new Vector3((i % 2 == 0 ? -1 : 1) * (Saves > 0 ? 1.2f : GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
-            var keeper = s.Put("Keeper", Keeper, Paints.Matte, goal, post);
+            var keeper = s.Object("Keeper", goal, post);
             var body = keeper.Add<BoxCollider>();
             (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(Span, 2.3f, 0.4f));
             var view = keeper.Add<ClearView>();
-            (view.near, view.middle) = (3.2f, 1.2f);
+            (view.near, view.middle) = (Dribbles ? 3.6f : 1.6f, 1.2f);
             var walk = keeper.Add<ObstacleMove>();
             walk.endPosTrans = s.Object("Post", goal, new Vector3(-post.X, 0, post.Z - ComesOut)).Transform;
             (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f + (Saves > 0 ? 0 : Tired * (GameManager.Instance?.AttemptsPerLevel ?? 0)));
             var hands = keeper.Add<Goalkeeper>();
             (hands.walk, hands.saves, hands.holding) = (walk, Saves, Holding);
+            hands.look = s.Put("Look", Keeper, Paints.Matte, keeper).Get<MeshRenderer>()!;
             if (Dribbles)
                 keeper.Add<Mockery>().walk = walk;
             goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(walk, static w => w.Enabled = false);

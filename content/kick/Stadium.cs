@@ -81,14 +81,14 @@ internal sealed class Stadium() : Pitch("Stadium")
             s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3(x, 0, z), size: 0.42f);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        Dressing.Balloons(s, scenery, (-30, 22, 90, 1), (36, 30, 120, 1), (-52, 40, 40, 1));
+        Dressing.Balloons(s, scenery, (-56, 34, 90, 1), (36, 30, 120, 1), (-52, 40, 40, 1));
         for (var i = 0; i < 4; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Stands.Put(s, scenery, new Vector3(side * 25, 0, 4 + i * (Stands.Length + 1)), side * 90, i);
         for (var i = 0; i < 3; i++)
             Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, Math.Max(66, distance + 30)), 0, i);
         // Behind him who takes his run.
-        Stands.Put(s, scenery, new Vector3(0, 0, -15), 180, 2, solid: false, hasFaces: true);
+        Stands.Put(s, scenery, new Vector3(0, 0, -27), 180, 2, solid: false, hasFaces: true);
     }
 
     private static Mesh Lines()

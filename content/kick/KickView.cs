@@ -1,0 +1,89 @@
+namespace GameContent;
+
+/// <summary>
+/// He is seen from low beyond the ball, with his face, as he comes and kicks it into the picture. From then on the eye is close behind
+/// the ball, which is bent there, with the goal before it.
+/// </summary>
+internal sealed class KickView : Component
+{
+    /// <summary>From where the ball lies.</summary>
+    private static readonly Shot Comes = new(new(-0.5f, 0.42f, 2.7f), new(-0.42f, 0.78f, -1.2f), 54, 8);
+
+    /// <summary>Seconds for which the ball is seen to come, in real time: whoever is shown how to bend it is not kept waiting for that.</summary>
+    private const float Flies = 0.3f;
+
+    /// <summary>What is left of the usual pace of time then.</summary>
+    private const float Pace = 0.36f;
+
+    private const float NearPlane = 0.3f;
+
+    /// <summary>From where the ball lies to what meets it.</summary>
+    private static readonly Vector3 Foot = new(0, 0.05f, -0.55f);
+
+    public Camera lens = null!;
+
+    public ParticleSystem burst = null!;
+
+    /// <summary>Seconds after the finger has begun the run.</summary>
+    public float from;
+
+    /// <summary>Degrees of the lens while the ball flies: down, to the right and to the left.</summary>
+    public Vector3 behind;
+
+    private Vector3 _rest;
+    private float _usual;
+    private Vector3 _at;
+    private float _time, _flown;
+    private bool _isKicked;
+
+    protected override void OnCreated()
+    {
+        _rest = lens.Transform.LocalPosition;
+        RagdollController.OnStartJumpEvent += Kick;
+    }
+
+    protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Kick;
+
+    private void Kick()
+    {
+        (_isKicked, _usual) = (true, Time.Scale);
+        burst.Transform.Position = _at + Foot;
+        burst.Play();
+        if (_usual >= 1)
+            Time.Scale = Pace;
+    }
+
+    protected override void LateStep()
+    {
+        if (!GameManager.inGameplay || _flown >= Flies || CameraController.Instance is not { target: { } ball })
+            return;
+        _time += Time.Delta;
+        if (_isKicked)
+            _flown += Time.RealDelta;
+        else
+            _at = ball.Position;
+        if (_flown >= Flies)
+            End();
+        else if (_time > from)
+            Show();
+    }
+
+    private void Show()
+    {
+        lens.Transform.SetPose(_at + Comes.Eye, Comes.Rotation);
+        lens.Zoom = lens.ZoomTo(Comes.View);
+        lens.Near = NearPlane;
+    }
+
+    private void End()
+    {
+        // The eye flies on through him.
+        Search.First<GoalCheer>()?.Show(false);
+        if (CameraController.Instance is { } view)
+            view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
+        (lens.Transform.LocalPosition, lens.Transform.LocalRotation) = (_rest, Maths.FromEuler(behind));
+        lens.Zoom = 1;
+        if (Time.Scale == Pace)
+            Time.Scale = _usual;
+    }
+}
