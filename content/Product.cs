@@ -74,5 +74,8 @@ public static class Product
             // Where each level has upgrades of its own.
             Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"{upgrade}{level + 1}"), runs);
         }
+        // Each run has been one more lesson.
+        foreach (var lessons in (string[])["steeringLessons", "slopeLessons", "flipLessons", "duneLessons", "tapLessons"])
+            Preferences.Set(lessons, runs);
     }
 }

@@ -17,17 +17,17 @@ internal static class SimpleView
         var lamp = s.Object("Lamp", eye, new Vector3(0.6f, 1.4f, 0)).Add<Light>();
         (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range) = (LightKind.Point, Color.Hex("FFF1DC"), 1.8f, 10);
         var view = rig.Add<CameraMoveSimple>();
-        view.awakeParameters = view.startParameters = At(1.3f, 1.7f, -3.5f, 6);
+        view.awakeParameters = view.startParameters = At(1.7f, 1.6f, -4.5f, 6);
         view.downhillParameters = At(1.3f, 0.9f, -2.6f, 24);
         // From low beside him one sees whoever turns over in the air, even below his bike, and past him where he flies.
         view.jumpParameters = At(1.9f, 0.5f, -1.7f, 24);
         view.flyingParameters = At(1.9f, 0.5f, -1.7f, 24);
         (view.rotateMinMaxX, view.rotateMinMaxY) = (new(-0.6f, 0.6f), new(-0.4f, 0.8f));
-        view.landingParameters = At(2.4f, 1.1f, -2, 12);
-        // Before the target he is as large as ever, and it stands above him.
-        view.closeToTargetParameters = At(2, 0.3f, -1.9f, 24);
+        view.landingParameters = At(2.6f, 2.2f, -5.5f, 12);
+        view.closeToTargetParameters = view.landingParameters;
         view.finishParameters = At(-5, 6, -7, 3);
         rig.Add<PastBike>().rig = phases;
+        rig.Add<FlipView>().rig = phases;
         var end = rig.Add<EndView>();
         (end.rig, end.showsMiss, end.distance, end.isRider) = (phases, true, 1, true);
         return camera;

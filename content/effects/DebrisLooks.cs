@@ -165,6 +165,7 @@ internal static class DebrisLooks
     {
         var spray = Make(owner, glows ? VehicleMaterials.Spark : Splinter, 160, Color.White, new()
         {
+            Clear = NearBumper,
             Life = (0.2f, 0.6f),
             Speed = (4, 11),
             Size = glows ? (0.07f, 0.14f) : (0.07f, 0.16f),

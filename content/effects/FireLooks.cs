@@ -79,6 +79,7 @@ internal static class FireLooks
     {
         var fountain = Make(owner, VehicleMaterials.Spark, 260, Color.Hex("FFC24A"), new()
         {
+            Clear = NearEye,
             Life = (0.5f, 1.1f),
             Speed = (9, 15),
             Size = (0.08f, 0.2f),

@@ -6,9 +6,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlyingPose : Component
 {
-    /// <summary>Degrees, for an eye on the right behind it: its nose is a little up.</summary>
-    private static readonly Vector3 Hanging = new(-4, 14, 17);
-
     /// <summary>Degrees to each side of that.</summary>
     private static readonly Vector3 Sway = new(2, 4, 8);
 
@@ -37,6 +34,9 @@ internal sealed class FlyingPose : Component
     // Seconds in which it gives in to the wind, and to the finger.
     private const float Softly = 0.22f;
     private const float Soon = 0.08f;
+
+    /// <summary>Degrees, for an eye on the right behind it: its nose is a little up.</summary>
+    public Vector3 hanging = new(-4, 14, 17);
 
     /// <summary>Something that its wheels do not feel carries it.</summary>
     public bool isBorne;
@@ -87,7 +87,7 @@ internal sealed class FlyingPose : Component
         _turns.Follow((1 - Maths.InverseLerp(Still, Steered, turn)) * free);
         _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
         _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free * Maths.InverseLerp(Upright, Ahead, BeforeSea()) : 0);
-        var sway = Rolled * _rolled.Now + Toward * _toward.Now + (Hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
+        var sway = Rolled * _rolled.Now + Toward * _toward.Now + (hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
         var flies = seen.LocalRotation;
         var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies * Maths.FromEuler(0, 0, _roll.Angle);
         // Its middle stays where it is.

@@ -30,9 +30,10 @@ internal static class BikeGames
                 {
                     rider.Object.Add<BikeBelow>();
                     var whip = rider.Object.Add<Whip>();
-                    (whip.turned, whip.sway) = (new(-6, 26, -16), new(5, 10, 10));
+                    (whip.turned, whip.sway) = (new(-12, 54, -30), new(6, 10, 12));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
+                vehicle.Get<FlyingPose>()!.hanging = new(-10, 50, -14);
                 BikeWinners.OnBike(s, vehicle, bike.Shape);
             },
         };

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Right before the target the eye comes down behind the rider, and sees it whole above him through a wide lens.</summary>
 internal static class Onrush
 {
-    private static readonly Shot Below = new(new(0.9f, -0.3f, -3.1f), new(0.4f, 1.7f, 6), 100);
+    private static readonly Shot Below = new(new(1.5f, 0.1f, -2.9f), new(0.55f, -0.7f, 0), 96, 5);
 
     // Metres before the target.
     private const float From = 50;

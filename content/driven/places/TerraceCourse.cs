@@ -242,6 +242,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.RailRed, Palette.Yellow);
         Stands.Frame(s, goal, ClearWay + 3, 12, 2, [Palette.RailRed, Palette.Yellow]);
         HangAlong(s, new(CustomersFrom, 40, 50, 5.8f), Customer.Put, sink: 0.2f);
     }

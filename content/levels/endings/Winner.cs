@@ -45,8 +45,11 @@ internal abstract class Winner : Component
     // On wheels: the same, metres a second by which he slows down each second, and degrees by which he leans back until he is down.
     private const float RoomOnWheels = 2.5f;
     private const float Brake = 6;
-    private const float Leaning = 9;
+    private const float Leaning = 22;
     private const float Righting = 6;
+
+    /// <summary>Degrees by which he swings his flank to the eye, for each of those.</summary>
+    private const float Flank = 2;
 
     /// <summary>In the slow picture of the hit he moves nearly as fast as ever: a share of time.</summary>
     private const float Steady = 0.6f;
@@ -102,7 +105,7 @@ internal abstract class Winner : Component
         }
         Hold(!HasLanded ? inAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
         var turn = rides || Camera.Main is not { } eye ? Quaternion.Identity : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
-        Transform.SetPose(_place + new Vector3(0, Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat)), 0), turn * Maths.FromEuler(-_lean, 0, 0));
+        Transform.SetPose(_place + new Vector3(0, Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat)), 0), turn * Maths.FromEuler(-_lean, -Flank * _lean, 0));
     }
 
     private void Hold(Vector3[] pose, float part)

@@ -10,16 +10,13 @@ internal sealed class WinnersDouble : Winner
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
     // While the result is shown: metres above who sits on something that the eye looks at, and how much farther away it is.
-    private const float PageHeight = -0.08f, PageReach = 2;
+    private const float PageHeight = 0.05f, PageReach = 1.5f;
 
     /// <summary>How soon the eye comes up to who has landed.</summary>
     private const float Rate = 2.5f;
 
     /// <summary>Metres a second.</summary>
     private static readonly Vector3 Leap = new(0, 4, 10);
-
-    /// <summary>Metres behind the target's face: there all of it is behind him, and nothing before the lens.</summary>
-    private const float Through = 15;
 
     /// <summary>Metres from his hips down to what he lands on.</summary>
     private const float Hips = 0.9f;
@@ -28,6 +25,9 @@ internal sealed class WinnersDouble : Winner
     private const float Middle = 0.65f;
 
     public SceneObject look = null!;
+
+    /// <summary>Metres behind the target's face where he comes out: there all of it is behind him, and nothing before the lens.</summary>
+    public float through = 15;
 
     /// <summary>How he is seen until he is down.</summary>
     public Shot falling = Before;
@@ -78,7 +78,7 @@ internal sealed class WinnersDouble : Winner
         if (SceneTarget.Ins.OrNone() is not { } target)
             return (feet, Leap);
         if (Search.First<WinnersStage>() is not { } stage)
-            return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + Through)), Leap);
+            return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + through)), Leap);
         if (RagdollController.Ins is { ragdollMainRigid: { } body } thrown)
         {
             thrown.EnablePhysicRagdoll();
