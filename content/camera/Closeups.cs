@@ -84,6 +84,7 @@ internal sealed class Closeups : Component
     private bool _wasLeap;
     private float _climb = OverRamp;
     private float _seen;
+    private float _lean;
 
     public Moment Now => _moment;
 
@@ -259,6 +260,11 @@ internal sealed class Closeups : Component
     private const float OverRamp = 1.5f;
     private const float ClimbRate = 5;
 
+    // Degrees for each metre a second to the side, and at most, and how soon he leans.
+    private const float LeanBySpeed = -1.3f;
+    private const float MostLean = 15;
+    private const float LeanRate = 6;
+
     /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
     private Aspect Ahead(Transform followed)
     {
@@ -278,7 +284,14 @@ internal sealed class Closeups : Component
         eye.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostRising) * Bonnet;
         var look = eye + way * 20;
         // The camera comes from behind, straight on.
-        return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, 0);
+        return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, Lean(rig.targetRigid));
+    }
+
+    /// <summary>Into the way that he steers: the picture leans with him.</summary>
+    private float Lean(Body? vehicle)
+    {
+        _lean = Maths.Lerp(_lean, vehicle.OrNone() is { } body ? Maths.Clamp(body.Velocity.X * LeanBySpeed, -MostLean, MostLean) : 0, LeanRate * Time.Delta);
+        return _lean;
     }
 
     private Aspect OfRig(Transform eye, Quaternion turned, Vector3 middle)

@@ -28,6 +28,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The same over the waves.</summary>
     private static readonly Shot WinAfloat = Win with { Eye = Win.Eye + Vector3.UnitY * 1.9f };
 
+    /// <summary>Of the room that a long vehicle needs, as a power: a winner shows his face, and not his length.</summary>
+    private const float WinnersRoom = 0.7f;
+
+    /// <summary>Metres by which a long vehicle stands lower in the picture, for each time that it is longer: it is large below the title.</summary>
+    private const float BelowTitle = 2.5f;
+
     /// <summary>Without a vehicle he is small, and lies behind the lowest edge.</summary>
     private static readonly Shot WinOnFoot = Win with { Eye = Win.Eye + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
@@ -258,7 +264,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Turn = (seen.Turn + 360) % 360 };
     }
 
-    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) + Vector3.UnitY * view.Rise }, height: IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both), reach: IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both));
+    private Shot Near(Shot shot) => _page.Of(shot with { Look = shot.Look + Vector3.UnitY * (GameManager.win && !IsOnFoot ? BelowTitle * (view.Room - 1) : 0), Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * (GameManager.win ? MathF.Pow(view.Room, WinnersRoom) : view.Room)) + Vector3.UnitY * view.Rise }, height: IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both), reach: IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both));
 
     private Aspect Around(Shot shot, Vector3 middle)
     {

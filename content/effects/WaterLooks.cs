@@ -35,23 +35,23 @@ internal static class WaterLooks
         return drops;
     }
 
-    /// <summary>A long jet of water.</summary>
-    public static ParticleSystem Hose(SceneObject owner)
+    /// <summary>Where a jet ends.</summary>
+    public static ParticleSystem JetDrops(SceneObject owner)
     {
-        var water = Make(owner, VehicleMaterials.Air, 240, Color.Hex("8FE9FF").WithAlpha(0.85f), new()
+        var drops = Make(owner, ClearDrop, 70, Color.Hex("CFF4FF"), new()
         {
-            Life = (0.6f, 0.75f),
-            Speed = (40, 46),
-            Size = (0.5f, 0.9f),
-            SizeOverLife = Curve.Line(0, 0.7f, 1, 3),
-            Gravity = 0.5f,
-            Angle = 1.6f,
-            Radius = 0.05f,
-            Stretch = 0.03f,
-            ColorOverLife = Fading,
+            Clear = NearEye,
+            Life = (0.25f, 0.5f),
+            Speed = (4, 10),
+            Size = (0.3f, 0.8f),
+            SizeOverLife = Curve.Lines((0, 0.7f), (0.4f, 1), (1, 0)),
+            Gravity = 0.8f,
+            Turned = false,
+            Shape = ParticleShape.Sphere,
+            Radius = 0.5f,
         });
-        (water.Rate, water.Loop, water.Emission, water.PlayOnActivation) = (300, true, false, true);
-        return water;
+        (drops.Rate, drops.Loop, drops.Emission, drops.PlayOnActivation) = (130, true, false, true);
+        return drops;
     }
 
     /// <summary>A column of drops in a crown of smaller ones. There is room between them: what fell in stays in sight.</summary>

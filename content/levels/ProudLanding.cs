@@ -29,11 +29,16 @@ internal sealed class ProudLanding : Component
     private const float Outrun = 60;
     private const float Drag = 1.5f;
 
+    /// <summary>The editions in which one flies into what stands on the ground, and comes out of it high above that.</summary>
+    private static readonly EditionSet HighUp = new(MultiProjectTypeEnum.Sorvello, MultiProjectTypeEnum.Tavrinel);
+
+    private static bool ShowsFace => Levels.IsHere || HighUp.HasCurrent;
+
     protected override void PhysicsStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { Rigid.Kinematic: false } vehicle)
             return;
-        if (Levels.IsHere && vehicle.Rigid.Position.Y > High && Camera.Main is { } camera)
+        if (ShowsFace && vehicle.Rigid.Position.Y > High && Camera.Main is { } camera)
             ShowFace(vehicle, camera.Transform.Position);
         else
             Right(vehicle, Righting, Calm);

@@ -17,6 +17,10 @@ internal sealed class Sliding : Component
     /// <summary>Degrees by which it leans out of the turn.</summary>
     private const float Lean = 5;
 
+    // Of what it is tilted, to and fro, and metres from its middle to a wheel.
+    private const float Rocking = 0.2f;
+    private const float HalfAxle = 1.1f;
+
     /// <summary>Of its own turn, by which the front wheels are turned against it.</summary>
     private const float Against = 1.2f;
 
@@ -41,14 +45,17 @@ internal sealed class Sliding : Component
 
     /// <summary>For this picture.</summary>
     /// <param name="part">Of what it does at full speed.</param>
+    /// <param name="tilt">Degrees by which it rolls on the two wheels that are on the far side.</param>
     /// <returns>The same, if it can slide.</returns>
-    public float Show(float part)
+    public float Show(float part, float tilt = 0)
     {
         if (_vehicle.inputRotationTrans.OrNone() is not { } seen || !isWhole && ReferenceEquals(seen, Transform))
             return 0;
         _time += Time.Delta;
-        Angles = new Vector3(0, Usual + Sway * MathF.Sin(_time * Pace), Lean) * part;
-        seen.ShowAt(seen.LocalPosition, Maths.FromEuler(Angles) * seen.LocalRotation);
+        var rocking = MathF.Sin(_time * Pace);
+        tilt *= 1 + Rocking * rocking;
+        Angles = new Vector3(0, Usual + Sway * rocking, Lean + tilt) * part;
+        seen.ShowAt(seen.LocalPosition + Vector3.UnitY * (HalfAxle * MathF.Sin(tilt * part * Maths.ToRadians)), Maths.FromEuler(Angles) * seen.LocalRotation);
         if (_vehicle.afterJump)
             _against = Maths.MoveTowards(_against, 0, Straightening * Time.Delta);
         _vehicle.ShowSteered(-_against * Angles.Y);

@@ -22,6 +22,7 @@ internal static class BottleKiln
             .Paint(Palette.Sand).Cylinder(new(0, -0.4f, 6), 8.6f, 2.5f, 16).Paint(Burnt).Cylinder(new(0, 2, 6), 7.9f, 2.5f, 16).Build("bottle kiln foot")),
         Shout = "crash",
         Sound = ClipType.wallBricks2,
+        TrueWithin = 70,
         Inside = static place => EffectLooks.Dust(place, 60),
     };
 

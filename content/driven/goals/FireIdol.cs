@@ -15,7 +15,7 @@ internal static class FireIdol
         Stand = ContentStore.Shared("mesh fire idol foot", Foot),
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
-        Inside = SmokeLooks.SteamCloud,
+        TrueWithin = 70,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

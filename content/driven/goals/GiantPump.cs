@@ -15,6 +15,7 @@ internal static class GiantPump
     {
         Sound = ClipType.glassBreak3,
         Inside = FireLooks.Blast,
+        TrueWithin = 60,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

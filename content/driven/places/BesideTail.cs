@@ -28,6 +28,9 @@ internal abstract class BesideTail : OwnView
     /// <summary>Lower, and through a wider lens: one looks up at the whole target.</summary>
     protected abstract Corner AtTarget { get; }
 
+    /// <summary>Degrees by which it rolls along the road on two wheels.</summary>
+    protected virtual float Tilt => 0;
+
     // Metres before the target: of the way there.
     private const float ComesNear = 105, IsNear = 40;
 
@@ -63,7 +66,7 @@ internal abstract class BesideTail : OwnView
             _road = Maths.MoveTowards(_road, vehicle.braking ? 1 : 0, Rate * Time.Delta);
             _slide = isFromFront ? 0 : Maths.MoveTowards(_slide, IsNow && !GameManager.win ? 1 : 0, SlideRate * Time.Delta);
             if (_slide > 0)
-                vehicle.Get<Sliding>()?.Show(_slide);
+                vehicle.Get<Sliding>()?.Show(_slide, Tilt * Maths.Soften(_road));
         }
         base.LateStep();
     }

@@ -93,8 +93,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     }
 
     // On the ramp, in metres before its end.
-    private const float WallsFrom = -30;
-    private const float WallPitch = 14;
+    private const float WallsFrom = -11;
+    private const float WallPitch = -14;
 
     /// <summary>That each wall in the air carries a driver farther.</summary>
     private const float Metres = 23;

@@ -15,6 +15,9 @@ internal sealed class FireHose : Component
     /// <summary>Where nothing burns below the finger.</summary>
     private const float Usual = 40;
 
+    /// <summary>From the nozzle to where the water goes then, in metres.</summary>
+    private static readonly Vector3 Fountain = new(-2.5f, 8, 2);
+
     /// <summary>The water that meets nothing rises so far at least.</summary>
     private const float Rising = 8;
 
@@ -46,7 +49,7 @@ internal sealed class FireHose : Component
     private const float Righting = 24;
     private const float Calm = 7;
 
-    public ParticleSystem water = null!;
+    public WaterJet water = null!;
     public List<LavaBomb> fires = [];
 
     /// <summary>Around the fire that comes next.</summary>
@@ -60,7 +63,7 @@ internal sealed class FireHose : Component
     public static FireHose Build(SceneBuilder s)
     {
         var hose = s.Object("Hose").Add<FireHose>();
-        hose.water = WaterLooks.Hose(s.Object("Water", hose.Object));
+        hose.water = WaterJet.Build(s, hose.Object);
         hose.ring = s.Put("Ring", Descent.Ring(1, 0.14f, Palette.White.WithAlpha(0)), Paints.Shining, hose.Object).WithoutShadow();
         hose.ring.SetActive(false);
         hose._parts = [.. Enumerable.Range(0, Parts).Select(i => s.Put("Part", Part, Paints.Shining, hose.ring, default, new Vector3(0, i * 360f / Parts, 0)).WithoutShadow())];
@@ -92,13 +95,13 @@ internal sealed class FireHose : Component
         var finger = CameraMirrorController.ScenePointer;
         if (PlayerInput.PointerDown)
             _pressed = finger;
-        water.Emission = GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld;
-        if (!water.Emission || Camera.Main is not { } eye)
+        if (!(GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld) || Camera.Main is not { } eye)
         {
+            water.Hide();
             Mark(null, isMet: false);
             return;
         }
-        if (vehicle!.Get<AirHand>() is { } hand)
+        if (vehicle.Get<AirHand>() is { } hand)
             (hand.speed, hand.lean) = (0, Lean);
         _aims |= Vector2.Distance(finger, _pressed) > Still;
         var fire = _aims ? Find(eye, finger, vehicle.Rigid.Position.Z) : null;
@@ -106,8 +109,7 @@ internal sealed class FireHose : Component
         fire?.Quench(vehicle.Rigid);
         var nozzle = vehicle.Transform.ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
         var aim = fire?.Fire ?? Below(eye.ScreenRay(finger), nozzle, vehicle);
-        (water.Transform.Position, water.Transform.Rotation) = (nozzle, Maths.LookRotation(Maths.Normalise(aim - nozzle)));
-        water.Carried = vehicle.Rigid.Velocity;
+        water.Show(nozzle, aim, vehicle.Rigid.Velocity);
     }
 
     /// <summary>Where water goes that is aimed at no fire.</summary>
@@ -117,8 +119,12 @@ internal sealed class FireHose : Component
         if (!vehicle.afterJump && Casts.Ray(finger.Origin, finger.Direction, out var road, Farthest, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false) && road.Point.Z - nozzle.Z > Nearest)
             return road.Point;
         // From before the engine it is seen how it leaps: then nobody aims.
-        var aim = finger.Direction.Z > 0 ? finger.Origin + finger.Direction * Usual : nozzle + new Vector3(0, 0, Usual);
-        // A finger that rests on the engine does not aim at it.
+        if (finger.Direction.Z < 0)
+            return nozzle + Fountain;
+        var aim = finger.Origin + finger.Direction * Usual;
+        // A finger that rests on the engine does not aim at it, but at what burns at the end of the way.
+        if (vehicle.afterJump && aim.Y < nozzle.Y + Rising && SceneTarget.Ins.OrNone() is { } target)
+            return nozzle + Maths.Normalise(Bullseye.MiddleOf(target) - nozzle) * Math.Min(Vector3.Distance(Bullseye.MiddleOf(target), nozzle), Farthest);
         aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? Rising : Usual * vehicle.Transform.Forward.Y));
         return aim;
     }

@@ -129,6 +129,13 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var x = MiddleAt(z) + side * (23 + i * 5 % 13);
             s.Put("Cottage", RoadThings.Cottage(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -62 + i * 17 % 30, 0), 1.15f);
         }
+        // Where vehicles come down on the road they are awaited.
+        for (var i = 0; i < 3; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var z = Awaited + i * (Stands.Length + 3);
+                Stands.Put(s, scenery, new Vector3(MiddleAt(z) + side * 12.5f, RoadAt(z) + Rise(z) - 1, z), side * 90, i, solid: false, hasFaces: true);
+            }
         s.Put("Chevrons", s.Shared("mesh pass chevrons", Chevrons), Paints.Matte, scenery).WithoutShadow();
         AddLights(s, scenery);
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
@@ -146,6 +153,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + Rise(z) + 0.09f, z);
     }
+
+    /// <summary>Metres from the ramp.</summary>
+    private const float Awaited = 108;
 
     /// <summary>Metres behind a target where winners roll, and nothing shines right before the eye.</summary>
     private const float Outroll = 95;
