@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
 internal static class RaceScene
 {
-    public static readonly Vector3 View = new(13, 61, -4);
+    public static readonly Vector3 View = new(8, 66, -4);
 
     public static void Register(ContentRegistry c)
     {
@@ -49,7 +49,7 @@ internal static class RaceScene
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
         var view = rig.Add<RaceView>();
         (view.follow, view.lane) = (follow, lane);
-        follow.targetDelta = Seen(from: 12.4f, ahead: -3.2f, up: 0.5f);
+        follow.targetDelta = Seen(from: 9.5f, ahead: -2, up: 0.5f);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [
@@ -87,6 +87,7 @@ internal static class RaceScene
         var boards = MainBase.AddBoards(s, common.Game, Ui.Canvas("Canvas-Boards", order: 10), board => board == Board.gamePlay ? gameplay : null);
 
         RaceHud.BuildTags(tags);
+        common.Game.cam!.Above<RaceView>()!.tags = tags.Add<CanvasGroup>();
         var picker = RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));
         RaceMenuScreen.Build(boards.boards[(int)Board.playMenu]!, picker);
         RaceHud.Build(s, boards.boards[(int)Board.gamePlay]!, picker);

@@ -8,8 +8,14 @@ internal sealed class TrackCoin : Component
 
     private const float Near = 3.2f, Far = 60;
 
+    /// <summary>Metres over the place that takes it: the engine comes through below, with its face in the picture.</summary>
+    private const float Over = 2.3f;
+
     /// <summary>Metres of a train: where it begins, coins would stand in its railcars.</summary>
     private const float Train = 25;
+
+    /// <summary>Metres before the engine: farther on, up to there, coins would fill the picture of an eye that looks back at it.</summary>
+    private const float Seen = 5.5f;
 
     private bool _isTaken;
 
@@ -20,10 +26,10 @@ internal sealed class TrackCoin : Component
     {
         var place = s.Object("Coin", root, at);
         var one = place.Add<TrackCoin>();
-        one.coin = s.Put("Model", Things.Coin, Paints.Gold, place, default, new Vector3(0, number * 24, 0), 1.9f);
+        one.coin = s.Put("Model", Things.Coin, Paints.Gold, place, new Vector3(0, Over, 0), new Vector3(0, number * 24, 0), 1.5f);
         var turn = one.coin.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
-        one.glitter = EffectLooks.Glitter(s.Object("Glitter", place)).Object.Add<ParticlesEnabler>();
+        one.glitter = EffectLooks.Glitter(s.Object("Glitter", place, new Vector3(0, Over, 0))).Object.Add<ParticlesEnabler>();
     }
 
     protected override void FrameStep()
@@ -47,6 +53,6 @@ internal sealed class TrackCoin : Component
         {
             _isTaken = true;
         }
-        coin.SetActive(cars.Count > 1 && !_isTaken);
+        coin.SetActive(cars.Count > 1 && !_isTaken && away is < Seen or > Train);
     }
 }

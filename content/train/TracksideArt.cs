@@ -7,7 +7,7 @@ internal static class TracksideArt
 
     private static readonly Color Road = Color.Hex("8C90A0");
 
-    /// <summary>Flowers, tall grass and sheep on both sides of the rails.</summary>
+    /// <summary>Flowers and tall grass on both sides of the rails, and sheep on the one that the eye looks to.</summary>
     public static IEnumerable<Mesh> Meadow(TrackLine track, Func<Vector3, bool> isFree)
     {
         const float length = 40, step = 2.2f;
@@ -30,7 +30,7 @@ internal static class TracksideArt
                     else if (i % 3 == 1)
                         for (var j = 0; j < 5; j++)
                             pen.Tuft(flat + new Vector2(source.Range(-1.4f, 1.4f), source.Range(-1.4f, 1.4f)), source.Range(0.4f, 0.9f), Lawn.Blades);
-                    else if (i % 9 == 2)
+                    else if (i % 9 == 2 && side > 0)
                         pen.Put(CastleThings.WholeSheep, flat, 0, Palette.GrassDark, source.Range(0f, 360f));
                 }
             yield return mesh.Build("trackside meadow");

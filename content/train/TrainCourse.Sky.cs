@@ -42,12 +42,12 @@ internal sealed partial record TrainCourse
         }
     }
 
-    /// <summary>Across the picture, as the eye looks on from the station.</summary>
+    /// <summary>Across the picture, as the eye looks back to the station.</summary>
     private void AddGreeting(SceneBuilder s, SceneObject root, TrainStop stop, TrainStopTrigger station)
     {
         var group = s.Object("Planes", root, Track.At(stop.At), new Vector3(0, Track.TurnAt(stop.At), 0));
         var call = group.Add<PlanesTrigger>();
-        foreach (var (x, ahead) in (ReadOnlySpan<(float, float)>)[(-14, 42), (-22, 36), (-22, 48)])
+        foreach (var (x, ahead) in (ReadOnlySpan<(float, float)>)[(-14, -26), (-22, -20), (-22, -32)])
         {
             var plane = s.Object("Plane", group, new Vector3(x, 13, ahead), new Vector3(-3, 100, 0)).Add<PlaneController>();
             plane.speed = PlaneSpeed;

@@ -157,7 +157,7 @@ internal sealed partial record TrainCourse(string Name)
         if (Track.SideOf(x, z) is > -17 and < 6 || Math.Abs(VillageTrack.SideOf(x, z)) < 4 || HeightAt(x, z) < -0.3f)
             return false;
         foreach (var stop in Stops)
-            if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), at) < 13 || Vector3.Distance(Track.Beside(stop.At - 7, stop.Side * -8), at) < 11)
+            if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), at) < 13)
                 return false;
         foreach (var (side, away) in Fields)
             if (Vector3.Distance(Track.Beside(side, away), at) < 9.5f)

@@ -27,7 +27,6 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         var yard = s.Object("Yard", root, euler: new Vector3(0, Side > 0 ? 0 : 180, 0));
         AddGantry(s, yard, stop);
         var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksAway, -TrackLine.RailTop, 0));
-        stop.myCameraForcedTransform = s.Object("View", root, new Vector3(-Side * 3.8f, 5, -4.4f)).Transform;
         if (!Loads)
             AddCounter(s, works, stop);
         return stop;

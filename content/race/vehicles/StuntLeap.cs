@@ -7,13 +7,13 @@ namespace GameContent;
 internal sealed class StuntLeap : Component
 {
     /// <summary>Seconds, metres, and the same for a share of the first leap's height: over the ground that he is on already, and behind the line.</summary>
-    private const float Lasting = 0.95f, High = 1.5f, Smaller = 0.55f, Greater = 1.3f;
+    private const float Lasting = 0.95f, High = 1.9f, Smaller = 0.8f, Greater = 1.3f;
 
     /// <summary>Seconds on the ground between two leaps.</summary>
     private const float Rest = 0.3f;
 
     // Degrees: his nose up, and down again, and his roof to the eye.
-    private const float Nose = 24, Lean = 26;
+    private const float Nose = 16, Lean = 38;
 
     // Of a leap, the part in which there is fire.
     private const float FireFrom = 0.04f, FireTo = 0.8f;
