@@ -8,7 +8,7 @@ internal sealed class RaceView : Component
 {
     // Metres behind from which on the winner is seen alone again, and over which the camera comes back to him.
     private const float Lost = 6;
-    private const float Leaving = 2.5f;
+    private const float Leaving = 2;
 
     /// <summary>Degrees around who has arrived, until the eye is over the road before him, and the seconds until there.</summary>
     private const float FaceTurn = -78, Turning = 0.8f;
@@ -115,5 +115,5 @@ internal sealed class RaceView : Component
     }
 
     public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 9.3f + 0.8f * Math.Max(0, behind - 3) + 6.5f * inAir, ahead: -1.6f - 0.45f * Math.Max(0, behind) - 4.5f * inAir, up: 1.8f);
+        RaceScene.Seen(from: 9.8f + 0.6f * Math.Max(0, behind) + 6.5f * inAir, ahead: -2.5f - 0.7f * Math.Max(0, behind) - 4.5f * inAir, up: 1.8f);
 }
