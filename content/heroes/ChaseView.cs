@@ -59,6 +59,9 @@ internal sealed class ChaseView : Component
         var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(behind.Eye, fallen.Eye, fall), part);
         if (hero is not { ragdollEnabled: true })
             _least = followed.Position.Y + OverEdge;
+        // Nobody sees it come down meanwhile.
+        else if (rig.Get<LeapFront>() is { IsShown: true })
+            _least = float.NegativeInfinity;
         else if (place.Z > Edge)
             _least -= Descent * Time.Delta;
         if (hero is { ragdollEnabled: true })

@@ -31,6 +31,7 @@ internal static class FlierView
         rig.Add<EndView>().rig = move;
         OwnView.AddTo<BeforeHero>(s, camera);
         OwnView.AddTo<DrawnRampView>(s, camera);
+        LeapFront.AddTo(s, move, figure, flight);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

@@ -93,7 +93,13 @@ internal static class Hero
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", one.Wings.Stand(), Paints.Matte, root);
         var at = DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0);
-        var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, one.Wings.Waits.Limbs, clips => AddClips(clips, one.Wings), one.Wings.Hang);
+        Transform[]? seen = null;
+        var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, one.Wings.Waits.Limbs, clips => AddClips(clips, one.Wings), (scene, bones) =>
+        {
+            one.Wings.Hang(scene, bones);
+            // The second body only falls.
+            seen ??= bones;
+        });
         // Coins in the air, and what ends a run on foot, look for the vehicle's layer.
         hero.Object.Layer = RearWheelDrive.CarLayerValue;
         SeatSlide.AddTo(s, hero.ragdollObject!, isStar: one.Wings.AreArms);
@@ -104,8 +110,7 @@ internal static class Hero
         (hero.delayInputAfterStart, hero.delayRotationAfterStart) = (0, 0.3f);
         var gifts = hero.Object.Add<HeroParameterBoost>();
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
-        if (one.Wings.HasThrust)
-            AddWake(s, hero);
+        hero.particlesOnInput = [.. one.Wings.Jets.SelectMany(jet => Flames(s, seen![jet.Limb], jet.At))];
         hero.Object.Add<Headwind>();
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
@@ -127,8 +132,9 @@ internal static class Hero
         one.Wings.Hang(s, winner.bones);
         winner.inAir = one.Wings.Triumphant.Limbs;
         DriverPose.Take(winner.bones, winner.inAir);
-        winner.falling = new(new(0.6f, -1.2f, 3.7f), new(0, 0.6f, 0), 72, -4);
+        winner.falling = new(new(0.65f, -0.3f, 2.8f), new(0, 0.42f, 0), 66, -8);
         winner.seenFrom = 12;
+        HitCloud.Put(s, winner, one.Wings.Cloud);
     }
 
     /// <summary>The view goes over his shoulders as soon as he flies, and back when he touches something.</summary>
@@ -158,14 +164,14 @@ internal static class Hero
         });
     }
 
-    /// <summary>Sparks of what pushes him.</summary>
-    private static void AddWake(SceneBuilder s, RagdollController hero)
+    /// <summary>They end before the eye behind him.</summary>
+    private static ParticleSystem[] Flames(SceneBuilder s, Transform limb, Vector3 at)
     {
-        var smoke = s.Object("Wake", hero.Object, new Vector3(0, 0, -0.8f), new Vector3(0, 180, 0));
-        var wake = SmokeLooks.ShowSmoke(smoke, Palette.Yellow);
-        // Gone before the camera comes through it: who dives has it above him.
-        wake.Look = wake.Look with { Life = (0.07f, 0.14f), SizeOverLife = Curve.Line(0, 0.6f, 1, 1.1f) };
-        hero.particlesOnInput = [wake];
+        var flame = PipeLooks.AddFlame(s.Object("Flame", limb.Object, at, new Vector3(90, 0, 0)));
+        flame.Look = flame.Look with { Life = new(0.08f, 0.18f), Speed = new(5, 8), Size = new(0.17f, 0.33f) };
+        var blaze = PipeLooks.AddBlaze(flame);
+        blaze.Look = blaze.Look with { Clear = 0.8f };
+        return [blaze, flame];
     }
 
     private static void AddClips(ClipPlayer player, Wings wings)

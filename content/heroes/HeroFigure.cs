@@ -17,8 +17,8 @@ internal sealed class HeroFigure : Component
 
     public Approach approach = null!;
 
-    /// <summary>Degrees by which he is more upright than he flies, leans to the right, and rocks to each side of that.</summary>
-    public (float Upright, float Leaning, float Rocking) shown;
+    /// <summary>Degrees by which he is more upright than he flies, leans to the right, rocks to each side of that, and is turned to the right.</summary>
+    public (float Upright, float Leaning, float Rocking, float Turned) shown;
 
     private Transform? _drawn;
     private float _raised;
@@ -42,8 +42,17 @@ internal sealed class HeroFigure : Component
         _time += Time.Delta;
         turn.X = Maths.DeltaAngle(0, turn.X) - Math.Max(_raised, shown.Upright);
         turn.Z = Maths.DeltaAngle(0, turn.Z) * Lean - shown.Leaning + shown.Rocking * MathF.Sin(_time * Pace);
+        turn.Y += shown.Turned;
         var rotation = Maths.FromEuler(turn);
+        Show(approach.Place ?? hero.Transform.Position, rotation);
+    }
+
+    /// <param name="hips">Where they are to be seen.</param>
+    public void Show(Vector3 hips, Quaternion rotation)
+    {
+        if (RagdollController.Ins?.anim is not { } clips)
+            return;
         _drawn = clips.Transform;
-        _drawn.SetPose((approach.Place ?? hero.Transform.Position) - Vector3.Transform(Hips, rotation), rotation);
+        _drawn.SetPose(hips - Vector3.Transform(Hips, rotation), rotation);
     }
 }

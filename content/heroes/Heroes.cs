@@ -3,14 +3,14 @@ namespace GameContent;
 /// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
-    private static readonly Shot AboveTown = new(new(0.45f, 1.25f, -2.25f), new(-0.3f, -2.1f, 9.5f), 72, -5);
+    private static readonly Shot AboveTown = new(new(0.5f, 1.2f, -3), new(-0.3f, -2.1f, 9.5f), 72, -5);
 
     /// <summary>Superheroes above a town.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
         new(-70, 16, 0),
-        new(AboveTown) { Shown = (12, 16, 9) },
+        new(AboveTown) { Shown = (22, 24, 9, 32), Leap = new(new(0.65f, -0.4f, 2.5f), new(0.05f, 0.1f, 0), 64, -8), Leaping = new(-28, -25, 28) },
         start: "tap_to_fly",
         aim: "tap_the_drones",
         steersFor: null,
@@ -24,7 +24,7 @@ internal static class Heroes
         new SummitCourse(),
         new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(1.1f, 1.95f, -2.7f), new(-1.6f, -3, 9.4f), 72, -5)) { Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
+        new(new(new(0.8f, 1.45f, -2.6f), new(-0.9f, -2.4f, 9.4f), 72, -5)) { Shown = (20, 24, 9, 32), Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",
@@ -38,7 +38,7 @@ internal static class Heroes
         new CanyonCourse(),
         new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0.9f, 2.4f, -4.1f), new(-0.88f, -2.1f, 9.4f), 70)) { Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18, Shown = (38, 20, 12) },
+        new(new(new(0.75f, 2, -3.9f), new(-0.7f, -2.1f, 9.4f), 70, -4)) { Leap = new(new(0.65f, -0.3f, 3.2f), new(0.05f, 0.1f, 0), 64, -8), Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18, Shown = (38, 26, 12, 26) },
         start: "tap_to_fly",
         aim: "aim_nest",
         steersFor: null,
@@ -51,7 +51,13 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(new(new(0.85f, 1.4f, -2.9f), new(-0.55f, -2.5f, 9.5f), 72, -4)) { Run = new(new(1.3f, 1.2f, -2.5f), new(0.1f, 0.35f, 3), 66, -5), Shown = (10, 24, 9) },
+        new(new(new(0.7f, 1.3f, -3.3f), new(-0.25f, -2.2f, 9.5f), 74, -6))
+        {
+            Run = new(new(0.9f, 0.7f, -3.1f), new(0.1f, 0.75f, 3), 80, -6),
+            Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
+            Leaping = new(-32, -22, 26),
+            Shown = (16, 26, 9, 30),
+        },
         start: "tap_and_hold",
         aim: "aim_tank",
         steersFor: "aim_hoops",

@@ -5,7 +5,13 @@ internal sealed record Wings(string Name)
 {
     public const string PartName = "Wing";
 
-    private const int LeftArm = 3, RightArm = 9;
+    private const int LeftArm = 3, RightArm = 9, LeftTibia = 7, RightTibia = 13;
+
+    /// <summary>Metres from his back to each jet, below a wing: what comes out of it is to hide no leg.</summary>
+    private const float JetAside = 0.52f;
+
+    /// <summary>Below a foot, from the knee.</summary>
+    private static readonly Vector3 SoleDown = new(0, -0.4f, 0);
 
     private static readonly BodyPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
 
@@ -15,7 +21,7 @@ internal sealed record Wings(string Name)
         Flying = Lying with { LeftArm = new(14, 0, -12), RightArm = new(-172, 0, -4), LeftLeg = new(4, 0, -3), RightLeg = new(14, 0, -3), RightTibia = new(20, 0, 0) },
         AddTrick = static hero => hero.Add<DroneHunt>(),
         Stand = static () => HeroStands.Star,
-        HasThrust = true,
+        Jets = [(LeftTibia, SoleDown), (RightTibia, SoleDown)],
         Hang = Clothes.HangCape,
     };
 
@@ -24,6 +30,7 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { Chest = new(-4, 0, 0), LeftArm = new(4, 0, -80), RightArm = new(4, 0, -80), LeftLeg = new(8, 0, -24), RightLeg = new(8, 0, -24) },
         AddTrick = static hero => hero.Add<Slalom>(),
+        Cloud = [Palette.White, Color.Hex("BFF0FF"), Color.Hex("5CC4F8")],
         Stand = static () => HeroStands.Gate,
         AreArms = true,
         Hang = HangCloth,
@@ -34,8 +41,8 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(0, 0, -62), RightArm = new(0, 0, -62), LeftLeg = new(20, 0, -6), RightLeg = new(20, 0, -6), LeftTibia = new(30, 0, 0), RightTibia = new(30, 0, 0) },
         WingBeat = 50,
-        Steep = 32,
         AddTrick = static hero => hero.Add<Flap>(),
+        Cloud = [Palette.White, Color.Hex("FBF6EC"), Color.Hex("B79AEA")],
         Stand = static () => HeroStands.Nest,
         AreArms = true,
         Hang = HangFeathers,
@@ -46,14 +53,15 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
         AddTrick = static hero => hero.Add<Dive>(),
-        HasThrust = true,
+        Cloud = [Palette.White, Color.Hex("A8F2FF"), Color.Hex("28B8EE")],
+        Jets = [(DriverBody.Chest, new(-JetAside, -0.22f, -0.2f)), (DriverBody.Chest, new(JetAside, -0.22f, -0.2f))],
         Hang = HangJet,
     };
 
     public required BodyPose Flying { get; init; }
 
-    /// <summary>What pushes him leaves sparks behind.</summary>
-    public bool HasThrust { get; init; }
+    /// <summary>Where fire comes out that pushes him, down along his body: the limb, and the place from its joint.</summary>
+    public (int Limb, Vector3 At)[] Jets { get; init; } = [];
 
     /// <summary>Degrees of the arms, up from where they are held.</summary>
     public float WingBeat { get; init; }
@@ -87,11 +95,11 @@ internal sealed record Wings(string Name)
         ? BodyPose.Waving with { LeftArm = new(-10, 0, -84), LeftForeArm = default, RightArm = new(-10, 0, -92), RightForeArm = default }
         : BodyPose.Waving with { RightForeArm = new(0, 0, 22) };
 
-    /// <summary>Degrees by which he leans ahead then: feathers are thin.</summary>
-    private float Steep { get; init; } = 62;
+    /// <summary>Colours of what bursts where he hits, from its heart outward.</summary>
+    public Color[] Cloud { get; init; } = [Palette.White, Color.Hex("C4F6FF"), Color.Hex("2CCBEE")];
 
-    /// <summary>As he comes toward the eye: his chest and what he flies with are seen.</summary>
-    public BodyPose Triumphant => Flying with { Hips = new(Steep, 0, 0), Head = new(18 - Steep, 0, 0) };
+    /// <summary>As he comes toward the eye: aslant, so that his chest and what he flies with are seen.</summary>
+    public BodyPose Triumphant => Flying with { Hips = Maths.ToEuler(Maths.FromEuler(-30, -24, 38) * Maths.FromEuler(Flying.Hips)) };
 
     private static void Put(SceneBuilder s, Transform bone, Mesh mesh) => s.Put(PartName, mesh, Paints.Matte, bone.Object).Layer = bone.Object.Layer;
 
@@ -151,8 +159,8 @@ internal sealed record Wings(string Name)
             mesh.Paint(Palette.ConeOrange).Face(new(side * 0.5f, 0.1f, -0.3f), new(side * 0.08f, 0.42f, -0.24f), new(side * 1.15f, -0.06f, -0.24f), new(side * 1.15f, -0.2f, -0.24f), new(side * 0.08f, -0.02f, -0.24f));
             mesh.Face(new(side * 0.5f, 0.1f, -0.1f), new(side * 0.08f, 0.42f, -0.22f), new(side * 1.15f, -0.06f, -0.22f), new(side * 1.15f, -0.2f, -0.22f), new(side * 0.08f, -0.02f, -0.22f));
             mesh.Paint(Palette.White).Box(new(side * 1.12f, -0.14f, -0.24f), new(0.07f, 0.2f, 0.14f), 0.01f);
-            mesh.Paint(Palette.Dark).Rod(new(side * 0.17f, 0.36f, -0.29f), new(side * 0.17f, -0.12f, -0.29f), 0.075f, 10);
-            mesh.Paint(Palette.ConeOrange).Rod(new(side * 0.17f, -0.12f, -0.29f), new(side * 0.17f, -0.16f, -0.29f), 0.06f, 10);
+            mesh.Paint(Palette.White).Rod(new(side * JetAside, 0.34f, -0.2f), new(side * JetAside, -0.1f, -0.2f), 0.12f, 10);
+            mesh.Paint(Palette.Dark).Rod(new(side * JetAside, -0.1f, -0.2f), new(side * JetAside, -0.2f, -0.2f), 0.1f, 10);
         }
     }));
 

@@ -14,6 +14,9 @@ internal sealed class TargetTitle : Component
     /// <summary>The editions in which goals are scored.</summary>
     private static readonly EditionSet Scores = new(MultiProjectTypeEnum.Yorvane, MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
 
+    /// <summary>From the upper edge: heroes come out of what they hit as large as this stands, and their faces are below it.</summary>
+    private static float Down => EditionSet.Heroes.HasCurrent ? 215 : 330;
+
     public CanvasGroup scores = null!;
     public SceneObject title = null!;
     public UiText first = null!;
@@ -27,7 +30,7 @@ internal sealed class TargetTitle : Component
     public static void Build(SceneObject board, CanvasGroup scores)
     {
         var holder = Ui.Group(board, "TargetTitle", Place.Fill());
-        var title = Ui.Group(holder, "Words", Place.Top(0, 330, 1040, 520));
+        var title = Ui.Group(holder, "Words", Place.Top(0, Down, 1040, 520));
         title.Transform.LocalEuler = new Vector3(0, 0, 5);
         var made = holder.Add<TargetTitle>();
         (made.scores, made.title) = (scores, title);

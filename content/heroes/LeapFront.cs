@@ -1,0 +1,85 @@
+namespace GameContent;
+
+/// <summary>
+/// Off the edge a hero comes at the eye for a moment, large before the sky, with what he has leapt from below him. The picture is cut to
+/// that, and back to what he flies to. Stands after all else that moves the camera, and after what draws him.
+/// </summary>
+internal sealed class LeapFront : Component
+{
+    /// <summary>Seconds from the leap until the picture is cut to it, and then at least and at most.</summary>
+    private const float Crouch = 0.22f, Least = 0.6f, Most = 1.4f;
+
+    /// <summary>Metres behind the edge, which is not to stand between him and the eye behind him.</summary>
+    private const float Past = 4.4f;
+
+    /// <summary>Metres that he is seen higher than he left it, and a second from there: upward and ahead.</summary>
+    private static readonly Vector3 High = new(0, 0.9f, 0.6f), Pace = new(0, 1, 4);
+
+    /// <summary>Times as far away as he is in the end: he comes nearer.</summary>
+    private const float First = 1.2f;
+
+    // The sun stands behind him, also as he comes out of his target: he has a lamp of his own, on the way to the eye and so many metres above it.
+    private const float Brightness = 4, LampWay = 0.7f, LampHeight = 0.9f;
+
+    public CameraMove rig = null!;
+    public HeroFigure figure = null!;
+    public Light lamp = null!;
+
+    /// <summary>In the end.</summary>
+    public Shot seen;
+
+    /// <summary>Degrees: how he lies in the air then.</summary>
+    public Vector3 turned;
+
+    /// <summary>The player sees where he comes from, not where he flies to.</summary>
+    public bool IsShown { get; private set; }
+
+    private float _time, _crouched;
+    private Vector3 _from;
+
+    public static void AddTo(SceneBuilder s, CameraMove rig, HeroFigure figure, FlightShots flight)
+    {
+        var leap = rig.Object.Add<LeapFront>();
+        (leap.rig, leap.figure, leap.seen, leap.turned) = (rig, figure, flight.Leap, flight.Leaping);
+        leap.lamp = s.Object("LeapLamp").Add<Light>();
+        (leap.lamp.Kind, leap.lamp.Color, leap.lamp.Range, leap.lamp.Intensity, leap.lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, Brightness, false);
+    }
+
+    protected override void LateStep()
+    {
+        var hero = RagdollController.Ins;
+        IsShown = IsNow(hero);
+        var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
+        lamp.Enabled = IsShown || winner != null;
+        if (winner != null)
+            Light(winner.Place, rig.Cam.Transform.Position - winner.Place);
+        if (!IsShown)
+            return;
+        if (_time == 0)
+        {
+            _from = hero!.Transform.Position + High;
+            ParticlesManager.Instance?.PlayRampParticles();
+        }
+        // A lesson may hold time: he has to be seen from behind for that.
+        _time += Time.Delta > 0 ? Time.RealDelta : 0;
+        var (eye, mount, place) = (rig.Cam.Transform, rig.Cam.Transform.Parent!, _from + Pace * _time);
+        figure.Show(place, Maths.FromEuler(turned));
+        mount.Rotation = seen.Rotation * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += place + seen.Eye * Maths.Lerp(First, 1, _time) - eye.Position;
+        rig.Cam.Zoom = rig.Cam.ZoomTo(seen.View);
+        Light(place, seen.Eye);
+    }
+
+    private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampWay + LampHeight * Vector3.UnitY;
+
+    private bool IsNow(RagdollController? hero)
+    {
+        if (!GameManager.inGameplay || GameManager.liveOps || hero is not { ragdollEnabled: true, isRunningStage: false })
+        {
+            (_time, _crouched) = (0, hero is { isRunningStage: true } ? Crouch : 0);
+            return false;
+        }
+        _crouched += Time.Delta;
+        return _crouched > Crouch && !hero.physicRagdollEnabled && hero.cameraFPV == null && (_time < Least || _time < Most && hero.Transform.Position.Z < Past);
+    }
+}
