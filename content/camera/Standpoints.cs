@@ -37,6 +37,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Without a vehicle he is small, and lies behind the lowest edge.</summary>
     private static readonly Shot WinOnFoot = Win with { Eye = Win.Eye + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
+    /// <summary>Metres by which he is lower in the picture until then: the title is above him.</summary>
+    private const float BelowWords = 0.2f;
+
     /// <summary>Degrees around who lands on his feet.</summary>
     private const float FromUpright = 27;
 
@@ -221,7 +224,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Strike => WithTarget(Aspect.Of(Near(Strike)), middle),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
-            Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithFreeView(OnCourse(Aspect.Of(FullLength.From(FromUpright, _page).Moved(winner.Feet - middle)), middle), Behind, middle, Vector3.Zero),
+            Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithFreeView(OnCourse(Aspect.Of(FullLength.From(FromUpright, _page).Moved(winner.Feet - middle + (winner.HasLanded ? 0 : BelowWords) * Vector3.UnitY)), middle), Behind, middle, Vector3.Zero),
             Moment.Win => Around(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, isCentred: true)),

@@ -41,7 +41,11 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
     {
         Vehicle = OwnVehicles.Rover,
         HasJets = true,
+        Panels = [Color.Hex("8A4BE0"), Palette.White, Palette.Cyan],
     };
+
+    /// <summary>Of what a target is made of.</summary>
+    public Color[] Panels { get; init; } = [Color.Hex("16B89C"), Palette.White, Palette.Pink];
 
     /// <summary>What he flies out of at first; the open ones of all editions come after it.</summary>
     public OwnVehicle? Vehicle { get; init; }

@@ -15,6 +15,17 @@ internal static class Wardrobe
     /// <summary>Metres a second to the right and ahead by which who has hit the target comes out of its pieces.</summary>
     private static readonly Vector2 Onward = new(0, 7);
 
+    /// <summary>Out of them he comes with a fist and a foot ahead.</summary>
+    private static readonly Vector3[] Bursting = new BodyPose
+    {
+        Chest = new(-10, 14, 0), Head = new(14, -10, 0),
+        RightArm = new(-96, 0, -22), LeftArm = new(-10, 0, -104), LeftForeArm = new(-30, 0, 0),
+        RightLeg = new(24, 0, -18), RightTibia = new(62, 0, 0), LeftLeg = new(-72, 0, -20), LeftTibia = new(44, 0, 0),
+    }.Limbs;
+
+    /// <summary>Degrees.</summary>
+    private const float Aslant = 20;
+
     public static void Register(ContentRegistry c, DriverWorld world)
     {
         foreach (var suit in world.Suits)
@@ -64,6 +75,7 @@ internal static class Wardrobe
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
                 s.Object("HoldInAir").Add<HoldInAir>();
             }
+            WinnersBurst.Build(s, world.Panels);
             FirstLook.Build(s, world.Vehicle is null ? 1 : 1.17f);
         });
     }
@@ -79,7 +91,8 @@ internal static class Wardrobe
         var driver = DriverTemplate.Build(s, suit, Clothes.Hang, inAir);
         StarPose.AddTo(s, driver);
         BootFire.AddTo(s, driver.ragdollObject!);
-        FallenWinner.AddTo(driver.ragdollObject!, Onward);
+        var winner = FallenWinner.AddTo(driver.ragdollObject!, Onward);
+        (winner.inAir, winner.tilt) = (Bursting, Aslant);
     }
 
     private static void AddManagers(SceneBuilder s, DriverWorld world)

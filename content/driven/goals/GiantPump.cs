@@ -15,7 +15,7 @@ internal static class GiantPump
     {
         Sound = ClipType.glassBreak3,
         Inside = FireLooks.Blast,
-        TrueWithin = 60,
+        TrueWithin = 85,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

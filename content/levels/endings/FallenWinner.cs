@@ -10,7 +10,12 @@ internal sealed class FallenWinner : Winner
     public Vector2 onward;
 
     /// <param name="ragdoll">With the bones of the one who is thrown.</param>
-    public static void AddTo(SceneObject ragdoll, Vector2 onward) => ragdoll.Add<FallenWinner>().onward = onward;
+    public static FallenWinner AddTo(SceneObject ragdoll, Vector2 onward)
+    {
+        var winner = ragdoll.Add<FallenWinner>();
+        winner.onward = onward;
+        return winner;
+    }
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {

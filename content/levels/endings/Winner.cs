@@ -51,11 +51,17 @@ internal abstract class Winner : Component
     /// <summary>Degrees by which he swings his flank to the eye, for each of those.</summary>
     private const float Flank = 2;
 
+    /// <summary>Metres above his feet.</summary>
+    private const float Chest = 1;
+
     /// <summary>In the slow picture of the hit he moves nearly as fast as ever: a share of time.</summary>
     private const float Steady = 0.6f;
 
     /// <summary>How he holds himself until he is down.</summary>
     public Vector3[] inAir = Flying;
+
+    /// <summary>Degrees by which he leans to one side until he is down.</summary>
+    public float tilt;
 
     /// <summary>He lands on wheels and rolls on, in place of turning to the eye.</summary>
     public bool rides;
@@ -66,7 +72,7 @@ internal abstract class Winner : Component
     private readonly Surroundings _around = new();
     private Vector3 _place, _speed;
     private float _stood;
-    private float _lean;
+    private float _lean, _tilt;
     private bool _isUp;
 
     public bool HasLanded { get; private set; }
@@ -103,9 +109,12 @@ internal abstract class Winner : Component
             _stood += time;
             _lean = Maths.Lerp(_lean, 0, Righting * time);
         }
+        _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, Righting * time);
         Hold(!HasLanded ? inAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
         var turn = rides || Camera.Main is not { } eye ? Quaternion.Identity : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
-        Transform.SetPose(_place + new Vector3(0, Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat)), 0), turn * Maths.FromEuler(-_lean, -Flank * _lean, 0));
+        // His chest stays where it is.
+        var aside = Vector3.Transform(new Vector3(Chest * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
+        Transform.SetPose(_place + aside + new Vector3(0, Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat)), 0), turn * Maths.FromEuler(-_lean, -Flank * _lean, _tilt));
     }
 
     private void Hold(Vector3[] pose, float part)
