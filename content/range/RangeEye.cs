@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class RangeEye : Component
 {
     /// <summary>From his feet, until he is thrown.</summary>
-    private static readonly Shot Waits = new(new(-0.9f, 1.3f, -4.2f), new(-0.68f, 0.95f, 0), 55, -5);
+    private static readonly Shot Waits = new(new(-0.6f, 1.5f, -6.1f), new(-0.13f, 0.95f, 0), 42, -5);
 
     /// <summary>The same as soon as the scale is stopped: what will strike him comes into the picture beside it.</summary>
-    private static readonly Shot Strikes = new(new(-0.5f, 1.2f, -3.6f), new(0.1f, 1.1f, 0), 58, -4);
+    private static readonly Shot Strikes = new(new(-0.45f, 1.3f, -4.9f), new(0.12f, 1.1f, 0), 43, -5);
 
     /// <summary>Of the way there, each second.</summary>
     private const float Turning = 5;

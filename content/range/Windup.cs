@@ -23,12 +23,12 @@ internal sealed class Windup : Component
     private const int MostHelps = 6;
 
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
-    private const float Height = 2.9f;
+    private const float Height = 2.9f, Wide = 0.85f;
     private const float Edge = 0.12f;
-    private static readonly Vector3 Beside = new(-1.2f, 0.4f, 0.5f);
+    private static readonly Vector3 Beside = new(-1.13f, 0.55f, 0.5f);
 
     /// <summary>Of its measures: it leaves the villain in sight.</summary>
-    private const float Size = 0.7f;
+    private const float Size = 0.62f;
     private static readonly Vector3 Lean = new(24, 0, 0);
 
     // Seconds for which one sees where it was stopped, and degrees a second.
@@ -119,11 +119,11 @@ internal sealed class Windup : Component
     /// <param name="other">See there.</param>
     private static Mesh Scale(float other)
     {
-        var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, Height / 2, 0.06f), new(1.3f, Height + 2 * Edge, 0.12f));
+        var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, Height / 2, 0.06f), new(Wide, Height + 2 * Edge, 0.12f));
         for (var i = 0; i < Fields.Length; i++)
         {
             var (foot, top) = (i * other * Height, (i == Fields.Length - 1 ? 1 : (i + 1) * other) * Height);
-            mesh.Paint(Fields[i]).Box(new(0, (foot + top) / 2, -0.02f), new(1.3f - 2 * Edge, top - foot - 0.06f, 0.1f));
+            mesh.Paint(Fields[i]).Box(new(0, (foot + top) / 2, -0.02f), new(Wide - 2 * Edge, top - foot - 0.06f, 0.1f));
         }
         return mesh.Build("windup scale");
     }
@@ -132,15 +132,15 @@ internal sealed class Windup : Component
     private static Mesh Lamp(float other)
     {
         var field = Height * (1 - (Fields.Length - 1) * other);
-        return new MeshBuilder { Variation = 0 }.Paint(Color.Hex("12B83A").WithAlpha(0)).Box(new(0, Height - field / 2, -0.04f), new(1.7f, field + 0.3f, 0.12f)).Build("windup lamp");
+        return new MeshBuilder { Variation = 0 }.Paint(Color.Hex("12B83A").WithAlpha(0)).Box(new(0, Height - field / 2, -0.04f), new(Wide + 0.3f, field + 0.3f, 0.12f)).Build("windup lamp");
     }
 
     /// <summary>Two arrows that meet over the scale.</summary>
     private static Mesh Pointer()
     {
-        var mesh = new MeshBuilder(317) { Variation = 0 }.Paint(Palette.White).Box(new(0, 0, -0.16f), new(1.7f, 0.2f, 0.14f), 0.05f);
+        var mesh = new MeshBuilder(317) { Variation = 0 }.Paint(Palette.White).Box(new(0, 0, -0.16f), new(Wide + 0.35f, 0.2f, 0.14f), 0.05f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * 0.95f, 0, -0.16f).Turn(0, 0, side * 90).Cone(new(0, -0.1f, 0), 0.32f, 0.4f, 4).Pop();
+            mesh.Push().Move(side * (Wide / 2 + 0.3f), 0, -0.16f).Turn(0, 0, side * 90).Cone(new(0, -0.1f, 0), 0.32f, 0.4f, 4).Pop();
         return mesh.Build("windup pointer");
     }
 }

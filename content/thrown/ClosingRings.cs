@@ -29,7 +29,7 @@ internal sealed class ClosingRings : Component
         var rings = s.Object("Rings", parent).Add<ClosingRings>();
         rings._still = Ring("Ring", 0.07f, Palette.White, 0);
         rings._closing = Ring("Closing", 0.07f, Palette.ConeOrange, 0.05f);
-        rings._now = Ring("Now", 0.18f, Green, 0.1f);
+        rings._now = Ring("Now", 0.14f, Green, 0.1f);
         rings.Hide();
         return rings;
 

@@ -14,7 +14,7 @@ internal static class Pusher
     private const float Stage = 0.6f;
 
     // It waits beside him with its face to the player, turns to him as it backs up, and leaps at him from the right with its nose up.
-    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.5f, Stage, 1), new(0, 205, 0)), Ready = (new(1.95f, Stage + 0.35f, 0.7f), new(-26, 245, 0)), Hits = (new(1.4f, Stage + 0.5f, 0.1f), new(-14, 275, 0));
+    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.5f, Stage, 1), new(0, 205, 0)), Ready = (new(1.95f, Stage + 0.35f, 0.7f), new(-26, 245, 0)), Hits = (new(1.1f, Stage + 0.6f, 0.95f), new(-18, 236, 0));
 
     /// <param name="feet">Of the one it pushes.</param>
     /// <param name="vehicles">One for each button before the run.</param>

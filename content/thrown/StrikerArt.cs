@@ -58,12 +58,12 @@ internal static class StrikerArt
     /// <summary>For ice hockey. It hangs aslant, its blade away from the one who waits.</summary>
     public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
     {
-        Vector3 top = new(0.75f, -0.9f, 0), grip = new(0.54f, -1.65f, 0), heel = new(-0.25f, -4.5f, 0);
-        var mesh = new MeshBuilder(383) { Variation = 0.02f };
+        Vector3 top = new(-0.75f, -0.9f, 0), grip = new(-0.54f, -1.65f, 0), heel = new(0.25f, -4.5f, 0);
+        var mesh = new MeshBuilder(383) { Variation = 0.02f }.Move(0.45f, 0, 0);
         mesh.Paint(Palette.WoodLight).Beam(top, heel, 0.32f, 0.24f).Paint(Palette.Dark).Beam(top, grip, 0.38f, 0.3f);
-        mesh.Move(-0.8f, -4.55f, 0).Turn(0, 0, -6).Paint(Palette.CarRed).Box(default, new(1.4f, 0.6f, 0.3f), 0.08f).Paint(Palette.White);
-        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.1f])
-            mesh.Box(new(x, 0, 0), new(0.2f, 0.64f, 0.34f), 0.05f);
+        mesh.Move(0.6f, -4.45f, 0).Turn(0, 0, 6).Paint(Palette.SteelBlue).Box(default, new(2, 0.85f, 0.36f), 0.1f).Paint(Palette.White);
+        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.2f])
+            mesh.Box(new(x, 0, 0), new(0.26f, 0.9f, 0.4f), 0.05f);
         return mesh.Build("Stick");
     });
 

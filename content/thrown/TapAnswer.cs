@@ -20,6 +20,9 @@ internal sealed class TapAnswer : Component
         ("perfect", ScreenLook.Sun, ClipType.upgrade),
     ];
 
+    /// <summary>Metres.</summary>
+    private const float Beyond = 1.2f;
+
     private static TapAnswer? _current;
 
     private UiText _word = null!;
@@ -57,7 +60,8 @@ internal sealed class TapAnswer : Component
         }
         if (RagdollController.Ins is not { } character)
             return;
-        answer._stars.Transform.Position = character.position;
+        // Behind him: they are not to hide him as he sets out again.
+        answer._stars.Transform.Position = character.position + (Camera.Main is { } eye ? Maths.Normalise(character.position - eye.Transform.Position) * Beyond : default);
         answer._stars.Play();
     }
 

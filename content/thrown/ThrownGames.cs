@@ -80,7 +80,7 @@ internal static class ThrownGames
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, missed: new(new(1, 0.5f, -3), new(0.15f, 1.55f, 0), 64), aside: -10, steepness: 4, room: 1.9f, view: 44, above: -0.1f, tilt: 6),
+        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, missed: new(new(1, 0.5f, -3), new(0.15f, 1.55f, 0), 64), aside: -10, steepness: 4, room: 1.9f, view: 44, above: -0.1f, tilt: 6, tall: 5),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

@@ -9,13 +9,13 @@ namespace GameContent;
 internal sealed class ThrownView : Component
 {
     /// <summary>From a height: the target, far below, is beside him, and on his other side what will strike him.</summary>
-    private static readonly Shot Waits = new(new(-0.75f, 1.7f, -3.9f), new(0.05f, 0.85f, 0), 53, -4);
+    private static readonly Shot Waits = new(new(-0.96f, 2, -5.4f), new(-0.25f, 0.9f, 0), 43, -5);
 
     /// <summary>The same, from higher up: over the ice the goal is seen.</summary>
-    public static readonly Shot WaitsOnIce = new(new(-0.45f, 1.7f, -3.1f), new(-0.3f, 1.15f, 0), 64, -5);
+    public static readonly Shot WaitsOnIce = new(new(-0.5f, 1.75f, -4.6f), new(-0.25f, 1.15f, 0), 45, -5);
 
     /// <summary>The same beside a vehicle.</summary>
-    public static readonly Shot WaitsByVehicle = new(new(-0.7f, 1.8f, -4.1f), new(0.15f, 0.85f, 0), 55, -4);
+    public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.8f), new(-0.15f, 0.9f, 0), 43, -5);
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
@@ -44,7 +44,7 @@ internal sealed class ThrownView : Component
     private const float GoesBack = 24, IsBack = 8, Back = 1.35f;
 
     // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of that and so many metres at most.
-    private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
+    private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f, MostBeneathTall = 0.7f;
 
     /// <summary>Metres that he goes down besides: over his head is room for the words of the hit.</summary>
     private const float ForWords = 0.7f;
@@ -54,6 +54,9 @@ internal sealed class ThrownView : Component
 
     // Degrees downward before the target, for each metre that it is above him, and at least.
     private const float Level = 7, UpForMetre = 2.4f, Up = -16;
+
+    /// <summary>Metres, of the eye.</summary>
+    private const float LeastHeight = 0.8f;
 
     /// <summary>From here on the target is beside or behind him.</summary>
     private const float Reached = 2;
@@ -77,6 +80,9 @@ internal sealed class ThrownView : Component
 
     /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
     public float above;
+
+    /// <summary>Metres by which what stands at the target is higher than where it is hit: he goes down in the picture for it.</summary>
+    public float tall;
 
     /// <summary>Metres from the eye down to stairs that rise behind him, at least; 0: nothing does.</summary>
     public float clear;
@@ -105,14 +111,16 @@ internal sealed class ThrownView : Component
     /// <param name="clear">See there.</param>
     /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
+    /// <param name="tall">See there.</param>
     /// <param name="missed">How who fell short is seen; none: from beside him, over a height.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0, float tall = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
         (sight.aside, sight.right, sight.steepness, sight.room, sight.view, sight.above, sight.clear) = (aside, right, steepness, room, view, above, clear);
+        sight.tall = tall;
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         var wait = sight.waiting = holder.Add<WaitingView>();
@@ -151,7 +159,7 @@ internal sealed class ThrownView : Component
         toAim -= right * _beside;
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
-            lifted += arriving * Passing * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
+            lifted += arriving * Passing * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y + tall - followed.Position.Y - Beneath) * ToTop, 0, tall > 0 ? MostBeneathTall : MostLifted));
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
@@ -162,8 +170,12 @@ internal sealed class ThrownView : Component
     }
 
     /// <summary>From 0 to 1, as he comes to the target.</summary>
-    private float Arriving(Vector3 at) =>
-        rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((GoesBack - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
+    private float Arriving(Vector3 at)
+    {
+        // What is tall is seen earlier.
+        var (begins, ends) = (GoesBack + 2 * tall, IsBack + 2 * tall);
+        return rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((begins - (target.EndPos.Z - at.Z)) / (begins - ends));
+    }
 
     /// <summary>From 0 to 1, by how fast he is: he will not stay where he is seen.</summary>
     private static float Passing => Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
@@ -186,7 +198,11 @@ internal sealed class ThrownView : Component
         _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), 50);
         _way = Math.Max(_way, way.Z);
         _beside = Beside(1 - way.Z / _way);
-        var down = Maths.Lerp(Maths.Lerp(_down, steepness, _beside), Maths.Clamp(Level - way.Y * UpForMetre, Up, Level), arriving);
+        var up = Maths.Clamp(Level - (way.Y + tall) * UpForMetre, Up, Level);
+        // Not from below the ground.
+        if (tall > 0)
+            up = Math.Max(up, MathF.Asin(Maths.Clamp((LeastHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
+        var down = Maths.Lerp(Maths.Lerp(_down, steepness, _beside), up, arriving);
         if (clear > 0)
             down = Math.Max(down, OverStairs(from));
         // The rig looks down along its own axis.
