@@ -6,10 +6,16 @@ namespace GameContent;
 /// </summary>
 internal sealed class Chase : Component
 {
-    private static readonly Shot Waiting = Behind(7.8f, 19, 3.1f, 14, 12, 68, 3);
-    private static readonly Shot OnRamp = Behind(7.2f, 20, 2.6f, 14, 6, 72, 5);
-    private static readonly Shot Leaping = new(new(5.2f, 2.9f, -3.2f), new(-0.6f, 0.9f, -0.5f), 66, 8);
-    private static readonly Shot InAir = Behind(8, 21, 1.6f, 14, 9, 68, 5);
+    private static readonly Shot Waiting = Behind(7.8f, 19, 4.2f, 13, 17, 70, 3);
+    private static readonly Shot OnRamp = Behind(6, 25, 1.9f, 17, 3, 78, 6);
+    private static readonly Shot Leaping = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
+    private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
+
+    /// <summary>High up it is seen before the sky.</summary>
+    private static readonly Shot InAir = Behind(6.6f, 30, -1, 21, -8, 80, 6);
+
+    // Metres above the ground, by which the eye goes from the one to the other.
+    private const float Low = 3, High = 11;
 
     /// <summary>Seconds for which the leap is seen from the front.</summary>
     private const float Leap = 0.9f;
@@ -26,10 +32,12 @@ internal sealed class Chase : Component
     /// <summary>Of what still parts the eye from the car's height, in a second: a bump is not to shake the picture.</summary>
     private const float Following = 14;
 
+    private static readonly int Ground = 1 << Layers.Index("ground2D");
+
     private CameraMove2D _view = null!;
     private Jolt _jolt = null!;
     private Camera _eye = null!;
-    private float _fall, _height, _leapt, _onRamp;
+    private float _fall, _height, _leapt, _onRamp, _above;
 
     /// <summary>How the eye stands while nothing moves.</summary>
     public static Shot Start => Waiting;
@@ -57,7 +65,8 @@ internal sealed class Chase : Component
             _leapt += Time.Delta;
         if (GameManager.inGameplay)
             _onRamp = Maths.MoveTowards(_onRamp, 1, SettingOut * Time.Delta);
-        var shot = isLeaping ? Leaping : (car.AfterJump ? InAir : Waiting.Toward(OnRamp, _onRamp)).Turned(Maths.FromEuler(0, 0, -_fall * Maths.ToDegrees));
+        _above = Maths.Lerp(_above, Casts2D.Ray(car.carRigid.Position, -Vector2.UnitY, out var ground, High, Ground, triggers: false) ? Maths.InverseLerp(Low, High, ground.Distance) : 1, Maths.Clamp01(Rate * Time.Delta));
+        var shot = isLeaping ? Leaping : (car.AfterJump ? OnGround.Toward(InAir, _above) : Waiting.Toward(OnRamp, _onRamp)).Turned(Maths.FromEuler(0, 0, -_fall * Maths.ToDegrees));
         _eye.Transform.Position = at with { Y = _height } + shot.Eye;
         _jolt.still = shot.Rotation;
         _eye.FieldOfView = shot.View;

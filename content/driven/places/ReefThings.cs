@@ -185,23 +185,24 @@ internal static class ReefThings
     });
 
     /// <summary>One metre from its middle to its skin.</summary>
-    public static Mesh Mine => ContentStore.Shared("mesh sea mine", static () => new MeshBuilder(1148) { Variation = 0.03f }.Build("sea mine", static mesh =>
+    public static Mesh Mine(bool isNear) => ContentStore.Shared($"mesh sea mine {isNear}", () => new MeshBuilder(1148) { Variation = 0.03f }.Build("sea mine", mesh =>
     {
-        mesh.Paint(Color.Hex("3A3F52")).Blob(default, 0.84f, 0, mesh.Coarse ? 1 : 2).Paint(Palette.RailRed).Cylinder(new(0, -0.12f, 0), 0.87f, 0.24f, mesh.Coarse ? 8 : 16);
+        var (hull, tip) = isNear ? (Color.Hex("3A3F52"), Palette.RailRed) : (Color.Hex("3572C4"), Color.Hex("4F8FDC"));
+        mesh.Paint(hull).Blob(default, 0.84f, 0, mesh.Coarse ? 1 : 2).Paint(tip).Cylinder(new(0, -0.12f, 0), 0.87f, 0.24f, mesh.Coarse ? 8 : 16);
         for (var i = 0; i < 14; i++)
         {
             // Evenly all around.
             var y = 1 - (i + 0.5f) / 7;
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var way = new Vector3(cos * MathF.Sqrt(1 - y * y), y, sin * MathF.Sqrt(1 - y * y));
-            mesh.Paint(Color.Hex("565D78")).Rod(way * 0.75f, way, 0.1f, 5).Paint(Palette.RailRed).Blob(way, 0.13f, 0, 0);
+            mesh.Paint(isNear ? Color.Hex("565D78") : hull).Rod(way * 0.75f, way, 0.1f, 5).Paint(tip).Blob(way, 0.13f, 0, 0);
         }
     }));
 
     /// <summary>Links that hold mines, upward.</summary>
     public static Mesh Chain(float height) => ContentStore.Shared($"mesh mine chain {height}", () => new MeshBuilder(1150) { Variation = 0.03f }.Build("mine chain", mesh =>
     {
-        mesh.Paint(Color.Hex("565D78"));
+        mesh.Paint(Color.Hex("3572C4"));
         if (mesh.Coarse)
         {
             mesh.Rod(default, new(0, height, 0), 0.14f, 4);

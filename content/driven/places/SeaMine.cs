@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Hangs in the water. Whoever runs into it loses speed in the blow.</summary>
 internal sealed class SeaMine : Component
 {
-    private const float Radius = 2.1f;
+    private const float Radius = 2.4f, Small = 1.7f;
 
     /// <summary>Nobody is hit who only seems to be.</summary>
     private const float Reach = 1.8f;
@@ -21,12 +21,13 @@ internal sealed class SeaMine : Component
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;
 
-    public static void Put(SceneBuilder s, SceneObject place)
+    /// <param name="isFirst">Of those above or below a gap: the others are as blue as the water, and one sees at once where it is.</param>
+    public static void Put(SceneBuilder s, SceneObject place, bool isFirst)
     {
         var ball = place.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (Reach, true);
         var mine = place.Add<SeaMine>();
-        mine.seen = s.Put("Mine", ReefThings.Mine, Paints.Gloss, place, size: Radius);
+        mine.seen = s.Put("Mine", ReefThings.Mine(isFirst), Paints.Gloss, place, size: isFirst ? Radius : Small);
         var turn = mine.seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.8f);
         mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(Puff))).Object.Add<ParticlesEnabler>();

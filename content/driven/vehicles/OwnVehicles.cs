@@ -66,6 +66,7 @@ internal static class OwnVehicles
         {
             SubmarineArt.AddScrew(s, vehicle);
             vehicle.Object.Add<Anchor>();
+            vehicle.Get<FlyingPose>()!.hanging = new(-14, 27, 18);
         },
     };
 
