@@ -7,7 +7,7 @@ internal sealed class Alongside : LeaningView
     private static readonly Shot SettingOut = new(new(3.3f, 3, -8.9f), new(-0.75f, 0.5f, 4.4f), 64, 2);
 
     /// <summary>From his own depth: all that he is to dive through stands before the light water.</summary>
-    private static readonly Shot Diving = new(new(3.7f, 0.8f, -7.1f), new(0.15f, 1, 1), 76, 5);
+    private static readonly Shot Diving = new(new(3.7f, 0.8f, -7.1f), new(0.15f, 0.9f, 1), 76, 2);
 
     /// <summary>The shell is larger than the picture: farther aside the eye sees all of it, and who dives into it.</summary>
     private static readonly Shot AtShell = new(new(8.2f, 1.5f, -7.4f), new(-0.9f, 2.6f, 5), 84, 5);

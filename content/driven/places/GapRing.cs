@@ -6,9 +6,17 @@ internal sealed class GapRing : Component
     /// <summary>Coins.</summary>
     private const int Worth = 80;
 
+    /// <summary>Of its size, as long as another one comes first: of several behind each other one sees at once which is next.</summary>
+    private const float Later = 0.5f;
+
+    /// <summary>Of its size, each second.</summary>
+    private const float Growing = 2.5f;
+
     private AirThrow _pass = null!;
     private CoinsTriggerAdd _gain = null!;
     private SceneObject _lit = null!;
+    private Transform _place = null!;
+    private float _size;
 
     /// <param name="strength">Of what a ring does that hangs alone.</param>
     public static GapRing Put(SceneBuilder s, SceneObject chain, float strength)
@@ -16,6 +24,7 @@ internal sealed class GapRing : Component
         var ring = chain.Add<GapRing>();
         var place = s.Object("Ring", chain);
         var rim = s.Put("Rim", AirThings.PaleRing, Paints.Shining, place);
+        ring._place = place.Transform;
         ring._pass = place.Add<AirThrow>();
         ring._pass.strength = strength;
         ring._pass.AddRing(s, rim, Palette.Pink, AirRing.Radius);
@@ -30,6 +39,14 @@ internal sealed class GapRing : Component
     }
 
     public void Light(bool leads) => _lit.SetActive(leads);
+
+    /// <param name="before">Rings that are still to be passed before it.</param>
+    public void Grow(int before)
+    {
+        _size = Maths.MoveTowards(_size, before <= 0 ? 1 : before == 1 ? Later : 0, Growing * Time.Delta);
+        _place.Object.SetActive(_size > 0);
+        _place.LocalScale = new Vector3(_size);
+    }
 
     public void ThrowOn(Body boat)
     {

@@ -61,8 +61,11 @@ internal sealed class Sonar : Component
         _free.SetActive(next != null && isFree);
         _blocked.SetActive(next != null && !isFree);
         _arrows.SetActive(next != null && !isFree);
-        foreach (var gap in gaps)
-            gap.Light(gap == next && isFree);
+        for (var i = 0; i < gaps.Count; i++)
+        {
+            gaps[i].Light(gaps[i] == next && isFree);
+            gaps[i].Grow(i - _passed);
+        }
         if (next == null)
             return;
         var isUp = next.Transform.Position.Y > height;
