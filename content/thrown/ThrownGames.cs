@@ -122,7 +122,14 @@ internal static class ThrownGames
         Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
         InAir = AirPoses.Kicking,
-        Eye = static s => ThrownView.Build(s, steepness: 20, above: 0.35f, room: 1.5f, view: 70, waiting: new(new(-0.8f, 0.65f, -3.5f), new(0.05f, 1.15f, 0), 61, -6)),
+        // From so low that he flies before the sky, between the posts.
+        Eye = static s =>
+        {
+            var eye = ThrownView.Build(s, wonFrom: 172, steepness: 9, above: 0.45f, room: 1.05f, view: 72, tilt: -8, waiting: new(new(-0.8f, 0.65f, -3.5f), new(0.05f, 1.15f, 0), 61, -6));
+            var (sight, wait) = (eye.Above<ThrownView>()!, eye.Above<WaitingView>()!);
+            (sight.steepest, wait.struckView, wait.calm) = (15, 50, 22);
+            return LyingNear(eye);
+        },
     };
 
     public static readonly ThrownGame Roofs = new(
@@ -141,8 +148,22 @@ internal static class ThrownGames
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Gliding,
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
-        Eye = static s => ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.25f, steepness: 26, room: 1.85f, view: 70, above: -0.2f, tilt: -6),
+        Eye = static s =>
+        {
+            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.2f, steepness: 25, room: 1.4f, view: 70, above: -0.1f, tilt: -8, waiting: new(new(-0.7f, 1.6f, -3.9f), new(0.3f, 0.95f, 0), 55, -5));
+            eye.Above<WaitingView>()!.calm = 18;
+            return LyingNear(eye);
+        },
     };
+
+    /// <summary>Who has fallen short is seen from near, until there are words and buttons around him.</summary>
+    private static Camera LyingNear(Camera eye)
+    {
+        const float share = 0.62f;
+        var end = eye.Above<EndView>()!;
+        (end.missed, end.missedReach) = (end.missed with { Eye = end.missed.Eye * share }, 1 / share);
+        return eye;
+    }
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
     public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)

@@ -72,8 +72,8 @@ internal sealed class ThrownView : Component
     /// <summary>Metres that he is to the right of the middle then: the target is whole on his left.</summary>
     public float right;
 
-    /// <summary>Degrees downward that it looks at least.</summary>
-    public float steepness;
+    /// <summary>Degrees downward that it looks at least, and at most: a target that is as high as the sky is seen from below.</summary>
+    public float steepness, steepest = 50;
 
     /// <summary>Metres from his middle to the edge of the picture, as long as he flies; 0: the usual ones. With more, what is beside his way is in it.</summary>
     public float room;
@@ -153,9 +153,11 @@ internal sealed class ThrownView : Component
         var place = new Vector3(0, _half * (1 + (Back - 1) * arriving) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         LookToTarget(followed.Position, arriving);
-        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) : 0;
+        // The nearer the eye is, the less he may leave the middle.
+        var share = Math.Min(_half / InFlight, 1);
+        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) * share : 0;
         if (Swerve.IsNow)
-            toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag, -MostLag, MostLag);
+            toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag * share, -MostLag * share, MostLag * share);
         toAim -= right * _beside;
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
@@ -195,16 +197,15 @@ internal sealed class ThrownView : Component
         if (way.Z < Reached)
             return;
         // Whoever falls short is below the target in the end: the view does not go down with him.
-        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), 50);
+        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), steepest);
         _way = Math.Max(_way, way.Z);
         _beside = Beside(1 - way.Z / _way);
         var up = Maths.Clamp(Level - (way.Y + tall) * UpForMetre, Up, Level);
-        // Not from below the ground.
-        if (tall > 0)
-            up = Math.Max(up, MathF.Asin(Maths.Clamp((LeastHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
         var down = Maths.Lerp(Maths.Lerp(_down, steepness, _beside), up, arriving);
         if (clear > 0)
             down = Math.Max(down, OverStairs(from));
+        // Not from below the ground.
+        down = Math.Max(down, MathF.Asin(Maths.Clamp((LeastHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
         // The rig looks down along its own axis.
         rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, _beside * aside + ToSide(from), 0);
     }

@@ -10,7 +10,10 @@ internal sealed class WaitingView : Component
     private const float Rate = 1.1f;
 
     /// <summary>How soon it comes after him who is thrown.</summary>
-    private const float Calm = 11;
+    public float calm = 11;
+
+    /// <summary>How soon it comes near to him who is struck, in real time: that is shown slowly.</summary>
+    private const float StruckRate = 9;
 
     /// <summary>Metres from his feet to his hips.</summary>
     private const float Hips = 0.9f;
@@ -26,7 +29,10 @@ internal sealed class WaitingView : Component
     /// <summary>Degrees by which the picture leans as long as he is fast.</summary>
     public float tilt;
 
-    private float _leaning;
+    /// <summary>Degrees of the picture's height in the moment of the blow; 0: as before it.</summary>
+    public float struckView;
+
+    private float _leaning, _struck;
     private Vector3 _at, _place;
     private Quaternion _turn;
     private float _part;
@@ -49,10 +55,11 @@ internal sealed class WaitingView : Component
         var thrown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? body : null;
         if (thrown != null)
             _part += Rate * Time.Delta;
-        _at = thrown is null ? start.Transform.Position : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-Calm * Time.Delta));
+        _at = thrown is null ? start.Transform.Position : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-calm * Time.Delta));
         var (camera, eye, part) = (rig.Cam, rig.Cam.Transform, Maths.Soften(Maths.Clamp01(_part)));
         (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
         eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, part), Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _leaning), part));
-        camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, part);
+        _struck = Maths.Lerp(_struck, thrown != null && struckView > 0 ? 1 : 0, Maths.Clamp01(StruckRate * Time.RealDelta));
+        camera.Zoom = Maths.Lerp(camera.ZoomTo(Maths.Lerp(shot.View, struckView, _struck)), camera.Zoom, part);
     }
 }

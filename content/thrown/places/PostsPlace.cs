@@ -7,6 +7,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
+    /// <summary>Of that, what is seen: both ends are in the picture.</summary>
+    private const float Seen = 13;
+
     // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, and to the side on the first level: twice that is just within reach of who flies down the middle.
     private const float NetWide = 34;
     private const float NetBefore = 12;
@@ -109,12 +112,14 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         (past.half, past.low) = (Half * size, Bar * size);
         // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.
         var behind = new Vector3(0, 0, 15);
-        PutPoles(s, goal, behind);
+        PutPole(s, goal, behind, -1);
+        PutPole(s, goal, behind, 1);
         s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, behind).AddSolid(new Vector3(0, SwingingNet.Height / 2, 0), new Vector3(NetWide, SwingingNet.Height, 0.6f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var beside = new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, -NetBefore);
-            PutPoles(s, goal, beside);
+            // None stands right before the posts.
+            PutPole(s, goal, beside, side);
             SwingingNet.Put(s, goal, beside, NetWide, s.Shared("mesh kick net", Net));
             // Who has come between them leaves by the posts alone: nobody passes those outside, and lands farther off than who hits.
             s.Object("Wing", goal, new Vector3(side * (Half + 0.4f), 0, -NetBefore / 2)).AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetBefore));
@@ -145,7 +150,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         }
     }
 
-    private static void PutPoles(SceneBuilder s, SceneObject goal, Vector3 at) => s.Put("Poles", s.Shared("mesh net poles", Poles), Paints.Matte, goal, at);
+    private static void PutPole(SceneBuilder s, SceneObject goal, Vector3 at, int side) => s.Put("Pole", s.Shared("mesh net pole", Pole), Paints.Matte, goal, at + new Vector3(side * 16.6f, 0, 0));
 
     private static Mesh Yards()
     {
@@ -172,32 +177,31 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private static Mesh Posts => ContentStore.Shared("mesh tall posts", static () =>
     {
         var mesh = new MeshBuilder(962) { Variation = 0 }.Paint(Palette.Yellow);
-        mesh.Rod(new(0, 0, 2), new(0, Bar - 1.2f, 2), 0.42f, 10).Rod(new(0, Bar - 1.2f, 2), new(0, Bar, 0), 0.36f, 10).Rod(new(-Half, Bar, 0), new(Half, Bar, 0), 0.45f, 8);
+        mesh.Rod(new(0, 0, 2), new(0, Bar - 1.2f, 2), 0.6f, 10).Rod(new(0, Bar - 1.2f, 2), new(0, Bar, 0), 0.55f, 10).Rod(new(-Half, Bar, 0), new(Half, Bar, 0), 0.7f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.Yellow).Rod(new(side * Half, Bar, 0), new(side * Half, Bar + Tall, 0), 0.5f, 8);
-            mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half, Bar + Tall - 1.6f, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0)).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0), new(side * Half, Bar + Tall - 1.6f, 0));
+            const float top = Bar + Seen;
+            for (var i = 0; i < 5; i++)
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.CarRed).Rod(new(side * Half, Bar + i * Seen / 5, 0), new(side * Half, Bar + (i + 1) * Seen / 5, 0), 0.75f, 10);
+            mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, top + 2, 0), new(side * Half, top - 0.4f, 0), new(side * Half + 4, top + 0.8f, 0)).Triangle(new(side * Half, top + 2, 0), new(side * Half + 4, top + 0.8f, 0), new(side * Half, top - 0.4f, 0));
         }
         return mesh.Build("tall posts");
     });
 
+    /// <summary>All but lost before the sky: nets are to hold whoever comes to them, and not to hide the posts.</summary>
+    private static readonly Color Thread = Color.Hex("9FD6F2");
+
     private static Mesh Net()
     {
-        var mesh = new MeshBuilder(963) { Variation = 0 }.Paint(Palette.White);
+        var mesh = new MeshBuilder(963) { Variation = 0 }.Paint(Thread);
         for (var i = 0; i <= 8; i++)
-            mesh.Box(new((i / 8f - 0.5f) * NetWide, 16, 0), new(0.05f, 32, 0.05f));
+            mesh.Box(new((i / 8f - 0.5f) * NetWide, 16, 0), new(0.04f, 32, 0.04f));
         for (var y = 4; y <= 32; y += 4)
-            mesh.Box(new(0, y, 0), new(NetWide, 0.05f, 0.05f));
+            mesh.Box(new(0, y, 0), new(NetWide, 0.04f, 0.04f));
         return mesh.Build("kick net");
     }
 
-    private static Mesh Poles()
-    {
-        var mesh = new MeshBuilder(965) { Variation = 0 }.Paint(Palette.SteelBlue);
-        foreach (var x in (ReadOnlySpan<float>)[-16.6f, 16.6f])
-            mesh.Rod(new(x, 0, 0), new(x, 33, 0), 0.2f, 8);
-        return mesh.Build("net poles");
-    }
+    private static Mesh Pole() => new MeshBuilder(965) { Variation = 0 }.Paint(Thread).Rod(default, new(0, 33, 0), 0.2f, 8).Build("net pole");
 
     private static Mesh Floodlight => ContentStore.Shared("mesh floodlight", static () =>
     {

@@ -124,6 +124,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         // His sign catches who flies high.
         s.Put("Sign", s.Shared("mesh villain sign", Sign), ContentStore.Shared("villain neon", static () => Surface.Lamp("villain neon", Violet, 0.9f)), goal, new Vector3(0, Roof, 6.5f)).WithoutShadow();
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
+        s.Put("Rays", s.Shared("mesh villain rays", Rays), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
         s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
         ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f);
     }
@@ -336,21 +337,32 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Color.Hex("4A2FA0")).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Paint(Palette.Dark).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");
 
-    /// <summary>A frame and an eye, of light.</summary>
+    /// <summary>Behind his head, as on a poster.</summary>
+    private static Mesh Rays()
+    {
+        var mesh = new MeshBuilder(984) { Variation = 0 };
+        const int rays = 24;
+        var middle = new Vector3(0, 5.5f, -0.28f);
+        for (var i = 0; i < rays; i++)
+            mesh.Paint((i % 2 == 0 ? Palette.Yellow : Color.Hex("FFF1B8")).WithAlpha(0)).Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
+        return mesh.Build("villain rays");
+
+        // Of the board.
+        Vector3 Edge(int ray)
+        {
+            var (sin, cos) = MathF.SinCos(ray * MathF.Tau / rays);
+            var far = Math.Min(8.8f / Math.Max(Math.Abs(sin), 0.001f), (cos > 0 ? 9.3f : 2.3f) / Math.Max(Math.Abs(cos), 0.001f));
+            return middle + new Vector3(sin, cos, 0) * far;
+        }
+    }
+
+    /// <summary>A frame of light.</summary>
     private static Mesh Sign()
     {
         var mesh = new MeshBuilder(986) { Variation = 0 };
         Vector3[] frame = [new(-8.4f, 3.6f, 0), new(8.4f, 3.6f, 0), new(8.4f, 14.4f, 0), new(-8.4f, 14.4f, 0)];
         for (var i = 0; i < 4; i++)
             mesh.Rod(frame[i], frame[(i + 1) % 4], 0.2f, 6);
-        for (var i = 0; i < 24; i++)
-            mesh.Rod(On(i, 6, 3), On(i + 1, 6, 3), 0.22f, 6).Rod(On(i, 1.7f, 1.7f), On(i + 1, 1.7f, 1.7f), 0.3f, 6);
         return mesh.Build("villain sign");
-
-        static Vector3 On(int step, float wide, float high)
-        {
-            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 24);
-            return new Vector3(cos * wide, 9 + sin * high, 0);
-        }
     }
 }
