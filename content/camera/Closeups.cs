@@ -84,7 +84,7 @@ internal sealed class Closeups : Component
     private bool _wasLeap;
     private float _climb = OverRamp;
     private float _seen;
-    private float _lean;
+    private float _lean, _bend;
 
     public Moment Now => _moment;
 
@@ -260,6 +260,10 @@ internal sealed class Closeups : Component
     private const float OverRamp = 1.5f;
     private const float ClimbRate = 5;
 
+    /// <summary>Up, for each radian a second in which the nose rises, and how soon.</summary>
+    private const float OverBend = 0.75f;
+    private const float BendRate = 12;
+
     // Degrees for each metre a second to the side, and at most, and how soon he leans.
     private const float LeanBySpeed = -1.3f;
     private const float MostLean = 15;
@@ -279,7 +283,9 @@ internal sealed class Closeups : Component
         // Who is thrown back by a wall still looks at it.
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
             way += velocity;
-        way = Vector3.Normalize(way with { Y = way.Y * (way.Y > 0 ? _climb : AlongFlight) });
+        // Where a ramp bends up he looks over its end, and not at its deck.
+        _bend = Maths.Lerp(_bend, rig.targetRigid.OrNone() is { } body && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? Maths.Clamp(-body.Spin.X, 0, 1) : 0, BendRate * Time.Delta);
+        way = Vector3.Normalize(way with { Y = way.Y * (way.Y > 0 ? _climb : AlongFlight) }) + OverBend * _bend * Vector3.UnitY;
         // With its nose up it would hide what it falls to: he rises from his seat as far as that.
         eye.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostRising) * Bonnet;
         var look = eye + way * 20;

@@ -44,7 +44,8 @@ internal static class BrickWall
             brick.TriggerEnteredEvent.Bind(apart, static a => a.Enabled = true);
         }
         var ahead = wall.Add<BreaksAhead>();
-        (ahead.first, ahead.half) = (bricks[bricks.Count / 2], new Vector2(2 * Length, Rows / 2f) * Size);
+        // Nobody gets past one at the ramp.
+        (ahead.first, ahead.half) = (bricks[bricks.Count / 2], metres == 0 ? new Vector2(float.MaxValue) : new Vector2(2 * Length, Rows / 2f) * Size);
         var pass = AirThrow.Put(s, wall, new Vector3(4 * Length, Rows, 1.5f) * Size);
         (pass.push, pass.metres) = (0.08f, metres);
         pass.AddRush(s, Palette.ConeOrange, 3);

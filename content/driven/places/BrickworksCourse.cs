@@ -92,9 +92,12 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Cockpit.Build(s);
     }
 
-    // On the ramp, in metres before its end.
-    private const float WallsFrom = -11;
-    private const float WallPitch = -14;
+    /// <summary>Metres up for each metre, right after the leap.</summary>
+    private const float Climb = 0.25f;
+
+    // In metres from the ramp's end: the first one is hit in the leap, and its bricks fly along; the others are before that.
+    private const float WallsFrom = 9;
+    private const float WallPitch = -20;
 
     /// <summary>That each wall in the air carries a driver farther.</summary>
     private const float Metres = 23;
@@ -106,7 +109,10 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         HangAlong(s, new(62, 46, 36, 7), static (s, stop, number) => BrickWall.Put(s, stop, number, Metres));
         // Each level begins with one on the ramp, later ones with more: bricks fly before the first jump.
         for (var i = 0; i <= LevelVersion % 3; i++)
-            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(WallsFrom + i * WallPitch) + 3, WallsFrom + i * WallPitch)), i, metres: 0);
+        {
+            var z = WallsFrom + i * WallPitch;
+            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(z) + 3 + Math.Max(z, 0) * Climb, z)), i, metres: 0);
+        }
     }
 
     /// <summary>The door of the kiln is walled up: each brick falls by itself.</summary>
