@@ -100,7 +100,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (isClear)
             _leapTime += Time.Delta;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
-        if (_leapTime >= LeapTime || RunView.DriverFlies || SteersAtOnce.HasCurrent)
+        if (_leapTime >= LeapTime || RunView.DriverFlies || isClear && SteersAtOnce.HasCurrent)
             return Moment.None;
         return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
     }

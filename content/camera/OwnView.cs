@@ -4,7 +4,7 @@ namespace GameContent;
 internal abstract class OwnView : Component
 {
     /// <summary>Of the way there and back, each second in real time.</summary>
-    private const float Rate = 1.4f;
+    protected virtual float SwingRate => 1.4f;
 
     public CameraMove rig = null!;
 
@@ -47,7 +47,7 @@ internal abstract class OwnView : Component
             _part = 0;
             return;
         }
-        _part = isNow && (IsCut || isBack) ? 1 : Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.RealDelta);
+        _part = isNow && (IsCut || isBack) ? 1 : Maths.MoveTowards(_part, isNow ? 1 : 0, SwingRate * Time.RealDelta);
         if (_part == 0 || rig.target.OrNone() is not { } followed)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);

@@ -16,9 +16,9 @@ internal sealed class SlopeView
     private static readonly Vector2 Highest = new(0.37f, 0.7f);
 
     // The same of one with somebody in its saddle, who fills little of what is around them both, and metres of width up to which it is that.
-    private static readonly Vector2 HighestOfNarrow = new(0.66f, 0.8f);
-    private const float WiderIfNarrow = 0.14f;
-    private const float LeftIfNarrow = 0.16f;
+    private static readonly Vector2 HighestOfNarrow = new(0.76f, 0.86f);
+    private const float WiderIfNarrow = 0.28f;
+    private const float LeftIfNarrow = 0.28f;
     private const float Narrow = 1.7f;
 
     /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>

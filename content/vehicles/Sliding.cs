@@ -30,6 +30,12 @@ internal sealed class Sliding : Component
     /// <summary>Of the marks that its rear wheels leave.</summary>
     private const float Dark = 0.8f;
 
+    /// <summary>Metres from its middle back to the wheel that stays on the ground when its nose goes up.</summary>
+    private const float Tail = 0.8f;
+
+    /// <summary>Degrees: less than 0 first, and its nose is up.</summary>
+    public Vector3 turned = new(0, Usual, Lean);
+
     /// <summary>With all that it carries, which does not hang on what the finger turns.</summary>
     public bool isWhole;
 
@@ -54,8 +60,9 @@ internal sealed class Sliding : Component
         _time += Time.Delta;
         var rocking = MathF.Sin(_time * Pace);
         tilt *= 1 + Rocking * rocking;
-        Angles = new Vector3(0, Usual + Sway * rocking, Lean + tilt) * part;
-        seen.ShowAt(seen.LocalPosition + Vector3.UnitY * (HalfAxle * MathF.Sin(tilt * part * Maths.ToRadians)), Maths.FromEuler(Angles) * seen.LocalRotation);
+        Angles = (turned + new Vector3(0, Sway * rocking, tilt)) * part;
+        var up = HalfAxle * MathF.Sin(tilt * part * Maths.ToRadians) - Tail * MathF.Sin(Angles.X * Maths.ToRadians);
+        seen.ShowAt(seen.LocalPosition + Vector3.UnitY * up, Maths.FromEuler(Angles) * seen.LocalRotation);
         if (_vehicle.afterJump)
             _against = Maths.MoveTowards(_against, 0, Straightening * Time.Delta);
         _vehicle.ShowSteered(-_against * Angles.Y);

@@ -10,6 +10,9 @@ internal static class BikeGames
 
     private const float ParcelSize = 0.34f;
 
+    /// <summary>Degrees by which a bike swings it to the eye in the air.</summary>
+    private static readonly Vector3 Flank = new(-10, 50, -14);
+
     /// <summary>He leaps up before the sky, and what he has missed stands whole above him.</summary>
     private static readonly Shot Fallen = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
 
@@ -33,7 +36,7 @@ internal static class BikeGames
                     (whip.turned, whip.sway) = (new(-12, 54, -30), new(6, 10, 12));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
-                vehicle.Get<FlyingPose>()!.hanging = new(-10, 50, -14);
+                vehicle.Get<FlyingPose>()!.hanging = Flank;
                 BikeWinners.OnBike(s, vehicle, bike.Shape);
             },
         };
@@ -54,6 +57,7 @@ internal static class BikeGames
                     (swing.turned, swing.sway, swing.about) = (new(-6, 30, -4), new(10, 14, 18), 2.2f);
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
+                vehicle.Get<FlyingPose>()!.hanging = Flank;
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
                 BikeWinners.UnderParasol(s, vehicle, Courier);
             },

@@ -5,7 +5,7 @@ internal static class BikeWinners
 {
     private const int LeftHand = 5, RightHand = 11;
 
-    private static readonly Shot Leaping = new(new(1.9f, -0.25f, 4.3f), new(0, 1, 0), 60, 8);
+    private static readonly Shot Leaping = new(new(2, -0.3f, 4.5f), new(0, 0.8f, 0), 60, 8);
 
     private static readonly Shot Floating = new(new(0.7f, -1, 3.9f), new(0, 1, 0), 66, -5);
 

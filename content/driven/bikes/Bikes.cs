@@ -30,9 +30,13 @@ internal static class Bikes
     /// <summary>Only to be looked at.</summary>
     public static Mesh Whole(CarShape bike) => ContentStore.Shared("mesh whole " + bike.Name, () => new MeshBuilder().Build("whole " + bike.Name, mesh => Icons.AddCar(mesh, bike)));
 
+    /// <summary>Degrees, down the ramp.</summary>
+    private static readonly Vector3 Wheelie = new(-20, 42, 6);
+
     /// <summary>Who leaps off goes on being steered, and takes what hangs in the air.</summary>
     private static void FreeHand(SceneBuilder s, RearWheelDrive bike)
     {
+        bike.Get<Sliding>()?.turned = Wheelie;
         if (bike.ragdollController.OrNone() is not { } rider)
             return;
         rider.Object.Layer = RearWheelDrive.CarLayerValue;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Whoever turns over in the air is seen whole, from a side and before the sky, and beside him what he jumps through next.</summary>
 internal sealed class FlipView : Component
 {
-    private static readonly Shot Turning = new(new(2.5f, -0.55f, -3.8f), new(0.65f, 0.1f, 0), 80, 6);
+    private static readonly Shot Turning = new(new(2.15f, -0.55f, -4.1f), new(0.85f, 0.1f, 0), 80, 6);
 
     /// <summary>Right before the target, which is larger than the picture.</summary>
     private static readonly Shot AtPaper = new(new(2.3f, -0.85f, -3.3f), new(0.8f, 0.45f, 0), 94, 6);

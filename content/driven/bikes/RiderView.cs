@@ -23,6 +23,9 @@ internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
 
     protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true } && RagdollController.Ins is { physicRagdollEnabled: false };
 
+    /// <summary>He leaps before the sky at once.</summary>
+    protected override float SwingRate => 4;
+
     /// <summary>A bike that lies somewhere is none of them.</summary>
     protected override bool LeavesCloseups => !IsOff;
 
