@@ -16,9 +16,9 @@ internal sealed class SlopeView
     private static readonly Vector2 Highest = new(0.37f, 0.7f);
 
     // The same of one with somebody in its saddle, who fills little of what is around them both, and metres of width up to which it is that.
-    private static readonly Vector2 HighestOfNarrow = new(0.76f, 0.86f);
-    private const float WiderIfNarrow = 0.28f;
-    private const float LeftIfNarrow = 0.28f;
+    private static readonly Vector2 HighestOfNarrow = new(0.72f, 1);
+    private static readonly Vector2 WiderIfNarrow = new(0.22f, 0.42f);
+    private static readonly Vector2 LeftIfNarrow = new(0.24f, 0.36f);
     private const float Narrow = 1.7f;
 
     /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>
@@ -113,7 +113,7 @@ internal sealed class SlopeView
         var eye = Vector3.Transform(new Vector3(Math.Min(sin * _reach, Math.Max(Edge - middle.X, 0)), _height, -cos * _reach), deck);
         var turned = Maths.FromEuler(0, slide * Sliding.Usual, 0);
         var roll = Roll * _speed;
-        var (highest, wider, left) = outline.Size.X < Narrow ? (HighestOfNarrow, WiderIfNarrow, LeftIfNarrow) : (Highest, 0, 0);
+        var (highest, wider, left) = outline.Size.X < Narrow ? (HighestOfNarrow, Maths.Lerp(WiderIfNarrow.X, WiderIfNarrow.Y, leap), Maths.Lerp(LeftIfNarrow.X, LeftIfNarrow.Y, leap)) : (Highest, 0, 0);
         var leaning = Quaternion.Inverse(Maths.FromEuler(0, 0, roll));
         var (width, height) = (0f, 0f);
         for (var i = 0; i < Rounds; i++)

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Chase : Component
 {
     private static readonly Shot Waiting = Behind(7.8f, 19, 4.2f, 13, 17, 70, 3);
-    private static readonly Shot OnRamp = Behind(6, 25, 1.9f, 17, 3, 78, 6);
+    private static readonly Shot OnRamp = Behind(6.3f, 25, 2.1f, 19, 4, 78, 6);
     private static readonly Shot Leaping = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 
@@ -32,6 +32,9 @@ internal sealed class Chase : Component
     /// <summary>Of what still parts the eye from the car's height, in a second: a bump is not to shake the picture.</summary>
     private const float Following = 14;
 
+    /// <summary>Metres from its wheels.</summary>
+    private const float Middle = 0.7f;
+
     private static readonly int Ground = 1 << Layers.Index("ground2D");
 
     private CameraMove2D _view = null!;
@@ -55,7 +58,8 @@ internal sealed class Chase : Component
     {
         if (!_view.Enabled || CarController.Instance is not { } car)
             return;
-        var at = car.Transform.Position;
+        // It turns over around its middle.
+        var at = car.Transform.Position + Middle * (car.Transform.Up - Vector3.UnitY);
         _height = _height == 0 ? at.Y : Maths.Lerp(_height, at.Y, Maths.Clamp01(Following * Time.Delta));
         var speed = CarController.Velocity;
         var fall = car.AfterJump ? 0 : MathF.Atan2(-speed.Y, Math.Max(speed.X, 4)) * Steep;

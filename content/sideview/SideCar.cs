@@ -221,7 +221,7 @@ internal sealed class SideCar
     }
 
     private void AddSlipstream() => Slipstream.Add(
-        _scene, _hull, new(-_shape.Length / 2, _shape.Tail, -_shape.Width / 2), new(-_shape.Length / 2, _shape.Tail, _shape.Width / 2));
+        _scene, _hull, new(-_shape.Length / 2 - 0.1f, _shape.Sill, -_shape.Width / 3), new(-_shape.Length / 2 - 0.1f, _shape.Sill, _shape.Width / 3));
 
     private (SceneObject Flame, ParticleSystem?[] Exhaust) AddPipe()
     {

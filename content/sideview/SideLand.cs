@@ -32,7 +32,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     /// <summary>Metres behind the way to which its earth is bare.</summary>
     private const float TrackEnd = 4.5f;
 
-    private static readonly Color Track = Color.Hex("EBA257"), TrackLight = Color.Hex("F5B86C");
+    private static readonly Color Track = Color.Hex("E8843C"), TrackLight = Color.Hex("FBC35E");
 
     private static readonly float[] Rows =
         [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9.4f, -8, -6.8f, -5.8f, -4.9f, -4.1f, -3.4f, -2.85f, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];
@@ -153,7 +153,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         mesh.Paint(sand ? Palette.Sand : Shade((a + b + c) / 3)).Triangle(a, b, c);
 
     private Color Shade(Vector3 at) =>
-        at.Z is > -HalfWay and < TrackEnd && at.X < to - EndSlope ? MathF.Floor(at.X / 10) % 2 == 0 ? TrackLight : Track
+        at.Z is > -HalfWay and < TrackEnd && at.X < to - EndSlope ? MathF.Floor(at.X / 7.5f) % 2 == 0 ? TrackLight : Track
         : Landscape.Meadow(at);
 
     private Mesh Mountains()

@@ -37,6 +37,7 @@ internal static class Bikes
     private static void FreeHand(SceneBuilder s, RearWheelDrive bike)
     {
         bike.Get<Sliding>()?.turned = Wheelie;
+        bike.Get<StartingPose>()?.rears = 22;
         if (bike.ragdollController.OrNone() is not { } rider)
             return;
         rider.Object.Layer = RearWheelDrive.CarLayerValue;
