@@ -18,6 +18,9 @@ internal abstract class OwnView : Component
     /// <summary>On the way there the eye would come through the vehicle.</summary>
     protected virtual bool IsCut => false;
 
+    /// <summary>On the way back, too.</summary>
+    protected virtual bool IsCutBack => false;
+
     /// <summary>The leap, the hit and a run's end are seen from near, as everywhere: the picture is cut to that, and back.</summary>
     protected virtual bool LeavesCloseups => false;
 
@@ -47,7 +50,7 @@ internal abstract class OwnView : Component
             _part = 0;
             return;
         }
-        _part = isNow && (IsCut || isBack) ? 1 : Maths.MoveTowards(_part, isNow ? 1 : 0, SwingRate * Time.RealDelta);
+        _part = isNow && (IsCut || isBack) ? 1 : !isNow && IsCutBack ? 0 : Maths.MoveTowards(_part, isNow ? 1 : 0, SwingRate * Time.RealDelta);
         if (_part == 0 || rig.target.OrNone() is not { } followed)
             return;
         var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);

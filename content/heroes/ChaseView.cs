@@ -26,13 +26,24 @@ internal sealed class ChaseView : Component
     /// <summary>Metres above the camera in which the ground may be.</summary>
     private const float Depth = 12;
 
+    /// <summary>Who has come to the wall below his target: from so near there would be nothing but that behind him.</summary>
+    private static readonly Shot BeforeWall = new(new(1.9f, 1.5f, -5), new(0.1f, 2.3f, 3), 78, 4);
+
+    /// <summary>Metres from there to a wall.</summary>
+    private const float NearWall = 6;
+
+    /// <summary>Degrees by which it goes around him where a wall stands between them.</summary>
+    private static readonly float[] Ways = [0, 40, -40, 80, -80, 120, -120, 180];
+
     public CameraMove rig = null!;
     public FlightShots shots = null!;
+
+    private readonly Surroundings _around = new();
 
     /// <summary>From the first step of a run-up on, even while he stands and waits for the finger.</summary>
     public bool IsBehind { get; private set; }
 
-    private float _part, _fall, _air, _turn;
+    private float _part, _fall, _air, _turn, _wall, _aside;
     private Vector3 _at;
     private float _least = float.NegativeInfinity;
     private float _raised;
@@ -51,10 +62,11 @@ internal sealed class ChaseView : Component
         var (part, fall) = (Maths.Soften(_part), Maths.Soften(_fall));
         var behind = shots.Run is { } run ? run.Toward(shots.Behind, _air) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
-        rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, shots.Fallen.View, fall), part));
+        rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, Maths.Lerp(shots.Fallen.View, BeforeWall.View, _wall), fall), part));
         if (rig.target.OrNone() is not { } followed)
             return;
-        var fallen = shots.Fallen.Turned(Maths.FromEuler(0, _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, Rate * Time.Delta), 0));
+        _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, Rate * Time.Delta);
+        var fallen = Fallen(followed.Position, hasFallen);
         _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
         var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(behind.Eye, fallen.Eye, fall), part);
         if (hero is not { ragdollEnabled: true })
@@ -71,6 +83,20 @@ internal sealed class ChaseView : Component
         if (hero is { ragdollEnabled: true })
             LookDown(mount, eye, _at - place, Maths.Lerp(LowestInPicture, shots.LowestFallen, fall));
         mount.Position += place - eye.Position;
+    }
+
+    private Shot Fallen(Vector3 at, bool hasFallen)
+    {
+        var head = at + Vector3.UnitY;
+        _wall = Maths.MoveTowards(_wall, hasFallen && (_wall > 0 || !_around.IsFree(head, head + NearWall * Vector3.UnitZ)) ? 1 : 0, Rate * Time.Delta);
+        var seen = shots.Fallen.Toward(BeforeWall, _wall);
+        if (!hasFallen)
+            _aside = 0;
+        else if (!_around.IsFree(head, at + Seen(_aside).Eye))
+            _aside = Array.Find(Ways, way => _around.IsFree(head, at + Seen(way).Eye));
+        return Seen(_aside);
+
+        Shot Seen(float aside) => seen.Turned(Maths.FromEuler(0, _turn + aside, 0));
     }
 
     private float Raise(Vector3 place)

@@ -73,6 +73,9 @@ internal sealed class ClearView : Component
     private const float Passed = 1;
     private const float Through = 3;
 
+    /// <summary>A target of few large parts is seen altogether until it bursts: without one of them who comes would fly into a hole.</summary>
+    public bool isWholeUntilHit;
+
     private SlowMotionCamera? _recorder;
     private CameraMoveSimple? _simple;
     private Closeups? _closeups;
@@ -105,7 +108,7 @@ internal sealed class ClearView : Component
         if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
         // Nothing is between a driver and what he drives at.
-        if (_closeups.OrNone() is { IsSeated: true })
+        if (_closeups.OrNone() is { IsSeated: true } || isWholeUntilHit && !GameManager.win)
         {
             foreach (var part in _parts)
                 part.OrNone()?.Enabled = true;

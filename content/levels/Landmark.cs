@@ -26,12 +26,16 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Metres within which it has its true size then.</summary>
     public float TrueWithin { get; init; } = LargeFromAfar.Near;
 
+    /// <summary>See <see cref="ClearView.isWholeUntilHit"/>.</summary>
+    public bool IsWholeUntilHit { get; init; }
+
     /// <returns>The pieces.</returns>
     public SceneObject Build(SceneBuilder s, SceneObject target, SceneTarget hit)
     {
         var pieces = s.Object("Pieces", target, new Vector3(0, Bullseye.Middle, 0));
         AddPieces(s, pieces);
-        pieces.Add<ClearView>().bySize = true;
+        var view = pieces.Add<ClearView>();
+        (view.bySize, view.isWholeUntilHit) = (true, IsWholeUntilHit);
         if (GrowsAfar)
             LargeFromAfar.PutFor(s, target, pieces, TrueWithin);
         if (Stand != null)

@@ -18,7 +18,9 @@ internal static class Railway
 
     private static void AddViews(SceneBuilder s, Camera camera)
     {
+        OwnView.AddTo<BeforeEngine>(s, camera);
         OwnView.AddTo<OverRoofs>(s, camera);
+        OwnView.AddTo<RoofLeap>(s, camera);
         OwnView.AddTo<HowFar>(s, camera);
     }
 

@@ -120,6 +120,9 @@ internal sealed class RoofRun : Component
     /// <summary>What was done too seldom to arrive; none: each time.</summary>
     public (string Key, int Done, int Wanted)? Missing => _best < trains.Length ? ("aim_green_boards", _best, trains.Length) : null;
 
+    /// <summary>Seconds since the engine has leapt off a roof; none before that, and on the next.</summary>
+    public float SinceLeap { get; private set; } = float.MaxValue;
+
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
     /// <summary>The trains come to where he flies.</summary>
@@ -179,6 +182,7 @@ internal sealed class RoofRun : Component
         }
         ProudLanding.Right(vehicle, Righting, Calm);
         var (body, train) = (vehicle.Rigid, trains[_next]);
+        SinceLeap += Time.Delta;
         if (_isRiding)
             Ride(body, train);
         else
@@ -239,7 +243,7 @@ internal sealed class RoofRun : Component
         train.wanted = 0;
         _next++;
         body.Velocity = Leap(at, _how ?? TapTiming.Late, train.wedge);
-        (_isRiding, _how) = (false, null);
+        (_isRiding, _how, SinceLeap) = (false, null, 0);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 

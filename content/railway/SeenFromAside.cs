@@ -10,12 +10,13 @@ internal sealed class SeenFromAside : Component
     private const float Near = 11;
 
     private Renderer _look = null!;
+    private Closeups? _closeups;
 
-    protected override void OnFirstFrame() => _look = Get<Renderer>()!;
+    protected override void OnFirstFrame() => (_look, _closeups) = (Get<Renderer>()!, CameraMove.Instance?.Get<Closeups>());
 
     protected override void LateStep()
     {
         if (GameManager.inGameplay && Camera.Main is { } eye)
-            _look.Enabled = RearWheelDrive.WorldPos.Z < OverRoofs.Begin || Vector3.Distance(eye.Transform.Position, Transform.Position) > Near;
+            _look.Enabled = RearWheelDrive.WorldPos.Z < 0 || _closeups.OrNone() is { Now: Moment.Slope or Moment.Leap } || Vector3.Distance(eye.Transform.Position, Transform.Position) > Near;
     }
 }

@@ -13,6 +13,7 @@ internal static class Terminus
     public static Landmark Front => new(AddPieces)
     {
         Shout = "arrived",
+        IsWholeUntilHit = true,
         Stand = ContentStore.Shared("mesh terminus towers", Towers),
         Sound = ClipType.wallBricks1,
         Inside = static place => EffectLooks.Dust(place, 40),

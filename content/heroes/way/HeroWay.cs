@@ -56,6 +56,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
         var chances = new ChanceSource((ulong)(Ways + LevelSelectController.CurrentLevelIndex));
         // The first ones of all are on the side where nobody has to dive for them.
         var side = Deep > 0 ? 1 : chances.Range(0, 2) * 2 - 1;
+        // He flies on the left of the picture: what is to be tapped is not behind him.
+        if (FirstIsClear)
+            side = 1;
         var (last, lastBelow) = (new Vector3(0, HeightAt(First / 3), First / 3), 0f);
         var number = 0;
         // Later levels carry nobody who bought nothing.
