@@ -58,6 +58,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
+        // What lives on roofs flies up before who runs.
+        Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
         new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true, Rarer = 0.12f }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.03f, 0)).WithoutShadow();
@@ -69,6 +71,14 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         var practice = Levels.Practice(EnoughPractice);
         launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 5, 18), launch.startVelocityMax, practice);
         launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 4, 5) * Hero.Mass, launch.flyingVelocityMax, practice);
+    }
+
+    /// <summary>In rows of two and three, up to the bright board.</summary>
+    private static IEnumerable<Vector3> Flock()
+    {
+        for (var row = 0; row < 5; row++)
+            for (var i = 0; i < 2 + row % 2; i++)
+                yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, 11 - Length + row * 3.2f);
     }
 
     /// <summary>The greener, the farther whoever lets go there leaps.</summary>

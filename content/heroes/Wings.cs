@@ -159,7 +159,7 @@ internal sealed record Wings(string Name)
             mesh.Paint(Palette.ConeOrange).Face(new(side * 0.5f, 0.1f, -0.3f), new(side * 0.08f, 0.42f, -0.24f), new(side * 1.15f, -0.06f, -0.24f), new(side * 1.15f, -0.2f, -0.24f), new(side * 0.08f, -0.02f, -0.24f));
             mesh.Face(new(side * 0.5f, 0.1f, -0.1f), new(side * 0.08f, 0.42f, -0.22f), new(side * 1.15f, -0.06f, -0.22f), new(side * 1.15f, -0.2f, -0.22f), new(side * 0.08f, -0.02f, -0.22f));
             mesh.Paint(Palette.White).Box(new(side * 1.12f, -0.14f, -0.24f), new(0.07f, 0.2f, 0.14f), 0.01f);
-            mesh.Paint(Palette.White).Rod(new(side * JetAside, 0.34f, -0.2f), new(side * JetAside, -0.1f, -0.2f), 0.12f, 10);
+            mesh.Paint(Palette.RailRed).Rod(new(side * JetAside, 0.34f, -0.2f), new(side * JetAside, -0.1f, -0.2f), 0.12f, 10);
             mesh.Paint(Palette.Dark).Rod(new(side * JetAside, -0.1f, -0.2f), new(side * JetAside, -0.2f, -0.2f), 0.1f, 10);
         }
     }));

@@ -111,6 +111,7 @@ internal sealed class Skittles : Component
     private Transform[] _pieces = [];
     private Flight[] _flights = [];
     private float _heard;
+    private Vector3 _last;
     private Closeups? _closeups;
     private RunView? _view;
 
@@ -163,7 +164,11 @@ internal sealed class Skittles : Component
     {
         if (!GameManager.inGameplay || Time.Delta <= 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        var (place, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        // Whoever runs is moved, and has no speed of his own.
+        var runner = RagdollController.Ins is { isRunningStage: true } one ? one.Transform : null;
+        var place = runner?.Position ?? vehicle.Rigid.Position;
+        var speed = runner is null ? vehicle.Rigid.Velocity : (place - _last) / Time.Delta;
+        _last = place;
         _heard -= Time.Delta;
         // On a road they are seen from beside a long vehicle, too: its nose throws them.
         var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, Ahead) : Ahead;
@@ -175,7 +180,7 @@ internal sealed class Skittles : Component
         }
         if (Camera.Main is { } camera && _view.OrNone() is { } view)
             _head = camera.WorldToViewport(vehicle.Transform.ToWorld(view.Seen.Center with { Y = view.Seen.Max.Y + OverRoof }));
-        var touches = vehicle.afterJump == isOnRoad && place.Y < DeckAt(place.Z).Y + Over;
+        var touches = (runner != null || vehicle.afterJump == isOnRoad) && place.Y < DeckAt(place.Z).Y + Over;
         for (var i = 0; i < _pieces.Length; i++)
         {
             var piece = _pieces[i];

@@ -12,6 +12,7 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball) { Tumbles = true, Sound = ClipType.bounceCartoon };
     public static readonly Skittle Gnome = new("garden gnome", 1, 2.3f, static _ => SkittleArt.Gnome) { Apart = 2.7f, Sound = ClipType.slap };
     public static readonly Skittle Hen = new("hen", 1, 1.8f, static _ => SkittleArt.Hen) { Apart = 2.7f, Sound = ClipType.bush2, Pieces = [Palette.White] };
+    public static readonly Skittle Chick = new("chick", 1, 1.1f, static _ => SkittleArt.Chick) { Sound = ClipType.bush2, Pieces = [Palette.White] };
     public static readonly Skittle Ring = new("rubber ring", 3, 0.68f, PileThings.Ring) { Apart = 2.7f, Beyond = 3, Tumbles = true, Sound = ClipType.bounceCartoon };
     public static readonly Skittle Tin = new("tin", 4, 1.8f, PileThings.Tin) { Apart = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
     public static readonly Skittle Snowman = new("snowman", 1, 2.9f, static _ => SkittleArt.Snowman) { Apart = 5, Sound = ClipType.slap, Pieces = [Palette.White, Palette.Snow] };

@@ -34,6 +34,9 @@ internal static class SkittleArt
         }
     });
 
+    /// <summary>For who is no larger than a hen.</summary>
+    public static Mesh Chick => ContentStore.Shared("mesh small chick", static () => new MeshBuilder { Variation = 0 }.Scale(0.6f).Add(Hen).Build("small chick"));
+
     public static Mesh Hen => Make("small hen", 945, static mesh =>
     {
         var fine = mesh.Coarse ? 0 : 1;

@@ -8,8 +8,8 @@ internal sealed class Thermal : Component
     /// <summary>Of the picture's width: from the arrows to a finger that means them, and their own width at the least.</summary>
     private const float Finger = 0.17f, Seen = 0.25f;
 
-    /// <summary>Metres from their middle to the tip of the highest, and the share of the picture's width by which a finger may miss that.</summary>
-    private const float Tip = 4.8f, Beyond = 0.07f;
+    /// <summary>Metres from their middle to their edges, and a little beyond: who meets the tip of one means it.</summary>
+    private static readonly Vector3 Edges = new(4, 5.6f, 0);
 
     /// <summary>Metres from one end of the arrows to the other.</summary>
     private const float Wide = 6.5f;
@@ -115,8 +115,9 @@ internal sealed class Thermal : Component
     {
         if (!IsToTap || Camera.Main is not { } eye)
             return false;
-        var (seen, tip) = (eye.WorldToScreen(ArrowsAt), eye.WorldToScreen(ArrowsAt + Tip * _arrows.Transform.LocalScale.X * Vector3.UnitY));
-        return Vector2.Distance(new(seen.X, seen.Y), finger) < Math.Max(Finger * Screen.Width, Math.Abs(tip.Y - seen.Y) + Beyond * Screen.Width);
+        var (seen, edge) = (eye.WorldToScreen(ArrowsAt), eye.WorldToScreen(ArrowsAt + Edges * _arrows.Transform.LocalScale.X));
+        var (off, half) = (Vector2.Abs(new Vector2(seen.X, seen.Y) - finger), Vector2.Abs(new(edge.X - seen.X, edge.Y - seen.Y)));
+        return off.Length() < Finger * Screen.Width || off.X < half.X && off.Y < half.Y;
     }
 
     /// <summary>Somebody has tapped beside its arrows: they jump, to be seen.</summary>
