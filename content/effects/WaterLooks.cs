@@ -191,6 +191,20 @@ internal static class WaterLooks
             ColorOverLife = Fading,
         }));
 
+    /// <summary>Off somebody who is struck, along z.</summary>
+    public static ParticleSystem Sweat(SceneObject owner) => WithBurst(22, Make(owner, VehicleMaterials.Bead, 44, Color.Hex("D8F6FF"), new()
+    {
+        Life = (0.3f, 0.65f),
+        Speed = (1.5f, 4.5f),
+        Size = (0.035f, 0.085f),
+        SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0.2f)),
+        Gravity = 1.1f,
+        Angle = 75,
+        Radius = 0.12f,
+        Stretch = 0.03f,
+        ColorOverLife = Fading,
+    }));
+
     /// <summary>The same on both sides of what flies through: that stays in sight.</summary>
     public static ParticleSystem PartedWater(SceneObject owner)
     {

@@ -18,8 +18,8 @@ internal static class ArenaLevel
 
         var bounds = s.Object("FightRules").Add<GlobalPlayerFighterParameters>();
         // In the axes of who falls.
-        bounds.playerRagdollForce = new Vector3(0, 130, -150);
-        bounds.bossRagdollForce = new Vector3(0, 150, -170);
+        bounds.playerRagdollForce = new Vector3(0, 230, -170);
+        bounds.bossRagdollForce = new Vector3(0, 270, -190);
         // Blows pay what they take; the most of it is in the purse.
         (bounds.minHitPower, bounds.maxHitPower) = (0.025f, 0.065f);
         // However strong somebody is, he cannot do without blocks.

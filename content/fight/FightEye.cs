@@ -24,18 +24,24 @@ internal sealed class FightEye : Component
     private const float Page = 1.5f;
 
     // From beside the two, and so low that he is seen to fly; then from near by, as he lies.
-    private static readonly Vector3 BesideFall = new(6, 1.2f, 0), BesideLying = new(4.4f, 1.5f, 0);
+    private static readonly Vector3 BesideFall = new(4.3f, 0.55f, -0.5f), BesideLying = new(3.8f, 0.75f, 0);
 
     /// <summary>Metres above the canvas that the eye looks at then.</summary>
-    private const float FlyingHeight = 0.95f, LyingHeight = 0.7f;
+    private const float FlyingHeight = 1.35f, LyingHeight = 0.95f;
 
     // Of the way from the winner: the picture is narrow, and the loser flies.
-    private const float AtLoser = 0.6f;
+    private const float AtLoser = 0.5f, AtLying = 0.62f;
 
     /// <summary>Of what still parts the eye from its place beside him, in a second.</summary>
     private const float Following = 6;
 
-    private const float ByBlow = 0.09f;
+    /// <summary>Real seconds for which time is held then, and its pace.</summary>
+    private const float Held = 0.45f, Pace = 0.16f;
+
+    private const float ByBlow = 0.2f;
+
+    /// <summary>Degrees by which the picture leans, and by which it does so more in the moment of a blow.</summary>
+    private const float Leaning = 4, LeaningByBlow = 5;
 
     // Shares that go by in a second.
     private const float Rate = 3;
@@ -51,7 +57,7 @@ internal sealed class FightEye : Component
     /// <summary>Where the middle of both is, in metres to the right for each one ahead.</summary>
     private float _aside;
     private readonly PageFraming _page = new();
-    private float _near;
+    private float _near, _held, _usual;
     private Vector3 _place;
     private Quaternion _view;
 
@@ -61,7 +67,7 @@ internal sealed class FightEye : Component
     {
         if (_fighters.Length < 2 || Array.Exists(_fighters, static one => one == null))
             _fighters = [.. Search.All<FighterController>()];
-        var (wanted, aside, health) = (GameManager.win && _victor.SinceFall < 0 ? 1 : AtWinner, 0f, 0f);
+        var (wanted, aside, health) = (GameManager.win && _victor.SinceFall < 0 ? _held < Held ? _zoom : 1 : AtWinner, 0f, 0f);
         if (_fighters.Length >= 2 && !GameManager.win && (GameManager.inGameplay || !GameManager.wasInGameplay))
         {
             var (left, right) = (float.MaxValue, float.MinValue);
@@ -81,19 +87,35 @@ internal sealed class FightEye : Component
         _zoom = Maths.Lerp(_zoom, wanted, Maths.Clamp01(Rate * Time.RealDelta));
         _eye.Zoom = _zoom * (1 + ByBlow * _blow * _blow);
         _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(Rate * Time.RealDelta));
-        _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * _eye.Transform.Rotation;
+        _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * _eye.Transform.Rotation * Maths.FromEuler(0, 0, Leaning + LeaningByBlow * _blow);
         if (!GameManager.win)
             (_place, _view) = (_eye.Transform.Position, _eye.Transform.Rotation);
         else if (_victor.Player is { targetOpponent: { } loser } winner)
             Show(winner.Trans, loser.ragdollMainRigid.Transform);
     }
 
+    /// <summary>The last blow is seen before the other one flies.</summary>
+    private void HoldTime()
+    {
+        if (_held == 0)
+            (_usual, Time.Scale) = (Time.Scale, Pace);
+        else if (_held >= Held && Time.Scale == Pace)
+            Time.Scale = _usual;
+        _held += Time.RealDelta;
+    }
+
     private void Show(Transform winner, Transform loser)
     {
+        HoldTime();
+        if (_held < Held)
+        {
+            (_eye.Transform.Position, _eye.Transform.Rotation) = (_place, _view);
+            return;
+        }
         if (_victor.SinceFall < 0)
         {
             var lies = _victor.Coming;
-            var middle = Vector3.Lerp(winner.Position, loser.Position, AtLoser) with { Y = 0 };
+            var middle = Vector3.Lerp(winner.Position, loser.Position, Maths.Lerp(AtLoser, AtLying, lies)) with { Y = 0 };
             var part = Maths.Clamp01(Following * Time.RealDelta);
             _place = Maths.Lerp(_place, middle + Maths.Lerp(BesideFall, BesideLying, lies), part);
             _view = Maths.Slerp(_view, Maths.LookRotation(middle + new Vector3(0, Maths.Lerp(FlyingHeight, LyingHeight, lies), 0) - _place), part);

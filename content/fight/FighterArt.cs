@@ -89,8 +89,8 @@ internal sealed class FighterArt
         Limb(first + 1, _look.Skin).Blob(default, 0.052f, 0, 0);
         _mesh.Rod(default, new(x * 0.013f, -0.2f, 0), 0.058f, 7, 0.046f);
         _mesh.Paint(_look.Trim).Rod(new(x * 0.012f, -0.15f, 0), new(x * 0.015f, -0.23f, 0), 0.066f, 8, 0.07f);
-        Limb(first + 2, _look.Gloves, 1).Blob(new(0, -0.085f, 0.012f), new Vector3(0.098f, 0.115f, 0.112f), 0);
-        _mesh.Blob(new(x * -0.075f, -0.06f, 0.05f), new Vector3(0.04f, 0.065f, 0.045f), 0, 0);
+        Limb(first + 2, _look.Gloves, 1).Blob(new(0, -0.1f, 0.015f), new Vector3(0.135f, 0.155f, 0.152f), 0);
+        _mesh.Blob(new(x * -0.105f, -0.07f, 0.07f), new Vector3(0.052f, 0.085f, 0.06f), 0, 0);
         Limb(first + 3, _look.Shorts).Rod(new(0, 0.05f, 0), new(x * 0.01f, -0.2f, 0), 0.108f, 8, 0.112f);
         _mesh.Paint(_look.Trim).Box(new(x * 0.1f, -0.08f, 0), new(0.025f, 0.22f, 0.06f), 0.008f);
         _mesh.Paint(_look.Skin).Rod(new(x * 0.008f, -0.18f, 0), new(x * 0.01f, -0.31f, 0), 0.08f, 8, 0.068f);

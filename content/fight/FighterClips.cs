@@ -38,13 +38,15 @@ internal static class FighterClips
 
     private static readonly BodyPose Cheering = new() { Hips = new(-4, 0, 0), Chest = new(-10, 0, 0), Head = new(14, 0, 0), LeftArm = new(-168, 0, 16), LeftForeArm = new(-14, 0, 0), RightArm = new(-168, 0, 16), RightForeArm = new(-14, 0, 0), LeftLeg = new(-4, 0, -12), RightLeg = new(-4, 0, -12), LeftTibia = new(6, 0, 0), RightTibia = new(6, 0, 0) };
 
+    private static readonly BodyPose Leaping = Cheering with { Low = -0.42f, LeftArm = new(-20, 0, -140), RightArm = new(-20, 0, -140), LeftLeg = new(-16, 0, -44), LeftTibia = new(30, 0, 0), RightLeg = new(-16, 0, -44), RightTibia = new(30, 0, 0) };
+
     private static readonly BodyPose Crouching = Cheering with { Low = 0.16f, Chest = new(14, 0, 0), LeftArm = new(-60, 0, -20), LeftForeArm = new(-100, 0, 0), RightArm = new(-60, 0, -20), RightForeArm = new(-100, 0, 0), LeftLeg = new(-52, 0, -12), LeftTibia = new(82, 0, 0), RightLeg = new(-52, 0, -12), RightTibia = new(82, 0, 0) };
 
     public static AnimationClip Idle => PoseClips.Make("idle", ClipWrap.Once, (0, Guard), (0.22f, FightStance.Bounced), (0.44f, Guard), (0.66f, FightStance.Bounced), (0.88f, Guard));
 
     public static AnimationClip Walk => PoseClips.Make("walk", ClipWrap.Once, (0, Guard), (0.2f, Stepping), (0.4f, Guard));
 
-    public static AnimationClip Win => PoseClips.Make("win", ClipWrap.Loop, (0, Cheering), (0.2f, Crouching), (0.4f, Cheering with { Low = -0.28f }), (0.62f, Cheering));
+    public static AnimationClip Win => PoseClips.Make("win", ClipWrap.Loop, (0, Cheering), (0.2f, Crouching), (0.4f, Leaping), (0.48f, Leaping), (0.62f, Cheering));
 
     public static AnimationClip BlockOn => PoseClips.Make("block on", ClipWrap.Once, (0, Guard), (0.1f, Covered), (0.16f, Covered));
 
@@ -64,6 +66,13 @@ internal static class FighterClips
     private static AnimationClip Dodge(string name, BodyPose pose) => PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.12f, pose), (0.3f, pose), (0.5f, Guard));
 
     private static AnimationClip Damage(string name, BodyPose pose) => PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.07f, pose), (0.24f, pose), (0.55f, Guard));
+
+    /// <summary>How a quick one is taken.</summary>
+    public static AnimationClip Taken(Blow blow)
+    {
+        var pose = blow.Name switch { "uppercut" => HeadBack, "front kick" => BentOver, "jab" or "cross" => FlungOpen, _ => TurnedAside };
+        return PoseClips.Make($"{blow.Name} taken", ClipWrap.Once, (0, Guard), (blow.Meets - 0.02f, FightStance.Bounced), (blow.Meets + 0.07f, pose), (blow.Meets + 0.26f, pose), (blow.Meets + 0.46f, Guard));
+    }
 
     /// <summary>The fade from the movement before is over when the blow meets.</summary>
     public static AnimationClip Quick(Blow blow) =>

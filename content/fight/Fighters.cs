@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>Puts a fighter into the ring: his animated body, his ragdoll and all that he can do.</summary>
 internal static class Fighters
 {
+    private const float StarSize = 1.9f;
+
     private const string MarkName = RagdollController.EffectMark + " mark";
 
     /// <param name="opponent">Whose blows are seen coming; none for the player, who is quick.</param>
@@ -88,7 +90,11 @@ internal static class Fighters
         SceneObject Spark(Color color)
         {
             var spark = s.Object("Spark", sparks);
-            EffectLooks.Impact(spark, color);
+            // Ready again for the next blow.
+            WaterLooks.Sweat(spark).Duration = 0.1f;
+            var star = s.Object("Star", spark);
+            EffectLooks.Impact(star, color, StarSize);
+            star.Add<BehindBlow>();
             return spark;
         }
     }

@@ -1,10 +1,13 @@
 namespace GameContent;
 
-/// <summary>The last blow pushes only the hips, around which he would fold: all of him is to fly, and to lie stretched out.</summary>
+/// <summary>The last blow pushes only the hips, around which he would fold: all of him is to fly, to turn over, and to lie stretched out.</summary>
 internal sealed class Sprawl : Component
 {
     /// <summary>Metres a second of all of him, from which on the blow has met.</summary>
     private const float Thrown = 1;
+
+    /// <summary>How fast he falls over backward, a second, in radians.</summary>
+    private const float Over = 2.4f;
 
     private Body[] _limbs = [];
 
@@ -17,8 +20,9 @@ internal sealed class Sprawl : Component
             (push, mass) = (push + limb.Velocity * limb.Mass, mass + limb.Mass);
         if (push.Length() < Thrown * mass)
             return;
+        var (middle, spin) = (_limbs[0].Position, Vector3.Cross(Vector3.UnitY, Maths.Normalise(push with { Y = 0 })) * Over);
         foreach (var limb in _limbs)
-            (limb.Velocity, limb.Spin) = (push / mass, Vector3.Zero);
+            (limb.Velocity, limb.Spin) = (push / mass + Vector3.Cross(spin, limb.Position - middle), spin);
         Enabled = false;
     }
 }

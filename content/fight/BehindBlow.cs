@@ -1,0 +1,15 @@
+namespace GameContent;
+
+/// <summary>The star of a blow is behind the two, as the player sees them: a fist and whom it meets stand out before it.</summary>
+internal sealed class BehindBlow : Component
+{
+    /// <summary>Metres.</summary>
+    private const float Beyond = 0.85f;
+
+    protected override void LateStep()
+    {
+        var blow = Transform.Parent!.Position;
+        if (Camera.Main is { } eye)
+            Transform.Position = blow + Maths.Normalise(blow - eye.Transform.Position) * Beyond;
+    }
+}
