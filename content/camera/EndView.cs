@@ -38,8 +38,12 @@ internal sealed class EndView : Component
     /// <summary>Degrees around a winner who was thrown from which he is seen, and metres beside him that are in the middle of the picture.</summary>
     public float wonFrom, wonBeside;
 
-    /// <summary>A winner who was thrown is seen from there at once: he comes toward the eye out of what he has hit.</summary>
-    public bool cutsToWinner;
+    /// <summary>Somebody who is thrown is seen from before him as he is about to hit the target, and then as he comes out of it: he flies at the eye.</summary>
+    public bool isMet;
+
+    // From his middle, and metres before the target from which on he is seen so; metres a second of one who will hit it, and of his middle above its foot.
+    private static readonly Shot Meets = new(new(1.5f, -0.45f, 4), new(0.1f, 0.1f, 0), 50, -8);
+    private const float MeetsFrom = 18, Fast = 12, Lowest = 1.5f;
 
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
@@ -64,6 +68,11 @@ internal sealed class EndView : Component
     private Vector3 _at, _last, _speed;
     private float _part;
 
+    /// <summary>Nothing is left for the player to do.</summary>
+    private static bool IsAboutToHit =>
+        TapHint.Moment is null && Stuntman.Thrown is { ragdollMainRigid: { } body } && SceneTarget.Ins.OrNone() is { EndPos: var target }
+        && body.Velocity.Z > Fast && target.Z - body.Position.Z is > 0 and < MeetsFrom && body.HeightAt(target.Z) - target.Y > Lowest;
+
     private static Vector3 Rider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
 
@@ -80,6 +89,8 @@ internal sealed class EndView : Component
             _sight.Begin();
         if (GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
             Swing(followed);
+        else if (isMet && IsAboutToHit)
+            Show(Meets, followed.Position);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing)
             return;
         // Trees have no colliders, and ramps simpler ones.
@@ -103,7 +114,7 @@ internal sealed class EndView : Component
             _turn = GameManager.win ? 0 : TurnToTarget();
         }
         // Halfway around a winner the target is only an edge.
-        _part = winner is null && !(cutsToWinner && fallen != null) ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
+        _part = winner is null && !(isMet && fallen != null) ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
         if (winner is null)
             Follow(flier);
         else
@@ -113,8 +124,13 @@ internal sealed class EndView : Component
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;
-        (eye.Position, eye.Rotation) = (_at + shot.Eye, shot.Rotation);
-        camera.Zoom = camera.ZoomTo(shot.View);
+        Show(shot, _at);
+    }
+
+    private void Show(Shot shot, Vector3 at)
+    {
+        rig.Cam.Transform.SetPose(at + shot.Eye, shot.Rotation);
+        rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
     }
 
     private float TurnToTarget()

@@ -20,7 +20,7 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 18, right: 0.3f, steepness: 20, room: 1.9f, view: 46, above: 0.2f, tilt: -6, clear: 1.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 20, room: 1.9f, view: 46, above: 0.2f, tilt: -6, clear: 1.2f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -38,7 +38,7 @@ internal static class ThrownGames
         InAir = AirPoses.Hurled,
         Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 17, right: 0.35f, steepness: 22, room: 1.9f, view: 46, above: -0.1f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 22, room: 1.9f, view: 46, above: -0.1f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -55,9 +55,9 @@ internal static class ThrownGames
         // Half of the way that a throw in the green leads.
         LeastPower = 0.7f,
         Aim = "steer_to_arrows",
-        Onward = new(0, 2),
+        Onward = new(0, 0.01f),
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 158, steepness: 9, room: 2, tilt: -5, above: 0.9f, waiting: ThrownView.WaitsOnIce),
+        Eye = static s => ThrownView.Build(s, wonFrom: 20, steepness: 9, room: 2, tilt: -5, above: 0.6f, waiting: ThrownView.WaitsOnIce),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {

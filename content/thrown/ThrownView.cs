@@ -127,7 +127,7 @@ internal sealed class ThrownView : Component
         (wait.rig, wait.shot, wait.tilt) = (move, waiting ?? Waits, tilt);
         var end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
-        (end.wonFrom, end.wonBeside, end.cutsToWinner) = (wonFrom, wonBeside, wonFrom < 60);
+        (end.wonFrom, end.wonBeside, end.isMet) = (wonFrom, wonBeside, wonFrom < 60);
         (end.missed, end.missedHeight, end.mostTurn) = (missed ?? FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));

@@ -157,6 +157,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         goal.Transform.LocalScale = new Vector3(Larger * size);
         GoalNet.Put(s, goal, Palette.CarRed);
+        var ice = Breakthrough.Put(s, null, [IceThings.IceLight, Palette.Cyan, Color.White]);
+        goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(ice, static i => i.Play());
         s.Put("Sign", s.Shared("mesh hockey sign", Sign), Paints.Gloss, goal, new Vector3(0, GoalNet.Height + 0.9f, 0.4f)).WithoutShadow();
         // Who comes over the line is in the goal, however slow he is there.
         var mouth = s.Object("Mouth", goal, new Vector3(0, 0, Mouth)).Add<LastSlide>();
