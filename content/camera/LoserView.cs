@@ -12,7 +12,7 @@ internal sealed class LoserView : Component
     private const float High = 5.1f;
 
     /// <summary>The share of that before.</summary>
-    private const float Near = 0.72f;
+    private const float Near = 0.6f;
 
     /// <summary>Metres above what he sits on, of the eye and of the picture's middle: that is higher until the result is shown below him.</summary>
     private const float EyeHeight = 1, Middle = 0.36f, MiddleAlone = 0.95f;
@@ -35,6 +35,9 @@ internal sealed class LoserView : Component
     /// <summary>Of the way, each second in real time.</summary>
     private const float Rate = 1.1f;
 
+    /// <summary>Seconds in real time until the dial comes: for so long he is seen from near.</summary>
+    private const float Alone = 0.8f;
+
     // The sun may stand behind him: he has a lamp of his own, on the way to the eye and so many metres above it.
     private const float Brightness = 2.2f, LampWay = 0.6f, LampHeight = 0.9f;
 
@@ -47,7 +50,7 @@ internal sealed class LoserView : Component
     private readonly PageFraming _page = new();
     private BelowTarget? _below;
     private Aspect _from, _to;
-    private float _part;
+    private float _part, _paged;
 
     public static void Build(SceneBuilder s, Camera eye)
     {
@@ -65,6 +68,8 @@ internal sealed class LoserView : Component
     {
         if (GameManager.inGameplay)
             _sight.Begin();
+        if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
+            _paged += Time.RealDelta;
         if (loser.Seat is not { } seat)
             return;
         var place = eye.Transform;
@@ -82,7 +87,8 @@ internal sealed class LoserView : Component
                 _part = 1;
         }
         _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
-        _page.Follow();
+        if (_paged > Alone)
+            _page.Follow();
         var to = _to with { Reach = _to.Reach * _page.Toward(Near, 1), Look = _to.Look with { Y = _page.Toward(MiddleAlone, Middle) } };
         var shot = _from.Toward(to, Maths.Soften(_part)).Shot;
         place.SetPose(seat + shot.Eye, shot.Rotation);

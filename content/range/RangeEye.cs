@@ -28,10 +28,10 @@ internal sealed class RangeEye : Component
     private const float VillainsChest = 3.4f;
 
     /// <summary>The same when he lies somewhere: from low behind him, up to the villain who laughs at him.</summary>
-    private static readonly Shot Fell = new(new(0.9f, 0.55f, -3.1f), new(0.2f, 1.1f, 0), 64, 4);
+    private static readonly Shot Fell = new(new(0.6f, 0.4f, -2.3f), new(0.1f, 0.85f, 0), 64, 4);
 
     /// <summary>The same while the result is shown: he is in the gap that the page leaves.</summary>
-    private static readonly Shot OnPage = Fell with { Look = new(0.2f, 0.1f, 0) };
+    private static readonly Shot OnPage = Fell with { Look = new(0.1f, 0.1f, 0) };
 
     /// <summary>Of the way from one of them to another, each second.</summary>
     private const float Passing = 2.2f;
@@ -43,7 +43,7 @@ internal sealed class RangeEye : Component
     private const float Headroom = 2;
 
     /// <summary>Metres a second of one who goes on no more.</summary>
-    private const float Still = 3;
+    private const float Still = 10;
 
     private readonly PageFraming _page = new();
     private Shot _seen = Flies;

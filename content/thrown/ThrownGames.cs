@@ -20,13 +20,13 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 20, room: 1.9f, view: 46, above: 0.2f, tilt: -6, clear: 1.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, clear: 1.2f),
     };
 
     public static readonly ThrownGame Film = new(
         new FilmSetPlace(),
         [
-            new("double", Palette.SteelBlue, Palette.Yellow, Palette.White, Palette.SteelBlue),
+            new("double", Palette.CarRed, Palette.Yellow, Palette.White, Palette.CarRed),
             new("cowboy", Color.Hex("B5714A"), Palette.Sand, Palette.Wood, Palette.Yellow),
             new("starlet", Palette.Pink, Palette.Gold, Palette.Gold, Palette.Pink),
         ],
@@ -38,7 +38,7 @@ internal static class ThrownGames
         InAir = AirPoses.Hurled,
         Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 22, room: 1.9f, view: 46, above: -0.1f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame Hockey = new(
