@@ -93,7 +93,14 @@ internal sealed class ChaseView : Component
         if (!hasFallen)
             _aside = 0;
         else if (!_around.IsFree(head, at + Seen(_aside).Eye))
-            _aside = Array.Find(Ways, way => _around.IsFree(head, at + Seen(way).Eye));
+        {
+            foreach (var way in Ways)
+            {
+                _aside = way;
+                if (_around.IsFree(head, at + Seen(way).Eye))
+                    break;
+            }
+        }
         return Seen(_aside);
 
         Shot Seen(float aside) => seen.Turned(Maths.FromEuler(0, _turn + aside, 0));

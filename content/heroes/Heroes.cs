@@ -51,9 +51,10 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(new(new(0.7f, 1.3f, -3.3f), new(-0.25f, -2.2f, 9.5f), 74, -6))
+        new(new(new(0.85f, 1.05f, -3.1f), new(-0.2f, -1.5f, 9.5f), 74, -6))
         {
             Run = new(new(0.9f, 0.7f, -3.1f), new(0.1f, 0.75f, 3), 80, -6),
+            RunFront = new(new(1.1f, -0.35f, 2.6f), new(0.05f, 0.22f, 0), 66, -12),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
             Shown = (16, 26, 9, 30),

@@ -9,6 +9,9 @@ internal sealed class LeapFront : Component
     /// <summary>Seconds from the leap until the picture is cut to it, and then at least and at most.</summary>
     private const float Crouch = 0.22f, Least = 0.6f, Most = 1.4f;
 
+    /// <summary>Seconds until who runs is seen from the front, and for which.</summary>
+    private const float Start = 0.12f, Run = 1;
+
     /// <summary>Metres behind the edge, which is not to stand between him and the eye behind him.</summary>
     private const float Past = 4.4f;
 
@@ -28,19 +31,23 @@ internal sealed class LeapFront : Component
     /// <summary>In the end.</summary>
     public Shot seen;
 
+    /// <summary>Who runs up to the edge, if somebody does.</summary>
+    public Shot? running;
+
     /// <summary>Degrees: how he lies in the air then.</summary>
     public Vector3 turned;
 
     /// <summary>The player sees where he comes from, not where he flies to.</summary>
     public bool IsShown { get; private set; }
 
-    private float _time, _crouched;
+    private float _time, _crouched, _ran;
     private Vector3 _from;
 
     public static void AddTo(SceneBuilder s, CameraMove rig, HeroFigure figure, FlightShots flight)
     {
         var leap = rig.Object.Add<LeapFront>();
         (leap.rig, leap.figure, leap.seen, leap.turned) = (rig, figure, flight.Leap, flight.Leaping);
+        leap.running = flight.RunFront;
         leap.lamp = s.Object("LeapLamp").Add<Light>();
         (leap.lamp.Kind, leap.lamp.Color, leap.lamp.Range, leap.lamp.Intensity, leap.lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, Brightness, false);
     }
@@ -53,6 +60,8 @@ internal sealed class LeapFront : Component
         lamp.Enabled = IsShown || winner != null;
         if (winner != null)
             Light(winner.Place, rig.Cam.Transform.Position - winner.Place);
+        if (hero is { isRunningStage: true } && running is { } ahead)
+            RunAhead(hero.Transform.Position, ahead);
         if (!IsShown)
             return;
         if (_time == 0)
@@ -68,6 +77,20 @@ internal sealed class LeapFront : Component
         mount.Position += place + seen.Eye * Maths.Lerp(First, 1, _time) - eye.Position;
         rig.Cam.Zoom = rig.Cam.ZoomTo(seen.View);
         Light(place, seen.Eye);
+    }
+
+    /// <summary>Nothing is to be done yet.</summary>
+    private void RunAhead(Vector3 hero, Shot ahead)
+    {
+        _ran = GameManager.inGameplay ? _ran + Time.Delta : 0;
+        if (_ran is < Start or > Start + Run)
+            return;
+        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
+        mount.Rotation = ahead.Rotation * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += hero + ahead.Eye - eye.Position;
+        rig.Cam.Zoom = rig.Cam.ZoomTo(ahead.View);
+        lamp.Enabled = true;
+        Light(hero, ahead.Eye);
     }
 
     private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampWay + LampHeight * Vector3.UnitY;

@@ -3,7 +3,19 @@ namespace GameContent;
 /// <summary>It is seen where the roof ends, and how far off the next train is.</summary>
 internal sealed class OverRoofs : AboveFlight
 {
-    protected override Shot Seen { get; } = new(new(2.5f, 3.9f, -8.4f), new(-1.1f, -2.7f, 12.1f), 62, -8);
+    private static readonly Shot OnRoof = new(new(2.5f, 3.9f, -8.4f), new(-1.1f, -2.7f, 12.1f), 62, -8);
+
+    /// <summary>High in the air: from low beside it, before the sky.</summary>
+    private static readonly Shot Aloft = new(new(3, 0.5f, -8.7f), new(0.15f, 2, 6), 62, -12);
+
+    /// <summary>Seconds before it comes down in which the eye is above it, and in which it goes there.</summary>
+    private const float Sees = 0.8f, Swing = 1.3f;
+
+    private RoofRun? _run;
+
+    protected override Shot Seen => OnRoof.Toward(Aloft, Maths.Clamp01(((_run.OrNone()?.SecondsToRoof ?? 0) - Sees) / Swing));
+
+    protected override void OnFirstFrame() => _run = Search.First<RoofRun>();
 
     /// <summary>Metres behind the ramp: the eye is near the engine, and comes past that soon.</summary>
     protected override float Leap => 10;

@@ -120,6 +120,9 @@ internal sealed class RoofRun : Component
     /// <summary>What was done too seldom to arrive; none: each time.</summary>
     public (string Key, int Done, int Wanted)? Missing => _best < trains.Length ? ("aim_green_boards", _best, trains.Length) : null;
 
+    /// <summary>Until it comes down on the next one; 0 on a roof, and where none follows.</summary>
+    public float SecondsToRoof => _isRiding || _landsIn == float.MaxValue ? 0 : _landsIn;
+
     /// <summary>Seconds since the engine has leapt off a roof; none before that, and on the next.</summary>
     public float SinceLeap { get; private set; } = float.MaxValue;
 

@@ -134,6 +134,19 @@ public class HeroTests
         return hero.position.Z;
     }
 
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    public void His_leap_is_seen_from_the_front_and_his_flight_from_behind(string edition)
+    {
+        using var run = Begin(edition);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => Camera.Main!.Transform.Position.Z > hero.position.Z + 1, seconds: 1));
+        Assert.True(run.StepUntil(() => Camera.Main!.Transform.Position.Z < hero.position.Z - 1, seconds: 2));
+        Assert.InRange(hero.position.Z, 0, 14);
+    }
+
     [Fact]
     public void Each_tap_is_a_beat_of_the_wings_until_he_is_tired()
     {
