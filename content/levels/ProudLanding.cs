@@ -10,6 +10,9 @@ internal sealed class ProudLanding : Component
     /// <summary>Of the roof toward the eye, as a share of its height: over the bonnet one sees into the vehicle, and not under it.</summary>
     private const float Lean = 0.4f;
 
+    /// <summary>The same to one side, for those who come out of a landmark.</summary>
+    private const float Aslant = 0.3f;
+
     /// <summary>Metres: lower he comes down, and that is for his wheels.</summary>
     private const float High = 5;
 
@@ -55,7 +58,8 @@ internal sealed class ProudLanding : Component
         var (body, ahead) = (vehicle.Rigid, vehicle.Transform.Forward);
         var hurry = Math.Max(1, Steady / Time.Scale);
         body.MaxSpin = Most * hurry;
-        var up = Maths.Normalise(Vector3.UnitY + Maths.Normalise((eye - body.Position) with { Y = 0 }) * Lean);
+        var way = Maths.Normalise((eye - body.Position) with { Y = 0 });
+        var up = Maths.Normalise(Vector3.UnitY + way * Lean + Vector3.Cross(way, Vector3.UnitY) * (Levels.IsHere ? 0 : Aslant));
         Turn(vehicle, up, Righting * hurry * hurry, Firm * hurry);
         if (Levelled(vehicle, up, AtOnce, Flip * hurry * Time.Delta) is { IsIdentity: false } level)
             body.Turn(level * body.Rotation);

@@ -21,6 +21,9 @@ internal sealed class HoseView : LeaningView
     /// <summary>Of what others slide down a ramp: it is longer, and would leave the picture.</summary>
     private const float Slide = 0.55f;
 
+    /// <summary>Metres from the ramp's end where it is seen from the front already, and straight.</summary>
+    private const float FromFront = 8;
+
     private float _part;
 
     protected override Shot Seen => Whole.Toward(Leaning, _part);
@@ -48,7 +51,7 @@ internal sealed class HoseView : LeaningView
 
     protected override void LateStep()
     {
-        if (GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } vehicle)
+        if (GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { } vehicle && RearWheelDrive.WorldPos.Z < FromFront)
             vehicle.Get<Sliding>()?.Show(Slide * Maths.Soften(_part));
         base.LateStep();
     }
