@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class PastBike : Component
 {
     // Degrees, in the air and on the slope.
-    private const float Aside = 7;
+    private const float Aside = 4.5f;
     private const float AsideOnSlope = 6;
     private const float AboveSlope = 12;
 

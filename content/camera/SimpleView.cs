@@ -17,7 +17,7 @@ internal static class SimpleView
         var lamp = s.Object("Lamp", eye, new Vector3(0.6f, 1.4f, 0)).Add<Light>();
         (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range) = (LightKind.Point, Color.Hex("FFF1DC"), 1.8f, 10);
         var view = rig.Add<CameraMoveSimple>();
-        view.awakeParameters = view.startParameters = At(1.7f, 1.6f, -4.5f, 6);
+        view.awakeParameters = view.startParameters = At(1.4f, 1.2f, -5.2f, 6);
         view.downhillParameters = At(1.3f, 0.9f, -2.6f, 24);
         // From low beside him one sees whoever turns over in the air, even below his bike, and past him where he flies.
         view.jumpParameters = At(1.9f, 0.5f, -1.7f, 24);

@@ -17,8 +17,8 @@ internal sealed class SlopeView
 
     // The same of one with somebody in its saddle, who fills little of what is around them both, and metres of width up to which it is that.
     private static readonly Vector2 HighestOfNarrow = new(0.72f, 1);
-    private static readonly Vector2 WiderIfNarrow = new(0.22f, 0.42f);
-    private static readonly Vector2 LeftIfNarrow = new(0.24f, 0.36f);
+    private static readonly Vector2 WiderIfNarrow = new(0.16f, 0.42f);
+    private static readonly Vector2 LeftIfNarrow = new(0.2f, 0.36f);
     private const float Narrow = 1.7f;
 
     /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>

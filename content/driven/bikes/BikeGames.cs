@@ -20,7 +20,7 @@ internal static class BikeGames
         Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = AddViews<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = AddViews<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = AddViews<BesideParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
 
     /// <summary>It flies on below its rider.</summary>
     private static OwnVehicle OverSaddle(OwnVehicle bike) =>
@@ -33,7 +33,7 @@ internal static class BikeGames
                 {
                     rider.Object.Add<BikeBelow>();
                     var whip = rider.Object.Add<Whip>();
-                    (whip.turned, whip.sway) = (new(-12, 54, -30), new(6, 10, 12));
+                    (whip.turned, whip.sway, whip.striking) = (new(-12, 54, -30), new(6, 10, 12), new(-18, 54, -24));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 vehicle.Get<FlyingPose>()!.hanging = Flank;
@@ -54,7 +54,7 @@ internal static class BikeGames
                 {
                     rider.Object.Add<ParasolFlight>();
                     var swing = rider.Object.Add<Whip>();
-                    (swing.turned, swing.sway, swing.about) = (new(-6, 30, -4), new(10, 14, 18), 2.2f);
+                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 30, -4), new(10, 14, 18), 2.2f, new(-30, 20, 42));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 vehicle.Get<FlyingPose>()!.hanging = Flank;
@@ -74,6 +74,8 @@ internal static class BikeGames
         Equip = (s, vehicle) =>
         {
             bike.Equip!(s, vehicle);
+            var start = vehicle.Object.Add<StartingPose>();
+            (start.isWhole, start.aslant, start.rears) = (true, -StartingPose.Toward, 16);
             BikeWinners.OnBike(s, vehicle, bike.Shape);
         },
     };

@@ -15,13 +15,15 @@ internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
     {
         get
         {
-            var seen = Onrush.Of(inSaddle.Toward(onWay, _off), rig.target);
+            var seen = Onrush.Of(inSaddle.Toward(onWay, _off), AtTarget, rig.target);
             // The bike is followed as long as he sits on it: he keeps his place in the picture when he leaves it.
             return RagdollController.Ins is { ragdollEnabled: false } rider && rig.target.OrNone() is { } bike ? seen.Moved(Vector3.Transform(rider.Transform.LocalPosition, bike.Rotation)) : seen;
         }
     }
 
     protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true } && RagdollController.Ins is { physicRagdollEnabled: false };
+
+    protected virtual Shot AtTarget => Onrush.Beside;
 
     /// <summary>He leaps before the sky at once.</summary>
     protected override float SwingRate => 4;

@@ -12,8 +12,14 @@ internal sealed class Whip : Component
     /// <summary>Degrees, and by which he sways to each side of that.</summary>
     public Vector3 turned, sway;
 
+    /// <summary>The same right before the target, to which he comes feet first.</summary>
+    public Vector3 striking;
+
     /// <summary>Metres above his hips, of what he swings about.</summary>
     public float about;
+
+    // Metres before the target.
+    private const float From = 60, To = 25;
 
     private RagdollController _rider = null!;
     private float _part;
@@ -33,8 +39,10 @@ internal sealed class Whip : Component
         _time += Time.Delta;
         _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
         var degrees = turned + sway * new Vector3(MathF.Sin(_time * Pace.X), MathF.Sin(_time * Pace.Y), MathF.Sin(_time * Pace.Z));
+        var strikes = SceneTarget.Ins.OrNone() is { } target ? Maths.Soften(Maths.InverseLerp(From, To, target.EndPos.Z - Transform.Position.Z)) : 0;
+        degrees = Maths.Lerp(degrees, striking, strikes);
         var turn = Maths.FromEuler(degrees * Maths.Soften(_part));
-        var middle = Transform.Position + about * Vector3.UnitY;
+        var middle = Transform.Position + about * (1 - strikes) * Vector3.UnitY;
         Show(seen, middle, turn);
         if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
             return;

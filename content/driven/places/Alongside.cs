@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Who dives and rises is seen from the side, from the first moment on: one sees how deep he is, and what comes next.</summary>
 internal sealed class Alongside : LeaningView
 {
-    private static readonly Shot Waiting = new(new(3.3f, 3, -8), new(0, 0.5f, 2.2f), 64);
+    private static readonly Shot Waiting = new(new(3.3f, 2.6f, -8.2f), new(-0.3f, 0.5f, 2.2f), 66, 3);
     private static readonly Shot SettingOut = new(new(3.3f, 3, -8.9f), new(-0.75f, 0.5f, 4.4f), 64, 2);
 
     /// <summary>From his own depth: all that he is to dive through stands before the light water.</summary>

@@ -67,6 +67,7 @@ internal static class OwnVehicles
             SubmarineArt.AddScrew(s, vehicle);
             vehicle.Object.Add<Anchor>();
             vehicle.Get<FlyingPose>()!.hanging = new(-14, 27, 18);
+            vehicle.Get<StartingPose>()!.aslant = -StartingPose.Toward * 0.8f;
         },
     };
 
