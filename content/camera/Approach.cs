@@ -15,7 +15,7 @@ internal sealed class Approach : Component
     private const float Near = 24;
 
     /// <summary>To the right of the eye, above and ahead of it: where he is seen then.</summary>
-    private static readonly Vector3 InPicture = new(-0.35f, -0.8f, 3.6f);
+    private static readonly Vector3 InPicture = new(-0.36f, -0.6f, 3);
 
     /// <summary>Of the way there and back, each second in real time.</summary>
     private const float Rate = 2.2f;

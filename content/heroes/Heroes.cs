@@ -53,7 +53,7 @@ internal static class Heroes
         new(-74, 16, 0),
         new(new(new(0.85f, 1.05f, -3.1f), new(-0.2f, -1.5f, 9.5f), 74, -6))
         {
-            Run = new(new(0.9f, 0.7f, -3.1f), new(0.1f, 0.75f, 3), 80, -6),
+            Run = new(new(0.85f, 0.55f, -2.75f), new(0.1f, 0.75f, 3), 80, -8),
             RunFront = new(new(1.1f, -0.35f, 2.6f), new(0.05f, 0.22f, 0), 66, -12),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
