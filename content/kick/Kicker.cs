@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>Takes a run at the ball and kicks it. He himself stays where he is.</summary>
 internal static class Kicker
 {
+    /// <summary>Beats of what he shows as he runs.</summary>
+    private const int Figure = 8;
+
     /// <summary>He steps back first: that leaves time to aim.</summary>
     private const float Starts = 0.75f;
 
@@ -151,18 +154,34 @@ internal static class Kicker
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
         if (runs)
         {
-            // In the air in each stride.
-            const float step = 0.17f;
-            var steps = Enumerable.Range(0, (int)(Dribble.Run / step) - 1).Select(static i => (i * step, (i % 4) switch { 0 => LeftStep, 1 => Bounding, 2 => RightStep, _ => Bounding.Mirrored() }));
-            Add("Run", [.. steps, (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
+            const float beat = 0.17f;
+            var count = (int)(Dribble.Run / beat) - 1;
+            var steps = Enumerable.Range(0, count).Select(i => (i * beat, Dribbling(i, i / Figure * Figure + Figure < count)));
+            Add("Run", [.. steps, ((count - 1) * beat + 0.001f, LeftStep), (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
             return;
         }
-        Add("Kick", (0, Proud), (0.1f, Crouched), (0.26f, Star with { Ahead = -0.15f }), (0.36f, Star with { Ahead = -0.25f }), (0.5f, Crouched with { Ahead = -0.35f }), (0.62f, Back(-100, 0.65f)), (0.74f, Back(-190, 0.95f)), (0.86f, Back(-280, 0.7f)),
-            (Starts + 0.25f, Crouched with { Ahead = -0.3f, Hips = new(-360, 0, 0) }), (Starts + 0.251f, Crouched with { Ahead = -0.3f }), (Starts + 0.42f, Leaping with { Ahead = 0.05f }), (Starts + 0.6f, Leaping with { Ahead = 0.3f }), (Starts + 0.78f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
+        Add("Kick", (0, Proud), (0.08f, Crouched), (0.2f, Back(-40, 0.5f)), (0.34f, Back(-130, 0.9f)), (0.46f, Back(-220, 0.9f)), (0.58f, Back(-310, 0.5f)), (0.68f, Crouched with { Ahead = -0.5f, Hips = new(-360, 0, 0) }), (0.681f, Crouched with { Ahead = -0.5f }),
+            (Starts + 0.06f, Star with { Ahead = -0.4f }), (Starts + 0.24f, Star with { Ahead = -0.3f }), (Starts + 0.34f, Crouched with { Ahead = -0.1f }), (Starts + 0.42f, Leaping with { Ahead = 0.05f }), (Starts + 0.6f, Leaping with { Ahead = 0.3f }), (Starts + 0.78f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
         void Add(string name, params (float Time, BodyPose Pose)[] keys) =>
             player.AddClip(PoseClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name switch { "Kick" => key.Time, GoalCheer.Regret => Meets, _ => 0 }) }))]), name);
+    }
+
+    /// <summary>Strides, in each of which he is in the air, and a leap once around: one sees his face.</summary>
+    /// <param name="turns">There is time for all of that.</param>
+    private static BodyPose Dribbling(int beat, bool turns)
+    {
+        var pose = (beat % Figure) switch
+        {
+            0 or 4 => LeftStep,
+            1 => Bounding,
+            2 => RightStep,
+            3 => Bounding.Mirrored(),
+            var late when turns => Star with { Low = late == 6 ? -0.3f : -0.2f, Hips = new(0, -110 - 85 * (late - 5), 0) },
+            var late => late == 6 ? RightStep : Bounding,
+        };
+        return pose with { Hips = pose.Hips - new Vector3(0, beat / Figure * 360, 0) };
     }
 
     /// <summary>Head over heels, off the ground.</summary>

@@ -11,9 +11,9 @@ internal static class Springboard
     /// <param name="foot">Where it begins, seen from the target. Its scale is that of the goal.</param>
     /// <param name="top">Where it ends.</param>
     /// <param name="aim">How high above the ground he meets the target.</param>
-    public static void Put(SceneBuilder s, SceneObject goal, Vector3 foot, Vector3 top, float aim, float size, Color color, Color light)
+    public static SceneObject Put(SceneBuilder s, SceneObject goal, Vector3 foot, Vector3 top, float aim, float size, Color color, Color light)
     {
-        s.Put("Springboard", s.Shared($"mesh springboard {foot} {top}", () => Build(foot, top, color, light)), Paints.Gloss, goal);
+        var board = s.Put("Springboard", s.Shared($"mesh springboard {foot} {top}", () => Build(foot, top, color, light)), Paints.Gloss, goal);
         var way = top - foot;
         var slope = s.Object("Spring", goal, (foot + top) / 2, new Vector3(-MathF.Atan2(way.Y, way.Z) * Maths.ToDegrees, 0, 0));
         // It begins a little before its foot.
@@ -23,6 +23,7 @@ internal static class Springboard
         var seconds = up / -PhysicsWorld.Gravity.Y;
         var spring = slope.Add<TrampolineTrigger>();
         (spring.ragdollVelocityAfterBounce, spring.ragdollAngularVelocityMultiplierFactor, spring.clipsOnTrigger) = (new Vector3(0, up, -foot.Z * size / seconds), 1, [ClipType.bounceCartoon]);
+        return board;
     }
 
     /// <summary>Boards between two rails, with a lane of arrows up to the target and lamps beside it, on springs.</summary>

@@ -21,6 +21,10 @@ internal sealed class ThrownView : Component
 
     // Metres from his middle to the edge of the picture.
     private const float InFlight = 2.3f;
+
+    /// <summary>The same of most who fly: whoever is larger leaves the middle less.</summary>
+    private const float Usual = 1.9f;
+
     private const float AfterFall = 5.2f;
 
     private const float SizeRate = 1.5f;
@@ -154,14 +158,14 @@ internal sealed class ThrownView : Component
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         LookToTarget(followed.Position, arriving);
         // The nearer the eye is, the less he may leave the middle.
-        var share = Math.Min(_half / InFlight, 1);
+        var share = Math.Min(_half / Usual, 1);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) * share : 0;
         if (Swerve.IsNow)
             toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag * share, -MostLag * share, MostLag * share);
         toAim -= right * _beside;
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
-            lifted += arriving * Passing * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y + tall - followed.Position.Y - Beneath) * ToTop, 0, tall > 0 ? MostBeneathTall : MostLifted));
+            lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y + tall - followed.Position.Y - Beneath) * ToTop, 0, tall > 0 ? MostBeneathTall : MostLifted));
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)

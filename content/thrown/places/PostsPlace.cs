@@ -101,7 +101,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
-        s.Put("Posts", Posts, Paints.Gloss, goal);
+        s.Put("Posts", Posts, Paints.Gloss, goal).Add<OutOfWay>();
         var inside = s.Object("Inside", goal, new Vector3(0, Bar + Tall / 2, 0));
         inside.AddZone(new Vector3(2 * Half - 2, Tall, 1.5f));
         var target = inside.Add<SceneTarget>();
@@ -114,7 +114,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var behind = new Vector3(0, 0, 15);
         PutPole(s, goal, behind, -1);
         PutPole(s, goal, behind, 1);
-        s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, behind).AddSolid(new Vector3(0, SwingingNet.Height / 2, 0), new Vector3(NetWide, SwingingNet.Height, 0.6f));
+        var net = s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, behind);
+        net.Add<SeenNear>();
+        net.AddSolid(new Vector3(0, SwingingNet.Height / 2, 0), new Vector3(NetWide, SwingingNet.Height, 0.6f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var beside = new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, -NetBefore);
@@ -124,7 +126,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             // Who has come between them leaves by the posts alone: nobody passes those outside, and lands farther off than who hits.
             s.Object("Wing", goal, new Vector3(side * (Half + 0.4f), 0, -NetBefore / 2)).AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetBefore));
         }
-        Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
+        Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White).Add<OutOfWay>();
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Leg).useSlowMotionOnHit = true;
@@ -150,7 +152,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         }
     }
 
-    private static void PutPole(SceneBuilder s, SceneObject goal, Vector3 at, int side) => s.Put("Pole", s.Shared("mesh net pole", Pole), Paints.Matte, goal, at + new Vector3(side * 16.6f, 0, 0));
+    private static void PutPole(SceneBuilder s, SceneObject goal, Vector3 at, int side) => s.Put("Pole", s.Shared("mesh net pole", Pole), Paints.Matte, goal, at + new Vector3(side * 16.6f, 0, 0)).Add<SeenNear>();
 
     private static Mesh Yards()
     {
