@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Chase : Component
 {
     private static readonly Shot Waiting = Behind(7.8f, 19, 4.2f, 13, 17, 70, 3);
-    private static readonly Shot OnRamp = Behind(6.3f, 25, 2.1f, 19, 4, 78, 6);
+    private static readonly Shot OnRamp = Behind(7, 24, 2.4f, 19, 5, 78, 6);
     private static readonly Shot Leaping = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 

@@ -216,6 +216,27 @@ public class HandTests
         Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
 
     [Fact]
+    public void Of_rings_that_stand_close_behind_each_other_the_next_is_the_largest()
+    {
+        using var run = WaitingRun.Start("Wendral", level: 1);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+        var boat = RearWheelDrive.WorldPos.Z;
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > boat, seconds: 5));
+            run.Step(25);
+            var ahead = Search.All<GapRing>().Where(static ring => ring.Transform.Position.Z > RearWheelDrive.WorldPos.Z).OrderBy(static ring => ring.Transform.Position.Z).ToArray();
+            Assert.InRange(SizeOf(ahead[0]), 1.2f * SizeOf(ahead[1]), 1);
+            Assert.Equal(0, SizeOf(ahead[2]));
+            // Past that one the same is true of those behind it.
+            boat = ahead[0].Transform.Position.Z;
+        }
+
+        static float SizeOf(GapRing ring) => Array.Find(ring.Transform.Children, static part => part.Object.Name == "Ring")!.LocalScale.X;
+    }
+
+    [Fact]
     public void Who_stays_on_the_road_of_light_comes_to_the_heart_at_its_end() => Assert.True(Play("Nexilo", 0, follows: true).Won);
 
     [Fact]
