@@ -56,6 +56,9 @@ internal sealed class Thermal : Component
     /// <summary>Metres beside him for each ahead: farther out the picture would cut the arrows off.</summary>
     private const float Sight = 0.3f;
 
+    /// <summary>Metres by which they stand higher than he comes: his wings are wide, and would cover them.</summary>
+    private const float OverWings = 1.8f;
+
     /// <summary>Metres above the ground: nobody taps on what is in it.</summary>
     private const float Lowest = 6;
 
@@ -141,11 +144,11 @@ internal sealed class Thermal : Component
             _arrows.SetActive(false);
             return;
         }
-        // At the height at which he will come by.
+        // At the height at which he will come by, or nearly.
         var ahead = Transform.Position.Z - hero.position.Z;
         _sink = Maths.Lerp(_sink, Maths.Clamp(-hero.velocity.Y / Math.Max(hero.velocity.Z, 1), Sink, Fall), Calm * Time.Delta);
         var aside = Maths.Clamp(Transform.Position.X - hero.position.X, -Sight * ahead, Sight * ahead);
-        var at = new Vector3(hero.position.X + aside, Math.Max(hero.position.Y - _sink * ahead, Lowest), Transform.Position.Z);
+        var at = new Vector3(hero.position.X + aside, Math.Max(hero.position.Y - _sink * ahead, Lowest) + OverWings, Transform.Position.Z);
         IsToTap = !_isFollowed && hero.position.Z > Edge && ahead > Nearest && ahead < Math.Max(Near, Reach * hero.velocity.Z) && TapHint.IsClear(at);
         _arrows.Transform.Position = at;
         _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen) * Math.Min(ahead / Full, 1) * (1 + Jump * MathF.Sin(_called / Calling * MathF.PI)));
