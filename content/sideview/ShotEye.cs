@@ -1,23 +1,35 @@
 namespace GameContent;
 
-/// <summary>Flies with a thrown car, behind and above it, so that it is seen large before what it is to hit. What it hits is seen until it lies.</summary>
+/// <summary>
+/// Flies before a thrown car, which comes at it out of the slingshot and up to the sky. Right before it hits something, the picture is cut
+/// to what is hit, until it lies.
+/// </summary>
 internal sealed class ShotEye : Component
 {
-    // From the car to the eye: at the slingshot, and below its hill, which would hide a car that is seen from behind.
-    private static readonly Vector3 Behind = new(-11.5f, 6.2f, -5), Beside = new(-7.4f, 10.2f, -10);
+    /// <summary>From the car to the eye, and to what it looks at.</summary>
+    private static readonly Vector3 Before = new(7.2f, -1.6f, -3.8f), Ahead = new(0.6f, 0.4f, 0);
 
-    /// <summary>Metres behind the slingshot at which the hill is passed.</summary>
-    private const float BelowHill = 12;
+    /// <summary>Metres before the slingshot.</summary>
+    private const float Out = 1;
 
-    // How the eye is turned then, and before the wrecks.
-    private static readonly Quaternion FromBehind = Maths.FromEuler(14, 70, 0), FromBeside = Maths.FromEuler(26, 48, 0), AtWrecks = Maths.FromEuler(11, 56, 0);
+    /// <summary>Metres to the ground.</summary>
+    private const float Low = 1.5f;
+
+    /// <summary>Degrees that the eye leans.</summary>
+    private const float Lean = 9;
+
+    /// <summary>Before what is hit.</summary>
+    private static readonly Quaternion AtWrecks = Maths.FromEuler(6, 56, 0);
 
     /// <summary>Degrees of the picture's height.</summary>
     private const float View = 57;
 
+    /// <summary>Seconds before the hit, and metres on both sides of a parked car that are near it.</summary>
+    private const float Expected = 0.35f, Near = 4;
+
     /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
-    private static readonly Vector3 Middle = new(1, 3.4f, 0);
-    private const float Away = 17;
+    private static readonly Vector3 Middle = new(-1, 4, 0);
+    private const float Away = 15;
 
     /// <summary>Of the way to the car that was thrown: it is in the picture, too.</summary>
     private const float Hero = 0.5f;
@@ -44,6 +56,7 @@ internal sealed class ShotEye : Component
     private CameraMove2D _view = null!;
     private Camera _eye = null!;
     private Jolt _jolt = null!;
+    private SceneCar2D[] _parked = [];
     private Subject _subject;
     private Vector3 _car, _wrecks, _place, _fromPlace;
     private Quaternion _aiming, _turn, _fromTurn;
@@ -51,11 +64,15 @@ internal sealed class ShotEye : Component
     private float _part = 1;
     private bool _isOver;
 
-    public bool IsAtSlingshot => _subject == Subject.Slingshot && _part == 1;
+    public bool IsAtSlingshot => _subject == Subject.Slingshot && _part == 1 && SlingshotController.Instance is { CurrentCar.afterJump: false };
 
     protected override void OnCreated() => (_view, _eye, _jolt) = (Get<CameraMove2D>()!, Below<Camera>()!, Below<Jolt>()!);
 
-    protected override void OnFirstFrame() => (_wide, _height, _aiming, _turn) = (_eye.FieldOfView, _eye.FieldOfView, _jolt.still, _jolt.still);
+    protected override void OnFirstFrame()
+    {
+        (_wide, _height, _aiming, _turn) = (_eye.FieldOfView, _eye.FieldOfView, _jolt.still, _jolt.still);
+        _parked = [.. Search.All<SceneCar2D>()];
+    }
 
     /// <summary>From now on.</summary>
     public void Watch(Vector3 wreck)
@@ -70,32 +87,44 @@ internal sealed class ShotEye : Component
         // Something else moves the eye.
         if (!_view.Enabled)
             return;
-        var thrown = SlingshotController.Instance?.CurrentCar is { afterJump: true } car ? car : null;
+        var shot = SlingshotController.Instance?.CurrentCar is { afterJump: true } car ? car : null;
+        // In the slingshot it would be seen behind its arms.
+        var thrown = _subject != Subject.Slingshot || shot?.Transform.Position.X > Out ? shot : null;
         if (!_isOver)
             Choose(thrown);
         if (thrown is not null)
             _car = Maths.Lerp(_car, thrown.Transform.Position, Maths.Clamp01(Following * Time.Delta));
         _part = Math.Min(_part + Time.RealDelta / Change, 1);
         var part = Maths.Soften(_part);
-        var passed = Maths.Soften(_car.X / BelowHill);
         var (place, turn, height) = _subject switch
         {
-            Subject.Car => (_car + Maths.Lerp(Behind, Beside, passed), Maths.Slerp(FromBehind, FromBeside, passed), View),
+            Subject.Car => SeenFromBefore(),
             Subject.Wrecks => (_wrecks - Away * Vector3.Transform(Vector3.UnitZ, AtWrecks), AtWrecks, View),
-            _ => (_eye.Transform.Position, _aiming, _wide),
+            _ => (shot is null ? _eye.Transform.Position : _place, _aiming, _wide),
         };
         _place = Maths.Lerp(_fromPlace, place, part);
         (_turn, _height) = (Maths.Slerp(_fromTurn, turn, part), Maths.Lerp(_fromHeight, height, part));
         (_eye.Transform.Position, _jolt.still, _eye.FieldOfView) = (_place, _turn, _height);
     }
 
+    private (Vector3 Place, Quaternion Turn, float Height) SeenFromBefore()
+    {
+        var place = _car + Before;
+        place.Y = Math.Max(place.Y, SlingshotRange.Way(place.X) + Low);
+        return (place, Maths.LookRotation(_car + Ahead - place) * Maths.FromEuler(0, 0, Lean), View);
+    }
+
     private void Choose(CarSlingshotController? thrown)
     {
-        var fallen = Collapse.Instance!.Place;
-        var place = At(fallen) + new Vector3(Hero * Math.Min((thrown?.Transform.Position.X ?? fallen.X) - fallen.X, 0), fallen.Y * Rise, 0);
+        var fallen = Collapse.Instance!;
+        var next = thrown is null ? null : Next(thrown);
         var subject = thrown is null ? Subject.Slingshot
-            : _subject == Subject.Wrecks || !thrown.itsFirstHit && Collapse.Instance.IsGoing ? Subject.Wrecks
+            : next is not null || !thrown.itsFirstHit && (_subject == Subject.Wrecks || fallen.IsGoing) ? Subject.Wrecks
             : Subject.Car;
+        var place = thrown is null ? _wrecks
+            : fallen.IsGoing ? At(fallen.Place) + new Vector3(Hero * Math.Min(thrown.Transform.Position.X - fallen.Place.X, 0), fallen.Place.Y * Rise, 0)
+            : next is not null ? At(next.Transform.Position)
+            : _wrecks;
         if (subject == _subject)
         {
             _wrecks = Maths.Lerp(_wrecks, place, Maths.Clamp01(Wandering * Time.Delta));
@@ -103,6 +132,18 @@ internal sealed class ShotEye : Component
         }
         (_car, _wrecks) = (thrown?.Transform.Position ?? _car, place);
         Turn(subject);
+        // On its way past the car the eye would lose it.
+        _part = thrown is null ? 0 : 1;
+    }
+
+    /// <summary>The parked car that it comes to right now.</summary>
+    private SceneCar2D? Next(CarSlingshotController thrown)
+    {
+        var (at, ahead) = (thrown.Transform.Position.X, Near + Expected * thrown.carRigid.Velocity.X);
+        foreach (var parked in _parked)
+            if (parked != null && !parked.IsDestroyed && parked.Transform.Position.X - at is var way && way > -Near && way < ahead)
+                return parked;
+        return null;
     }
 
     private static Vector3 At(Vector3 wreck) => new Vector3(wreck.X, 0, 0) + Middle;

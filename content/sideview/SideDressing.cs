@@ -49,7 +49,7 @@ internal static class SideDressing
     {
         const float length = 60;
         // Whoever looks along the way sees it before a meadow, and the wood behind that.
-        var wood = finish is null ? 34 : 8.5f;
+        var wood = finish is null ? 70 : 8.5f;
         var source = new ChanceSource(422);
         for (var left = from; left < to; left += length)
         {

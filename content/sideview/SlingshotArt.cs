@@ -91,7 +91,7 @@ internal static class SlingshotArt
         var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, 1.6f), 7);
         (slingshot.slingshotTxt, number.FontSize) = (number, 72);
         var view = slingshot.Object.Add<BetweenShots>();
-        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-1, -6.2f, -1), 10.5f);
+        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-1, -4.6f, -1), 10.5f);
         (view.words, view.percent, view.number, view.hint) = (words, percent, number, hint);
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();

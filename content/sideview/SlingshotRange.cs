@@ -68,7 +68,7 @@ internal static class SlingshotRange
     });
 
     // Close behind the slingshot the hill falls off: a pouch that is drawn steeply down must not end up in it.
-    private static float Way(float x) => x < 0
+    public static float Way(float x) => x < 0
         ? Maths.Lerp(HillTop, -5, Maths.Soften((-x - 1) / 5))
         : Maths.Lerp(HillTop, 0, Maths.Soften((x - 3) / 11)) + 30 * Maths.Soften((x - 120) / 70);
 
@@ -99,17 +99,11 @@ internal static class SlingshotRange
             (Things.Tyres(0), new(2.4f, HillTop - 0.2f, 4), 1.5f), (Things.Tyres(1), new(-0.9f, HillTop, 2.4f), 1.3f), (Things.Crate, new(2.6f, HillTop + 0.6f, 2.2f), 1.4f),
             (Things.Flag(1), new(2.2f, HillTop - 0.2f, 5), 1.2f)])
             s.Put("Left", thing, Paints.Matte, null, at, size: size);
-        var source = new ChanceSource(463);
-        for (var i = 0; i < 11; i++)
-        {
-            var (x, z) = (-2.4f - i % 4 * 1.5f, i * 1.4f - 8);
-            s.Put("Bush", Plants.Bush(i), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.15f, z), new Vector3(0, i * 70, 0), source.Range(1.3f, 2.3f));
-        }
         var stands = s.Object("Stands");
         for (var i = 0; i < 3; i++)
         {
-            var x = 36 + i * (Stands.Length + 1);
-            Stands.Put(s, stands, new Vector3(x, land.Height(x, 12), 12), 0, i, solid: false);
+            var x = 50 + i * (Stands.Length + 1);
+            Stands.Put(s, stands, new Vector3(x, land.Height(x, 30), 30), 0, i, solid: false);
         }
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();

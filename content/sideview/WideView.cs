@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class WideView : Component
 {
     /// <summary>Degrees from the side view toward the way of the shot.</summary>
-    public const float Turn = 74;
+    public const float Turn = 76;
 
     /// <summary>Degrees from the middle of the picture up to a pouch at rest: there is room below it to draw it, and above it for what is to be hit.</summary>
-    private const float ToPouch = 3;
+    private const float ToPouch = 1;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
     private const float Most = 84;
@@ -19,7 +19,7 @@ internal sealed class WideView : Component
     private const float Lead = 12;
 
     /// <summary>Metres to the left of the fork that a drawn car takes up, and those beside the last parked car.</summary>
-    private const float Drawn = 7;
+    private const float Drawn = 9;
     private const float Beside = 3;
 
     /// <summary>Metres from the plane of play to the near side of a parked car, which is farthest to the right in the picture.</summary>
@@ -29,7 +29,7 @@ internal sealed class WideView : Component
     private const float CarsEnd = 0.8f, WordsEnd = 0.54f;
 
     /// <summary>Metres above the fork.</summary>
-    private const float Height = 13;
+    private const float Height = 4;
 
     /// <summary>Metres from which words in the scene are as large as they were made.</summary>
     private const float Reading = 190;
