@@ -99,8 +99,8 @@ internal static class TrainScene
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(4.6f, 0.5f, -5.8f), initLocalRotation = new Vector3(5, 149, -5), FOV = 60 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -9), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
-            // All of the world.
-            new() { allowMove = true, initLocalPosition = new Vector3(0, 178, -60), initLocalRotation = new Vector3(70, 0, 0), FOV = 60 },
+            // From behind and above: the way ahead.
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0.2f, -5), initLocalRotation = new Vector3(20, 28, 0), FOV = 60 },
         ];
         return rig;
     }
