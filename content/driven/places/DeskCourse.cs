@@ -128,16 +128,13 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     private static Color Ground(Vector3 at) => Math.Abs(at.X) < 24 ? Paper : MathF.Floor(at.X / 24) % 2 == 0 ? Oak : OakDark;
 
-    /// <summary>Between crayons, where somebody has left his rubbers.</summary>
+    /// <summary>Beside crayons, where somebody has left his rubbers. On the other side the eye of who draws looks to his ramp.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
-        for (var i = 0; i < 10; i++)
-        {
-            var side = i % 2 * 2 - 1;
-            s.Put("Crayon", Props.Barrels[i % 3], Paints.Matte, track, ramp.OnDeck(side * 4.2f, i / 2 * 2.4f - 3, 0.9f), new Vector3(0, i * 40, 0), 1.6f);
-        }
+        for (var i = 0; i < 5; i++)
+            s.Put("Crayon", Props.Barrels[i % 3], Paints.Matte, track, ramp.OnDeck(-4.2f, i * 2.4f - 3, 0.9f), new Vector3(0, i * 40, 0), 1.6f);
         s.Put("Rubber", Props.Crate, Paints.Matte, track, ramp.OnDeck(-2.9f, 7.5f, 0.6f), new Vector3(0, 24, 0), 1.2f);
-        s.Put("Rubber", Props.Crate, Paints.Matte, track, ramp.OnDeck(2.9f, 9, 0.6f), new Vector3(0, -35, 0), 1.2f);
+        s.Put("Rubber", Props.Crate, Paints.Matte, track, ramp.OnDeck(-2.6f, 11, 0.6f), new Vector3(0, -35, 0), 1.2f);
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
@@ -146,7 +143,6 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, WallOfRoom)).WithoutShadow();
         // Seen from before a leap.
         s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0)).WithoutShadow();
-        s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0)).WithoutShadow();
         PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)
