@@ -15,14 +15,17 @@ internal sealed class ShotEye : Component
     /// <summary>Metres to the ground.</summary>
     private const float Low = 1.5f;
 
+    /// <summary>Metres higher that the eye is before a car on the ground.</summary>
+    private const float Over = 3.4f;
+
     /// <summary>Degrees that the eye leans.</summary>
     private const float Lean = 9;
 
     /// <summary>Before what is hit.</summary>
-    private static readonly Quaternion AtWrecks = Maths.FromEuler(6, 56, 0);
+    public static readonly Quaternion AtWrecks = Maths.FromEuler(6, 56, 0);
 
     /// <summary>Degrees of the picture's height.</summary>
-    private const float View = 57;
+    public const float View = 57;
 
     /// <summary>Seconds before the hit, and metres on both sides of a parked car that are near it.</summary>
     private const float Expected = 0.35f, Near = 4;
@@ -110,6 +113,8 @@ internal sealed class ShotEye : Component
     private (Vector3 Place, Quaternion Turn, float Height) SeenFromBefore()
     {
         var place = _car + Before;
+        // Who slides down the hill would be hidden by it.
+        place.Y += Over * (1 - Maths.Soften((_car.Y - SlingshotRange.Way(_car.X) - Low) / Over));
         place.Y = Math.Max(place.Y, SlingshotRange.Way(place.X) + Low);
         return (place, Maths.LookRotation(_car + Ahead - place) * Maths.FromEuler(0, 0, Lean), View);
     }

@@ -8,8 +8,8 @@ internal sealed class StillParked : WithBoard
 
     private const int Honks = 4;
 
-    /// <summary>Metres from the eye, and above their wheels that it looks at: they stand in the gap of the page.</summary>
-    private const float Away = 19, Above = 2.7f;
+    /// <summary>Metres from the eye, farther away at first, and above their wheels that it looks at: they stand in the gap of the page.</summary>
+    private const float Away = 17, Farther = 6, Above = 2.7f;
 
     /// <summary>Of the way, each second.</summary>
     private const float Rate = 1.5f;
@@ -28,8 +28,12 @@ internal sealed class StillParked : WithBoard
             return;
         // It would stay with the car that was thrown.
         view.Enabled = false;
-        _eye = view.Below<Camera>()!.Transform;
-        (_from, _to) = (_eye.Position, parked.Transform.Position + Above * Vector3.UnitY - Away * _eye.Forward);
+        var eye = view.Below<Camera>()!;
+        (_eye, eye.FieldOfView, view.Below<Jolt>()!.still) = (eye.Transform, ShotEye.View, ShotEye.AtWrecks);
+        // Cut to them: on its way from before the thrown car it would pass through what stands there.
+        var way = Vector3.Transform(Vector3.UnitZ, ShotEye.AtWrecks);
+        _to = parked.Transform.Position + Above * Vector3.UnitY - Away * way;
+        _from = _to - Farther * way;
         (_part, _honks, _next) = (0, 0, Time.RealNow + Beat);
     }
 

@@ -104,8 +104,8 @@ internal static class ThrownGames
         Aim = "catch_him",
         InAir = AirPoses.Running,
         Onward = new(0, 5),
-        // From low, before the sky; beside him is the clinic.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, steepness: 22, room: 2.3f, view: 70, above: -0.4f, waiting: new(new(-0.8f, 0.5f, -3.3f), new(0.1f, 0.95f, 0), 60, -4)),
+        // Before the sky; below it, beside him, is the clinic.
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, steepness: 22, room: 2.3f, view: 70, above: -0.4f, waiting: new(new(-0.8f, 1.17f, -3), new(0.1f, 0.95f, 0), 67, -4)),
     };
 
     public static readonly ThrownGame FieldGoal = new(
