@@ -13,22 +13,12 @@ internal sealed class AirPoses
         RightLeg = new(14, 0, -6), RightTibia = new(14, 0, 0), LeftLeg = new(-62, 0, -10), LeftTibia = new(88, 0, 0),
     };
 
-    private static readonly BodyPose Stretched = new()
+    /// <summary>His arms lie back: what he comes down to is in sight before him.</summary>
+    private static readonly BodyPose Sinking = new()
     {
-        Hips = new(64, Across, 0), Chest = new(-10, 0, 0), Head = new(-44, 0, 0),
-        LeftArm = new(-158, 0, -14), RightArm = new(-158, 0, -14), LeftLeg = new(8, 0, -8), RightLeg = new(8, 0, -8),
-    };
-
-    private static readonly BodyPose Drawn = Stretched with
-    {
-        LeftArm = new(-50, 0, -84),
-        RightArm = new(-50, 0, -84),
-        LeftForeArm = new(-30, 0, 0),
-        RightForeArm = new(-30, 0, 0),
-        LeftLeg = new(-58, 0, -42),
-        RightLeg = new(-58, 0, -42),
-        LeftTibia = new(104, 0, 0),
-        RightTibia = new(104, 0, 0),
+        Hips = new(68, Across, 0), Chest = new(-10, 0, 0), Head = new(-46, 0, 0),
+        LeftArm = new(30, 0, -52), RightArm = new(30, 0, -52), LeftForeArm = new(-12, 0, 0), RightForeArm = new(-12, 0, 0),
+        LeftLeg = new(8, 0, -10), RightLeg = new(-22, 0, -10), RightTibia = new(52, 0, 0),
     };
 
     private static readonly BodyPose Soaring = new()
@@ -58,7 +48,7 @@ internal sealed class AirPoses
     /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
     public static readonly AirPoses Swimmer = new(Rocket, Rocket with { LeftArm = new(10, 0, -60), LeftLeg = new(-40, 0, -10), RightTibia = new(34, 0, 0) })
     {
-        loose = [Stretched.Limbs, Drawn.Limbs],
+        loose = [Sinking.Limbs, (Sinking with { LeftArm = new(18, 0, -78), RightArm = new(18, 0, -78), LeftLeg = new(-22, 0, -14), LeftTibia = new(52, 0, 0), RightLeg = new(8, 0, -14), RightTibia = default }).Limbs],
         reaching = (Rocket with { LeftArm = new(-140, 0, -30), RightArm = new(-140, 0, -30), RightLeg = new(-30, 0, -10), RightTibia = new(80, 0, 0) }).Limbs,
         period = 1.3f,
         pace = 9,

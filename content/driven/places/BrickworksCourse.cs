@@ -107,7 +107,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         base.BuildGoal(s, goal);
         FinishField.Put(s, goal, Color.Hex("58A83C"), Color.Hex("86CC50"));
         HangAlong(s, new(62, 46, 36, 7), static (s, stop, number) => BrickWall.Put(s, stop, number, Metres));
-        // Each level begins with one on the ramp, later ones with more: bricks fly before the first jump.
+        // Each level begins with one at the end of the ramp, later ones with more.
         for (var i = 0; i <= LevelVersion % 3; i++)
         {
             var z = WallsFrom + i * WallPitch;
