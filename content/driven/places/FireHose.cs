@@ -107,7 +107,8 @@ internal sealed class FireHose : Component
         var fire = _aims ? Find(eye, finger, vehicle.Rigid.Position.Z) : null;
         Mark(vehicle.Rigid.Velocity.Length() > Rolling ? fire ?? Next(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
-        var nozzle = vehicle.Transform.ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
+        // Where it is seen, however the engine hangs in the air.
+        var nozzle = (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
         var aim = fire?.Fire ?? Below(eye.ScreenRay(finger), nozzle, vehicle);
         water.Show(nozzle, aim, vehicle.Rigid.Velocity);
     }

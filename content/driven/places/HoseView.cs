@@ -21,6 +21,10 @@ internal sealed class HoseView : LeaningView
     /// <summary>Of what others slide down a ramp: it is longer, and would leave the picture.</summary>
     private const float Slide = 0.55f;
 
+    // The same as it leaps at the eye, and degrees by which it hangs aslant then.
+    private const float Leaping = 0.5f;
+    private const float Aslant = -15;
+
     /// <summary>Metres from the ramp's end where it is seen from the front already, and straight.</summary>
     private const float FromFront = 8;
 
@@ -53,6 +57,8 @@ internal sealed class HoseView : LeaningView
     {
         if (GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { } vehicle && RearWheelDrive.WorldPos.Z < FromFront)
             vehicle.Get<Sliding>()?.Show(Slide * Maths.Soften(_part));
+        else if (rig.Get<Closeups>()?.Now == Moment.Leap)
+            NewCarCounterManager.Instance?.CarScript?.Get<Sliding>()?.Show(Leaping, Aslant);
         base.LateStep();
     }
 }
