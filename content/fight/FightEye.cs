@@ -87,7 +87,8 @@ internal sealed class FightEye : Component
         _zoom = Maths.Lerp(_zoom, wanted, Maths.Clamp01(Rate * Time.RealDelta));
         _eye.Zoom = _zoom * (1 + ByBlow * _blow * _blow);
         _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(Rate * Time.RealDelta));
-        _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * _eye.Transform.Rotation * Maths.FromEuler(0, 0, Leaning + LeaningByBlow * _blow);
+        // The rig may have left it as it leaned before.
+        _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * Maths.LookRotation(_eye.Transform.Forward) * Maths.FromEuler(0, 0, Leaning + LeaningByBlow * _blow);
         if (!GameManager.win)
             (_place, _view) = (_eye.Transform.Position, _eye.Transform.Rotation);
         else if (_victor.Player is { targetOpponent: { } loser } winner)

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>As long as a ball is fast it burns: its flames fly back past the eye behind it.</summary>
 internal sealed class BallFire : Component
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres a second ahead.</summary>
     private const float Hot = 9;
 
     /// <summary>Metres from its middle, to both sides, where a flame begins.</summary>
@@ -39,7 +39,7 @@ internal sealed class BallFire : Component
     /// <summary>The ball turns, and they do not.</summary>
     protected override void LateStep()
     {
-        var isHot = GameManager.inGameplay && !ball.Kinematic && ball.Velocity.Length() > Hot;
+        var isHot = GameManager.inGameplay && !ball.Kinematic && ball.Velocity.Z > Hot;
         foreach (var flame in flames)
             flame.Emission = isHot;
         if (isHot)

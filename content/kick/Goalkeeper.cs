@@ -74,9 +74,16 @@ internal sealed class Goalkeeper : Component
     {
         (Enabled, walk.Enabled) = (false, false);
         (Get<ClearView>()!.Enabled, look.Enabled, Get<Collider>()!.Enabled) = (false, true, false);
-        look.Transform.LocalPosition = look.Transform.LocalEuler = default;
+        StandUp();
         Transform.Position = kicker + (saves > 0 ? GameManager.win ? new Vector3(1.3f, -Shin, 1.7f) : new Vector3(1.9f, 0, 1.7f) : new Vector3(1.35f, 0, 4.5f));
         Transform.LocalEuler = new Vector3(0, saves > 0 ? 24 : -20, 0);
+    }
+
+    /// <summary>However he has thrown himself at a ball.</summary>
+    public void StandUp()
+    {
+        _dive = 0;
+        look.Transform.LocalPosition = look.Transform.LocalEuler = default;
     }
 
     /// <summary>Nothing hides him any more.</summary>
@@ -106,6 +113,7 @@ internal sealed class Goalkeeper : Component
         ball.Kinematic = true;
         walk.Enabled = false;
         Transform.LocalEuler = default;
+        StandUp();
         // Who has it is worth the look, however near.
         (Get<ClearView>()!.Enabled, look.Enabled, look.Mesh) = (false, true, holding == null ? look.Mesh : holding);
         CameraController.Instance?.ChangePositionTargetOffset(Seen, false);
@@ -117,6 +125,7 @@ internal sealed class Goalkeeper : Component
         walk.Enabled = false;
         Get<Collider>()!.Enabled = false;
         ball.Velocity = _pace * BallKept;
+        StandUp();
         // He falls beside it.
         _reach = ball.Position.X > Transform.Position.X ? -Beside : Beside;
         (_flight, _end) = (_pace.Z * Given, Transform.Position.Z + Thrown * Transform.Parent!.Scale.Z);
@@ -137,6 +146,12 @@ internal sealed class Goalkeeper : Component
         var (way, pace) = (Transform.Position.Z - ball.Position.Z, _pace.Z);
         if (_dive == 0 && !(pace > Weak && way > 0 && way < pace * Leaps))
             return;
+        // It has not come as far as he.
+        if (_dive >= 2 && way > 0)
+        {
+            StandUp();
+            return;
+        }
         if (_dive == 0)
         {
             var aside = ball.Position.X + ball.Velocity.X * way / pace - Transform.Position.X;

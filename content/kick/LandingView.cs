@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class LandingView : Component
 {
     /// <summary>Times as far from the ball.</summary>
-    private const float Farther = 3.4f;
+    private const float Farther = 2.6f;
 
     /// <summary>Metres a second ahead.</summary>
     private const float Slow = 5;

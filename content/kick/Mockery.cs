@@ -30,6 +30,7 @@ internal sealed class Mockery : Component
             if (place.Z > Transform.Position.Z)
                 return;
             walk.Enabled = false;
+            Get<Goalkeeper>()!.StandUp();
             view.ChangePositionTargetOffset(Seen, false);
             Transform.Position = Maths.MoveTowards(Transform.Position, place, Speed * Time.Delta);
             if (Vector3.Distance(Transform.Position, place) > 0.1f)

@@ -56,7 +56,7 @@ internal static class ThrownGames
         LeastPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
-        // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
+        // From low over the ice the goal is before him. In the end he is seen from beyond him.
         Eye = static s => ThrownView.Build(s, wonFrom: 20, steepness: 9, room: 2, tilt: -5, above: 0.6f, waiting: ThrownView.WaitsOnIce),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
@@ -85,7 +85,7 @@ internal static class ThrownGames
         Aim = "tap_at_rings",
         HasVillain = true,
         MetreWorth = 4,
-        // Beside the villain.
+        // Beside where the villain stood.
         Onward = new(-0.75f, 0.4f),
         InAir = AirPoses.Hurled,
         Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
