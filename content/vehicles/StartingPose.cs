@@ -36,6 +36,9 @@ internal sealed class StartingPose : Component
     /// <summary>Degrees by which it rears up on its rear wheels, with fire in its pipes: it can hardly wait.</summary>
     public float rears;
 
+    /// <summary>Metres up and ahead by which who waits in it stands on its roof: in a cage of tubes nobody would see him.</summary>
+    public Vector2 onRoof;
+
     /// <summary>With all that it carries, which does not hang on what the finger turns.</summary>
     public bool isWhole;
 
@@ -64,6 +67,8 @@ internal sealed class StartingPose : Component
         var up = rears * Maths.Soften(_part) * (1 + Rocking * MathF.Sin(_time * RockingPace));
         var lift = new Vector3(0, MathF.Sin(up * Maths.ToRadians) * ToAxle, 0);
         seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, Tremble * _part * MathF.Sin(_time * Pace)) * seen.LocalRotation);
+        if (onRoof != default && _vehicle.ragdollController.OrNone()?.anim.OrNone() is { Transform: var driver })
+            driver.ShowAt(driver.LocalPosition + new Vector3(0, onRoof.X, onRoof.Y) * Maths.Soften(_part), driver.LocalRotation);
         _vehicle.ShowSteered(-Against * turn);
     }
 }

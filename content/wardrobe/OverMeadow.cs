@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>Who glides is seen from his flank and a little from above: the shirts and the target are beside him, not behind.</summary>
+/// <summary>Who glides is seen from near, before the sky: the shirts and the target are beside him, not behind.</summary>
 internal sealed class OverMeadow : FromSide
 {
-    protected override Shot Aloft { get; } = new(new(0.8f, 1.65f, -2.95f), new(-1.2f, -1.75f, 9.5f), 68, -5);
+    protected override Shot Aloft { get; } = new(new(0.85f, 0.45f, -3.1f), new(-1, 0.65f, 9.5f), 68, -5);
 }

@@ -5,7 +5,7 @@ internal sealed class FromAbove : BesideTail
 {
     protected override Corner OnRamp => new(12, 20, new(0.06f, 0.17f), 0.68f, 92, -6);
 
-    protected override Corner InAir => new(13, 13, new(0.04f, 0.27f), 0.82f, 70, -8);
+    protected override Corner InAir => new(16, 6, new(0.04f, 0.24f), 0.84f, 76, -11);
 
     protected override Corner OnRoad => new(14, 19, new(0.05f, 0.25f), 0.8f, 72, -6);
 

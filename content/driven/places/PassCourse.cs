@@ -129,6 +129,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var x = MiddleAt(z) + side * (23 + i * 5 % 13);
             s.Put("Cottage", RoadThings.Cottage(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -62 + i * 17 % 30, 0), 1.15f);
         }
+        RoadBurst.Put(s, scenery, Color.Hex("8A78E0"), new Vector3(MiddleAt(Barrier), RoadAt(Barrier) + Rise(Barrier), Barrier), SlopeAt(Barrier));
         // Where vehicles come down on the road they are awaited.
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -154,8 +155,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + Rise(z) + 0.09f, z);
     }
 
-    /// <summary>Metres from the ramp.</summary>
+    // Metres from the ramp: before people beside the road stands something that one smashes, with time to steer after it.
     private const float Awaited = 108;
+    private const float Barrier = 100;
 
     /// <summary>Metres behind a target where winners roll, and nothing shines right before the eye.</summary>
     private const float Outroll = 95;

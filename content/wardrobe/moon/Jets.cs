@@ -104,10 +104,17 @@ internal sealed class Jets : Trick
     /// <summary>Until there is enough for a hop again.</summary>
     private bool _isSpent;
 
+    /// <summary>See <see cref="StartingPose.onRoof"/>.</summary>
+    private static readonly Vector2 OnRoof = new(1.15f, 0.4f);
+
     /// <summary>They burn.</summary>
     public bool Lifts { get; private set; }
 
-    public static void AddTo(SceneBuilder _, RearWheelDrive vehicle) => vehicle.ragdollController!.Object.Add<Jets>();
+    public static void AddTo(SceneBuilder _, RearWheelDrive vehicle)
+    {
+        vehicle.ragdollController!.Object.Add<Jets>();
+        vehicle.Get<StartingPose>()!.onRoof = OnRoof;
+    }
 
     /// <summary>Seconds to a target: the farther it is, the faster he flies.</summary>
     public static float TimeTo(float distance) => 6 + 0.01f * distance;
