@@ -57,7 +57,8 @@ internal sealed class FightEye : Component
     /// <summary>Where the middle of both is, in metres to the right for each one ahead.</summary>
     private float _aside;
     private readonly PageFraming _page = new();
-    private float _near, _held, _usual;
+    private HeldTime _time;
+    private float _near, _held;
     private Vector3 _place;
     private Quaternion _view;
 
@@ -99,9 +100,9 @@ internal sealed class FightEye : Component
     private void HoldTime()
     {
         if (_held == 0)
-            (_usual, Time.Scale) = (Time.Scale, Pace);
-        else if (_held >= Held && Time.Scale == Pace)
-            Time.Scale = _usual;
+            _time.Hold(Pace);
+        else if (_held >= Held)
+            _time.LetGo();
         _held += Time.RealDelta;
     }
 

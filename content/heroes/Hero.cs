@@ -165,14 +165,8 @@ internal static class Hero
     }
 
     /// <summary>They end before the eye behind him.</summary>
-    private static ParticleSystem[] Flames(SceneBuilder s, Transform limb, Vector3 at)
-    {
-        var flame = PipeLooks.AddFlame(s.Object(RagdollController.EffectMark + " flame", limb.Object, at, new Vector3(90, 0, 0)));
-        flame.Look = flame.Look with { Life = new(0.08f, 0.18f), Speed = new(5, 8), Size = new(0.17f, 0.33f) };
-        var blaze = PipeLooks.AddBlaze(flame);
-        blaze.Look = blaze.Look with { Clear = 0.8f };
-        return [blaze, flame];
-    }
+    private static ParticleSystem[] Flames(SceneBuilder s, Transform limb, Vector3 at) => PipeLooks.AddJet(
+        s.Object(RagdollController.EffectMark + " flame", limb.Object, at, new Vector3(90, 0, 0)), new(0.17f, 0.33f), new(5, 8), new(0.08f, 0.18f), clear: 0.8f);
 
     private static void AddClips(ClipPlayer player, Wings wings)
     {

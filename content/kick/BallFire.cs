@@ -22,18 +22,13 @@ internal sealed class BallFire : Component
     {
         var fire = s.Object("Fire", ball).Add<BallFire>();
         fire.ball = ball.Get<Body>()!;
-        var flames = new List<ParticleSystem>();
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        fire.flames = [.. AddFlame(-1), .. AddFlame(1)];
+
+        ParticleSystem[] AddFlame(int side)
         {
-            var flame = PipeLooks.AddFlame(s.Object("Flame", fire.Object, Edge with { X = side * Edge.X }, new Vector3(Down, 180 - side * Apart, 0)));
-            (flame.Rate, flame.Capacity) = (90, 30);
-            flame.Look = flame.Look with { Size = new(0.26f, 0.5f), Speed = new(5, 10), Life = new(0.1f, 0.24f) };
-            var blaze = PipeLooks.AddBlaze(flame);
-            blaze.Look = blaze.Look with { Clear = 0.9f };
-            flames.Add(flame);
-            flames.Add(blaze);
+            var nozzle = s.Object("Flame", fire.Object, Edge with { X = side * Edge.X }, new Vector3(Down, 180 - side * Apart, 0));
+            return PipeLooks.AddJet(nozzle, new(0.26f, 0.5f), new(5, 10), new(0.1f, 0.24f), clear: 0.9f);
         }
-        fire.flames = [.. flames];
     }
 
     /// <summary>The ball turns, and they do not.</summary>

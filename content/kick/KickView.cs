@@ -31,7 +31,7 @@ internal sealed class KickView : Component
     public Vector3 behind;
 
     private Vector3 _rest;
-    private float _usual;
+    private HeldTime _pace;
     private Vector3 _at;
     private float _time, _flown;
     private bool _isKicked;
@@ -46,15 +46,18 @@ internal sealed class KickView : Component
 
     private void Kick()
     {
-        (_isKicked, _usual) = (true, Time.Scale);
+        _isKicked = true;
         burst.Transform.Position = _at + Foot;
         burst.Play();
-        if (_usual >= 1)
-            Time.Scale = Pace;
+        if (Time.Scale >= 1)
+            _pace.Hold(Pace);
     }
 
     protected override void LateStep()
     {
+        // A lesson that has begun in the meantime gives this pace back, not the usual one.
+        if (_flown >= Flies)
+            _pace.LetGo();
         if (!GameManager.inGameplay || _flown >= Flies || CameraController.Instance is not { target: { } ball })
             return;
         _time += Time.Delta;
@@ -83,7 +86,5 @@ internal sealed class KickView : Component
             view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
         (lens.Transform.LocalPosition, lens.Transform.LocalRotation) = (_rest, Maths.FromEuler(behind));
         lens.Zoom = 1;
-        if (Time.Scale == Pace)
-            Time.Scale = _usual;
     }
 }

@@ -59,11 +59,9 @@ internal sealed class Jolt : Component
 
     private static IEnumerator SlowDown()
     {
-        var usual = Time.Scale;
-        Time.Scale = SlowScale;
+        var time = new HeldTime();
+        time.Hold(SlowScale);
         yield return Wait.RealSeconds(SlowTime);
-        // Unless a pause or the end of the run has come between.
-        if (Time.Scale == SlowScale)
-            Time.Scale = usual;
+        time.LetGo();
     }
 }

@@ -20,7 +20,8 @@ internal sealed class BlowBurst : Component
     /// <summary>Real seconds for which time is held, and its pace then.</summary>
     private const float Held = 0.3f, Pace = 0.11f;
 
-    private float _held, _usual;
+    private HeldTime _time;
+    private float _held;
 
     /// <param name="back">Of the one who is struck.</param>
     public static ParticleSystem Put(SceneBuilder s, Vector3 back)
@@ -44,18 +45,11 @@ internal sealed class BlowBurst : Component
         var way = body.Position - eye.Transform.Position;
         Transform.Position = body.Position + Maths.Normalise(way) * Beyond;
         if (_held == 0)
-            (_usual, Time.Scale) = (Time.Scale, Pace);
+            _time.Hold(Pace);
         else if (_held >= Held)
-            LetGo();
+            _time.LetGo();
         _held += Time.RealDelta;
     }
 
-    protected override void OnDestroyed() => LetGo();
-
-    /// <summary>Whoever has changed the pace since then knows better.</summary>
-    private void LetGo()
-    {
-        if (_held > 0 && Time.Scale == Pace)
-            Time.Scale = _usual;
-    }
+    protected override void OnDestroyed() => _time.LetGo();
 }

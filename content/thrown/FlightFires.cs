@@ -28,12 +28,9 @@ internal sealed class FlightFires : Component
         {
             var place = s.Object("Fire" + XRay.NoLimb, figure.Object);
             soles.places = [.. soles.places, place.Transform];
-            var flame = PipeLooks.AddFlame(place);
-            (flame.Rate, flame.Capacity, flame.StartColor) = (70, 30, core);
-            flame.Look = flame.Look with { Size = new(0.26f, 0.5f), Speed = new(5, 10), Life = new(0.1f, 0.3f) };
-            var blaze = PipeLooks.AddBlaze(flame);
-            blaze.StartColor = edge;
-            soles.fires = [.. soles.fires, flame, blaze];
+            var flames = PipeLooks.AddJet(place, new(0.26f, 0.5f), new(5, 10), new(0.1f, 0.3f));
+            (flames[0].StartColor, flames[1].StartColor) = (core, edge);
+            soles.fires = [.. soles.fires, .. flames];
         }
     }
 

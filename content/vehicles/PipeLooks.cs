@@ -43,6 +43,18 @@ internal static class PipeLooks
         return fire;
     }
 
+    /// <summary>A short flame with its blaze, behind somebody or something small in the air.</summary>
+    /// <param name="clear">Metres before the eye without any.</param>
+    public static ParticleSystem[] AddJet(SceneObject nozzle, ValueRange size, ValueRange speed, ValueRange life, float clear = BeforeEye)
+    {
+        var flame = AddFlame(nozzle);
+        flame.Capacity = 30;
+        flame.Look = flame.Look with { Size = size, Speed = speed, Life = life };
+        var blaze = AddBlaze(flame);
+        blaze.Look = blaze.Look with { Clear = clear };
+        return [flame, blaze];
+    }
+
     /// <summary>What still burns without the boost.</summary>
     public static void AddAfterburn(SceneObject pipe)
     {

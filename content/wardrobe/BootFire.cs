@@ -6,9 +6,6 @@ internal sealed class BootFire : Component
     /// <summary>From a foot's joint to its sole.</summary>
     private static readonly Vector3 Sole = new(0, -0.14f, 0.02f);
 
-    /// <summary>Of a car's flames.</summary>
-    private const float Size = 0.62f;
-
     /// <summary>Metres before the eye without any.</summary>
     private const float NearEye = 1.3f;
 
@@ -21,16 +18,10 @@ internal sealed class BootFire : Component
     {
         var figure = ragdoll.Below<FlyingFigure>(inactive: true)!;
         var fire = figure.Object.Add<BootFire>();
-        fire.flames = [.. Array.FindAll(figure.seen, static limb => limb.Object.Name.EndsWith("Foot")).SelectMany(foot => Light(s.Object("Fire" + XRay.NoLimb, foot.Object, Sole, new Vector3(90, 0, 0))))];
-    }
+        fire.flames = [.. Array.FindAll(figure.seen, static limb => limb.Object.Name.EndsWith("Foot")).SelectMany(AddFlame)];
 
-    private static ParticleSystem[] Light(SceneObject nozzle)
-    {
-        var flame = PipeLooks.AddFlame(nozzle);
-        flame.Look = flame.Look with { Size = new(flame.Look.Size.From * Size, flame.Look.Size.To * Size), Speed = new(6, 11) };
-        var blaze = PipeLooks.AddBlaze(flame);
-        blaze.Look = blaze.Look with { Clear = NearEye };
-        return [flame, blaze];
+        ParticleSystem[] AddFlame(Transform foot) => PipeLooks.AddJet(
+            s.Object("Fire" + XRay.NoLimb, foot.Object, Sole, new Vector3(90, 0, 0)), new(0.19f, 0.38f), new(6, 11), new(0.12f, 0.32f), NearEye);
     }
 
     protected override void OnFirstFrame() => _jets = RagdollController.Ins?.Get<Jets>();

@@ -25,4 +25,20 @@ public class GoalMissTests
         Assert.Contains(told, Search.First<ResultScreenManager>()!.titleTxt!.Text, StringComparison.Ordinal);
         Assert.True(CameraController.Instance!.target!.Position.Z <= SceneTarget.Ins!.EndPos.Z);
     }
+
+    [Fact]
+    public void Time_goes_on_as_usual_once_the_first_ball_was_bent()
+    {
+        using var run = WaitingRun.Start("Fenwarl");
+        run.Pointer.Down(540, 1000);
+        run.Step(30);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => Time.Scale < 0.2f, seconds: 10));
+        run.Step(30);
+        run.Pointer.Down(540, 1000);
+        run.Step(2);
+        run.Pointer.Move(700, 1000);
+        run.Step(20);
+        Assert.True(Time.Scale >= 1);
+    }
 }

@@ -7,7 +7,8 @@ internal sealed class SlowLesson : Component
 
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
-    private float _longest, _waited, _pace, _usual;
+    private float _longest, _waited, _pace;
+    private HeldTime _time;
 
     /// <summary>The player is waited for.</summary>
     public bool IsSlow { get; private set; }
@@ -44,9 +45,8 @@ internal sealed class SlowLesson : Component
             return;
         IsSlow = slow;
         if (slow)
-            (_usual, Time.Scale) = (Time.Scale, _pace);
-        // Whoever has changed it since then knows better.
-        else if (Time.Scale == _pace)
-            Time.Scale = _usual;
+            _time.Hold(_pace);
+        else
+            _time.LetGo();
     }
 }

@@ -77,16 +77,10 @@ internal static class IceThings
     /// <summary>Who is on it was struck so hard that it burns.</summary>
     public static ParticleSystem[] PuckFires(SceneBuilder s, SceneObject puck)
     {
-        var fires = new List<ParticleSystem>();
-        foreach (var side in (ReadOnlySpan<float>)[-0.55f, 0.55f])
-        {
-            var flame = PipeLooks.AddFlame(s.Object("Fire", puck, new Vector3(side, 0.2f, -0.95f), new Vector3(0, 180, 0)));
-            (flame.Rate, flame.Capacity) = (60, 30);
-            flame.Look = flame.Look with { Size = new(0.45f, 0.8f), Speed = new(5, 9), Life = new(0.12f, 0.26f) };
-            fires.Add(flame);
-            fires.Add(PipeLooks.AddBlaze(flame));
-        }
-        return [.. fires];
+        return [.. AddFire(-0.55f), .. AddFire(0.55f)];
+
+        ParticleSystem[] AddFire(float side) =>
+            PipeLooks.AddJet(s.Object("Fire", puck, new Vector3(side, 0.2f, -0.95f), new Vector3(0, 180, 0)), new(0.45f, 0.8f), new(5, 9), new(0.12f, 0.26f));
     }
 
     /// <summary>The team's, flat, with a point ahead.</summary>
