@@ -364,7 +364,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 row.lights[i] = s.Put("Lamp", Bulb, NightThings.Neon(Palette.Yellow), row.Object, new Vector3(side * 10.4f, 0.5f, 4 + i * 10));
             (row.interval, row.delay) = (0.09f, 0.2f);
         }
-        Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 24, 4));
+        // For who comes in low: a winner still flies high above it, and comes down as he does everywhere.
+        Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 5, 4));
         var magnet = Zone<TargetTriggerForce>(s, goal, new Vector3(0, Bullseye.Middle, -3), new Vector3(30, 26, 22));
         magnet.force = 0.12f;
     }

@@ -48,7 +48,9 @@ public sealed class LandingTrigger : Component
         for (var factor = 1f; factor > 0 && Time.RealNow <= end; factor -= Time.Delta)
         {
             var lowest = Transform.Position.Y + planeMinHeightFactor;
-            place += velocity * (Time.Delta * factor);
+            // It still falls as fast as ever, or it would stand in the air once it has braked.
+            velocity.Y += PhysicsWorld.Gravity.Y * Time.Delta;
+            place += velocity * new Vector3(factor, 1, factor) * Time.Delta;
             if (place.Y <= lowest)
             {
                 velocity.Y = 0;
@@ -64,6 +66,7 @@ public sealed class LandingTrigger : Component
             yield return null;
         }
         body.Kinematic = false;
+        body.Velocity = velocity * Vector3.UnitY;
         // The vehicle's own controller is off, so nobody else would notice that it has come to rest.
         for (var rollEnd = Time.RealNow + LongestRoll; body.Velocity.Length() > RestSpeed && !Time.Reached(Time.RealNow, rollEnd);)
         {

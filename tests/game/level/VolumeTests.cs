@@ -73,7 +73,7 @@ public class VolumeTests
         Assert.Equal(21, body.Velocity.Z, 0.5f);
     }
 
-    // Half its speed in metres, however the frames fall between the steps of the physics.
+    // Half its speed in metres, however the frames fall between the steps of the physics. And it comes down meanwhile.
     [Fact]
     public void A_plane_glides_on_over_the_runway()
     {
@@ -91,6 +91,7 @@ public class VolumeTests
         var start = body.Position.Z;
         Assert.True(run.Run.StepUntil(() => !body.Kinematic, 2));
         Assert.Equal(10, body.Position.Z - start, 0.5f);
+        Assert.Equal(296.5f, body.Position.Y, 0.5f);
     }
 
     // A marked prop breaks the target for the vehicle; the run goes on. Points come once, also from a target that does not win.
