@@ -57,7 +57,8 @@ internal sealed class Underfoot : Component
 
     protected override void LateStep()
     {
-        if (!Quality.DrawsShadows || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || !(vehicle.braking || GameManager.win)
+        // Over water it would hang in the air.
+        if (!Quality.DrawsShadows || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, isOnWaterHit: false } vehicle || !(vehicle.braking || GameManager.win)
             || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
         if (Casts.Ray(vehicle.Rigid.Position, -Vector3.UnitY, out var ground, Deepest, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
