@@ -115,7 +115,7 @@ internal sealed class Closeups : Component
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Leap;
         // The picture is cut to the leap, and back.
-        var isNew = moment == Moment.Leap || _moment == Moment.Leap;
+        var isNew = moment == Moment.Leap || _moment == Moment.Leap || moment == Moment.Win && _moment is Moment.None or Moment.Strike;
         if (moment != _moment)
         {
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
@@ -178,7 +178,7 @@ internal sealed class Closeups : Component
             turned *= _tremor.Turn;
         turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Aim(turned);
-        var isWhole = moment <= Moment.Leap || moment is Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
+        var isWhole = moment <= Moment.Leap || moment is Moment.Strike or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying or State.closeToTarget;
         if (moment == Moment.Leap || _standpoints.IsUpright)
