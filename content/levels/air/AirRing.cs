@@ -32,7 +32,7 @@ internal static class AirRing
         ring.AddZone(new Vector3(2 * Inside * (share < 1 ? PartSize : 1), 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
-        var color = isGold ? Palette.Yellow : !Daylight.IsNight ? Palette.Pink : Levels.IsHere ? NightThings.Magenta : NightThings.Golden;
+        var color = isGold ? Palette.Yellow : !Daylight.IsNight ? Palette.Pink : Levels.IsHere ? NightThings.Amber : NightThings.Golden;
         var seen = Daylight.IsNight
             ? NightThings.PutGate(s, ring, Radius, color, isGold)
             : s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);

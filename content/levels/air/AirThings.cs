@@ -17,7 +17,7 @@ internal static class AirThings
     public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
     /// <summary>The same by night, when it shines.</summary>
-    public static Mesh ShiningRing(float radius) => RingOf($"shining air ring {radius}", Palette.Cyan.WithAlpha(0), NightThings.Magenta.WithAlpha(0), 0.5f, radius);
+    public static Mesh ShiningRing(Color color, float radius) => RingOf($"shining air ring {color} {radius}", color.WithAlpha(0), Color.White.WithAlpha(0), 0.5f, radius);
 
     /// <summary>Thick, as it is small and hangs farther out.</summary>
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Color.Hex("FFAE00"), 0.75f);

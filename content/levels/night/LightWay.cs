@@ -29,7 +29,8 @@ internal sealed class LightWay : Component
     /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
     private const float Frame = 1.35f;
 
-    private static readonly Color[] Colors = [Color.Hex("12A0FF"), Color.Hex("D61CFF"), Color.Hex("FFA81E")];
+    /// <summary>One calm one: what is to be flown through shines in others.</summary>
+    private static readonly Color Violet = Color.Hex("7A2CFF");
 
     public Light[] arches = [];
 
@@ -43,10 +44,10 @@ internal sealed class LightWay : Component
         way.arches = new Light[Count];
         for (var i = 0; i < Count; i++)
         {
-            var arch = s.Put("Arch", NightThings.Arch, NightThings.Neon(Colors[i]), way.Object).WithoutShadow();
+            var arch = s.Put("Arch", NightThings.Arch, NightThings.Neon(Violet), way.Object).WithoutShadow();
             arch.Transform.LocalScale = default;
             var light = way.arches[i] = arch.Add<Light>();
-            (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 9, Colors[i], 0);
+            (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 9, Violet, 0);
         }
     }
 

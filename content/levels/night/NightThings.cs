@@ -9,6 +9,9 @@ internal static class NightThings
     /// <summary>Of rings that throw on, where all light is blue and pink.</summary>
     public static readonly Color Golden = Color.Hex("FFC81E");
 
+    /// <summary>The same on the long road, where gold throws farther.</summary>
+    public static readonly Color Amber = Color.Hex("FF7A14");
+
     /// <summary>A light tube: nearly white, with a halo in its colour.</summary>
     public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => new Surface
     {
@@ -154,14 +157,13 @@ internal static class NightThings
 
     /// <summary>
     /// One to be flown through: it is the brightest thing in the night, and what comes near shines in its colour. On the long road it
-    /// looks as it does by day.
+    /// has white fields, as by day.
     /// </summary>
-    /// <param name="color">On the long road only of its light, unless it is golden.</param>
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)
     {
         var hoop = s.Object("Hoop", parent);
         if (Levels.IsHere && !isGold)
-            s.Put("Rim", AirThings.ShiningRing(radius), Paints.Shining, hoop).WithoutShadow();
+            s.Put("Rim", AirThings.ShiningRing(color, radius), Paints.Shining, hoop).WithoutShadow();
         else
             s.Put("Rim", Hoop(radius, 0.5f), Neon(color), hoop).WithoutShadow();
         AddLight(hoop, radius, color, range: 26, intensity: 7);
@@ -186,23 +188,16 @@ internal static class NightThings
         FlightSalute.Build(s);
     }
 
-    /// <summary>Stands on the ground, however high its upper part is: a metre to each side of that. Nobody takes it for a hoop.</summary>
+    /// <summary>Stands on the ground, however high its upper part is: a metre to each side of that. It has corners: nobody takes it for a hoop.</summary>
     public static Mesh Arch => ContentStore.Shared("mesh neon arch", static () =>
     {
-        const float thick = 0.03f;
+        const float thick = 0.028f;
         const float foot = -9;
-        const int parts = 14;
+        ReadOnlySpan<Vector3> corners = [new(-1, foot, 0), new(-1, 0.5f, 0), new(-0.5f, 1, 0), new(0.5f, 1, 0), new(1, 0.5f, 0), new(1, foot, 0)];
         var mesh = new MeshBuilder { Variation = 0 };
-        mesh.Rod(new(1, foot, 0), new(1, 0, 0), thick, 6).Rod(new(-1, foot, 0), new(-1, 0, 0), thick, 6);
-        for (var i = 0; i < parts; i++)
-            mesh.Rod(At(i), At(i + 1), thick, 6);
+        for (var i = 0; i + 1 < corners.Length; i++)
+            mesh.Rod(corners[i], corners[i + 1], thick, 6);
         return mesh.Build("neon arch");
-
-        static Vector3 At(int part)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * part / parts);
-            return new(cos, sin, 0);
-        }
     });
 
     public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius} {thick}", () =>
