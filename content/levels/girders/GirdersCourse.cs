@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A building site on a golden afternoon: hammers over the slope, a house without walls to fly through, lifts and presses beside the
-/// way, and behind the target everything that breaks.
+/// A building site on a golden afternoon: hammers over the slope, a house that is open in the middle to fly through, lifts and
+/// presses beside the way, and behind the target everything that breaks.
 /// </summary>
 internal sealed class GirdersCourse() : SlopeCourse("Girders")
 {
@@ -26,7 +26,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     public override Islet Islet => new(
         Dust,
         Palette.ConeOrange,
-        (SiteParts.Skeleton(2, 4), new(0, 0, 0.6f), 0.034f),
+        (SiteParts.House(2, 4), new(0, 0, 0.6f), 0.034f),
         (SiteParts.Girder(1), new(0, 0.37f, 0.35f), 0.034f),
         (SiteParts.Girder(2), new(0, 0.61f, 0.35f), 0.034f),
         (SiteThings.Digger, new(0.2f, 0, -0.6f), 0.06f),
@@ -196,7 +196,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         // Whoever steers aside at once comes through, too.
         const float way = 13.5f;
         const float width = 2 * way + 11;
-        var house = s.Put("House", SiteParts.Skeleton(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
+        var house = s.Put("House", SiteParts.House(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
         // Only at the top, and before the house: others would cross the vehicle and what it flies to.
         s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale = new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
@@ -217,7 +217,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var slow = Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -8), new Vector3(width, storeys * 7, 4));
         (slow.useSlowMotionWithDuration, slow.slowMotionDuration, slow.initMinTimeScale) = (true, 0.8f, 0.4f);
         // From edge to edge of what stands there: who is told to fly through is paid for it.
-        Zone<CoinsTriggerAdd>(s, house, new Vector3(0, foot + storeys * 3.5f, 0), new Vector3(width, storeys * 7, 2)).pointsToAdd = new PointsRange(Through, Through);
+        var pay = Zone<CoinsTriggerAdd>(s, house, new Vector3(0, foot + storeys * 3.5f, 0), new Vector3(width, storeys * 7, 2));
+        pay.pointsToAdd = new PointsRange(Through, Through);
+        pay.Object.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(pay, static _ => Search.First<SpeedGain>()?.Call("great"));
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));

@@ -5,6 +5,7 @@ internal static class SiteParts
 {
     private static readonly Color Machine = Color.Hex("F6A81C");
     private static readonly Color Concrete = Color.Hex("C9C2BC");
+    private static readonly Color Plaster = Color.Hex("FFE9B8");
 
     /// <summary>An arm with stripes from the origin to +x.</summary>
     public static Mesh Arm => ContentStore.Shared("mesh boom arm", static () =>
@@ -76,20 +77,29 @@ internal static class SiteParts
         new MeshBuilder(648) { Variation = 0.03f }.Paint(kind % 2 == 0 ? Palette.WoodLight : Palette.Yellow).Box(Vector3.Zero, new(2.9f, 1.9f, 0.22f), 0.05f)
             .Paint(Palette.Wood).Box(new(0, 0, -0.14f), new(2.5f, 0.3f, 0.08f)).Build($"thin board {kind}"));
 
-    /// <summary>Storeys on high columns, each 7 high. In the middle they have no floor yet, so that one can look up into them.</summary>
+    /// <summary>Storeys over a high foot, each 7 high, with half a gable to each side of the way through the middle, where nothing is built yet.</summary>
     /// <param name="way">Half of the way through the middle.</param>
-    public static Mesh Skeleton(int storeys, float foot, float way = 5.3f) => ContentStore.Shared($"mesh house skeleton {storeys} {foot} {way}", () =>
+    public static Mesh House(int storeys, float foot, float way = 5.3f) => ContentStore.Shared($"mesh open house {storeys} {foot} {way}", () =>
     {
+        const float half = 3.1f, gable = 4, front = -7.2f;
         var mesh = new MeshBuilder(649) { Variation = 0.03f };
         var top = foot + storeys * 7;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            foreach (var z in (ReadOnlySpan<float>)[-6.8f, 0, 6.8f])
-                mesh.Paint(Palette.RailRed).Box(new(side * (way + 5.6f), top / 2, z), new(0.9f, top, 0.9f), 0.08f);
+            mesh.Push().Move(side * (way + half), 0, 0);
+            foreach (var z in (ReadOnlySpan<float>)[0, 6.8f])
+                mesh.Paint(Palette.RailRed).Box(new(side * 2.5f, top / 2, z), new(0.9f, top, 0.9f), 0.08f);
             for (var storey = 0; storey <= storeys; storey++)
-                mesh.Paint(Concrete).Box(new(side * (way + 3.1f), foot + storey * 7, 0), new(6.2f, 0.5f, 15), 0.08f);
+                mesh.Paint(Concrete).Box(new(0, foot + storey * 7, 0), new(2 * half, 0.5f, 15), 0.08f);
+            mesh.Paint(Plaster).Box(new(0, top / 2, front), new(2 * half, top, 0.5f)).Box(new(side * half, top / 2, 0), new(0.4f, top, 14.8f));
+            mesh.Sweep([new(0, top, front - 0.25f), new(0, top, front + 0.25f)], [new(-half, 0), new(half, 0), new(-side * half, gable)]);
+            for (var y = 3f; y < top - 1; y += 4.6f)
+                foreach (var x in (ReadOnlySpan<float>)[-1.45f, 1.45f])
+                    mesh.Paint(Palette.White).Box(new(x, y, front - 0.3f), new(2.1f, 3, 0.2f)).Paint(Palette.SteelBlue).Box(new(x, y, front - 0.42f), new(1.5f, 2.4f, 0.1f));
+            mesh.Paint(Palette.RailRed).Beam(new(side * (half + 1), top - 0.4f, 0), new(-side * half, top + gable + 0.2f, 0), 16.4f, 0.6f);
+            mesh.Pop();
         }
-        return mesh.Build($"house skeleton {storeys}");
+        return mesh.Build($"open house {storeys}");
     });
 
     public const float GirderLength = 23;
