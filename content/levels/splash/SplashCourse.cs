@@ -220,6 +220,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // The leap is seen from where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         (wave.from, wave.to, wave.height) = (16, 46, height);
+        s.Put("Breaker", SplashThings.Breaker([.. crest]), Paints.Gloss, wave.Object).WithoutShadow();
         var foam = WaterPaints.Foam;
         // Flames are drawn after it, or they would be white.
         foam.Queue = 2999;

@@ -66,6 +66,32 @@ internal static class SplashThings
             colors: static i => Color.Lerp(Wet, Palette.SteelBlue, 0.12f * (i % 4))).Build("riding wave");
     });
 
+    // The wall of that wave, from the water beside the vehicle up to the lip that curls over, and down again behind it: to the side and up.
+    private static readonly Vector2[] Curl =
+    [
+        new(-2.9f, -0.2f), new(-4.4f, 0.7f), new(-5.4f, 2), new(-5.7f, 3.3f), new(-5.2f, 4.4f), new(-4.1f, 4.5f),
+        new(-4.3f, 5.3f), new(-5.9f, 5.5f), new(-7.4f, 4.2f), new(-8.6f, 1.8f), new(-9.6f, -0.8f),
+    ];
+
+    /// <summary>Rises beside that wave, on the left, where it hides nothing that one flies to: there one sees what it is.</summary>
+    public static Mesh Breaker(Vector3[] line) => ContentStore.Shared("mesh breaker", () =>
+    {
+        const int risen = 12;
+        Color[] colors = [Wet, Color.Hex("1FB2E6"), Color.Hex("1692DC"), Color.Hex("2CB4EC"), Surf, Foam, Foam, Surf, Wet, Wet];
+        // In its own shade it would be a rock.
+        var mesh = new MeshBuilder(607) { Variation = 0.05f, Lit = Vector3.UnitY };
+        for (var i = 0; i + 1 < line.Length; i++)
+            for (var j = 0; j + 1 < Curl.Length; j++)
+                mesh.Paint(colors[j]).Quad(At(i, j), At(i, j + 1), At(i + 1, j + 1), At(i + 1, j));
+        return mesh.Build("breaker");
+
+        Vector3 At(int i, int j)
+        {
+            var high = Maths.Soften(Math.Min((float)i / risen, 1)) * (1 + 0.12f * MathF.Sin(i * 1.9f));
+            return line[i] + new Vector3(Curl[j].X, Curl[j].Y * high, 0);
+        }
+    });
+
     /// <summary>Foam that runs down from both crests of that wave, inward and outward.</summary>
     public static Mesh WaveFoam(Vector3[] line) => ContentStore.Shared("mesh wave foam", () =>
     {
