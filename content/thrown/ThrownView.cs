@@ -59,6 +59,9 @@ internal sealed class ThrownView : Component
     // Degrees downward before the target, for each metre that it is above him, and at least.
     private const float Level = 7, UpForMetre = 2.4f, Up = -16;
 
+    // Who slides on the ground is seen along it, from nearer: degrees downward, metres of his middle above it, a share of the usual distance, and metres that he is below the middle.
+    private const float AlongGround = 6, OnGround = 1, OffGround = 2.2f, Nearer = 0.78f, LowInPicture = 0.6f;
+
     /// <summary>Metres, of the eye.</summary>
     private const float LeastHeight = 0.8f;
 
@@ -150,6 +153,8 @@ internal sealed class ThrownView : Component
         if (rig.target.OrNone() is not { } followed)
             return;
         var half = rig.cameraState == State.finish ? AfterFall : room > 0 ? room : InFlight;
+        var lying = Swerve.IsNow || rig.cameraState is State.start or State.finish ? 0 : Lying(followed.Position);
+        half *= Maths.Lerp(1, Nearer, lying);
         _half = _half == 0 ? half : Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var high = MathF.Tan(view / 2 * Maths.ToRadians);
         var arriving = Arriving(followed.Position);
@@ -166,6 +171,7 @@ internal sealed class ThrownView : Component
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
             lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y + tall - followed.Position.Y - Beneath) * ToTop, 0, tall > 0 ? MostBeneathTall : MostLifted));
+        lifted = Maths.Lerp(lifted, Math.Max(lifted, LowInPicture), lying);
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
@@ -185,6 +191,9 @@ internal sealed class ThrownView : Component
 
     /// <summary>From 0 to 1, by how fast he is: he will not stay where he is seen.</summary>
     private static float Passing => Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
+
+    /// <summary>From 0 to 1, as he comes down to the ground.</summary>
+    private static float Lying(Vector3 at) => Maths.Clamp01((OffGround - at.Y) / (OffGround - OnGround));
 
     /// <summary>Degrees to the right, to what he is steered to.</summary>
     private float ToSide(Vector3 from) =>
@@ -206,6 +215,7 @@ internal sealed class ThrownView : Component
         _beside = Beside(1 - way.Z / _way);
         var up = Maths.Clamp(Level - (way.Y + tall) * UpForMetre, Up, Level);
         var down = Maths.Lerp(Maths.Lerp(_down, steepness, _beside), up, arriving);
+        down = Maths.Lerp(down, Math.Min(down, AlongGround), Lying(from));
         if (clear > 0)
             down = Math.Max(down, OverStairs(from));
         // Not from below the ground.
