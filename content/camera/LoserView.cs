@@ -36,7 +36,7 @@ internal sealed class LoserView : Component
     private const float Rate = 1.1f;
 
     /// <summary>Seconds in real time until the dial comes: for so long he is seen from near.</summary>
-    private const float Alone = 0.8f;
+    private const float Alone = 0.45f;
 
     // The sun may stand behind him: he has a lamp of his own, on the way to the eye and so many metres above it.
     private const float Brightness = 2.2f, LampWay = 0.6f, LampHeight = 0.9f;

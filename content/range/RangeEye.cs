@@ -34,7 +34,7 @@ internal sealed class RangeEye : Component
     private static readonly Shot OnPage = Fell with { Look = new(0.1f, 0.1f, 0) };
 
     /// <summary>Of the way from one of them to another, each second.</summary>
-    private const float Passing = 2.2f;
+    private const float Passing = 3;
 
     // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.
     private const float From = 161, Beside = 0.3f, Rate = 1.8f;
@@ -42,9 +42,10 @@ internal sealed class RangeEye : Component
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
 
-    /// <summary>Metres a second of one who goes on no more.</summary>
-    private const float Still = 10;
+    // Metres a second of one who goes on no more, and metres from his middle to what he slides on.
+    private const float Still = 18, Near = 1.1f;
 
+    private readonly Surroundings _around = new();
     private readonly PageFraming _page = new();
     private Shot _seen = Flies;
     private Vector3 _feet;
@@ -119,7 +120,7 @@ internal sealed class RangeEye : Component
         camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(shot.View), part);
     }
 
-    /// <summary>He lies somewhere.</summary>
-    private static bool Lies(RagdollController character) =>
-        character is { ragdollMainRigid: { } body } && body.Position.Z > RangeLevel.Edge && body.Velocity.Length() < Still;
+    /// <summary>He lies somewhere, or slides to where he will.</summary>
+    private bool Lies(RagdollController character) =>
+        character is { ragdollMainRigid: { Position: var at } body } && at.Z > RangeLevel.Edge && body.Velocity.Length() < Still && at.Y - _around.GroundBelow(at) < Near;
 }
