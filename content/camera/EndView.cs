@@ -41,9 +41,9 @@ internal sealed class EndView : Component
     /// <summary>Somebody who is thrown is seen from before him as he is about to hit the target, and then as he comes out of it: he flies at the eye.</summary>
     public bool isMet;
 
-    // From his middle, and metres before the target from which on he is seen so; metres a second of one who will hit it, and of his middle above its foot.
+    // From his middle, and metres before the target from which on he is seen so; metres a second of one who will hit it, and from his middle to its edge.
     private static readonly Shot Meets = new(new(1.5f, -0.45f, 4), new(0.1f, 0.1f, 0), 50, -8);
-    private const float MeetsFrom = 18, Fast = 12, Lowest = 1.5f;
+    private const float MeetsFrom = 18, Fast = 12, Inside = 0.4f;
 
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
@@ -68,10 +68,20 @@ internal sealed class EndView : Component
     private Vector3 _at, _last, _speed;
     private float _part;
 
-    /// <summary>Nothing is left for the player to do.</summary>
+    /// <summary>Where the rig had the eye, while he is met.</summary>
+    private (Vector3 Place, Quaternion Turn)? _left;
+
+    /// <summary>He will not miss it, and nothing is left for the player to do.</summary>
     private static bool IsAboutToHit =>
-        TapHint.Moment is null && Stuntman.Thrown is { ragdollMainRigid: { } body } && SceneTarget.Ins.OrNone() is { EndPos: var target }
-        && body.Velocity.Z > Fast && target.Z - body.Position.Z is > 0 and < MeetsFrom && body.HeightAt(target.Z) - target.Y > Lowest;
+        TapHint.Moment is null && !Swerve.IsNow && Stuntman.Thrown is { ragdollMainRigid: { } body } && SceneTarget.Ins.OrNone() is { EndPos: var end } target
+        && body.Velocity.Z > Fast && end.Z - body.Position.Z is > 0 and < MeetsFrom && target.Get<Collider>() is { Bounds: var zone } && WillMeet(zone, body, end.Z);
+
+    private static bool WillMeet(Bounds zone, Body body, float z)
+    {
+        var aside = body.Position.X + body.Velocity.X * (z - body.Position.Z) / body.Velocity.Z;
+        var high = body.HeightAt(z);
+        return aside > zone.Min.X + Inside && aside < zone.Max.X - Inside && high > zone.Min.Y + Inside && high < zone.Max.Y - Inside;
+    }
 
     private static Vector3 Rider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
@@ -90,11 +100,25 @@ internal sealed class EndView : Component
         if (GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
             Swing(followed);
         else if (isMet && IsAboutToHit)
-            Show(Meets, followed.Position);
+            Meet(followed.Position);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing)
             return;
         // Trees have no colliders, and ramps simpler ones.
         _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : followed);
+    }
+
+    private void Meet(Vector3 flier)
+    {
+        var eye = rig.Cam.Transform;
+        _left = (eye.LocalPosition, eye.LocalRotation);
+        Show(Meets, flier);
+    }
+
+    /// <summary>The rig goes on from where it was itself.</summary>
+    public void GiveBack()
+    {
+        if (_left is var (place, turn))
+            (rig.Cam.Transform.LocalPosition, rig.Cam.Transform.LocalRotation, _left) = (place, turn, null);
     }
 
     private void Swing(Transform followed)

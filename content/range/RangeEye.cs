@@ -21,12 +21,6 @@ internal sealed class RangeEye : Component
     /// <summary>From his middle, as he flies: the villain is beside him, near in a long lens.</summary>
     private static readonly Shot Flies = new(new(-0.5f, 0.15f, -4.7f), new(0.08f, 0.2f, 0), 46, -5);
 
-    /// <summary>Degrees by which the villain is above him in the picture, and by which the eye looks down on him, or up to him.</summary>
-    private const float OverHim = 13, MostDown = 22, MostUp = -4;
-
-    /// <summary>Metres above where he stands.</summary>
-    private const float VillainsChest = 3.4f;
-
     /// <summary>The same when he lies somewhere: from low behind him, up to the villain who laughs at him.</summary>
     private static readonly Shot Fell = new(new(0.6f, 0.4f, -2.3f), new(0.1f, 0.85f, 0), 64, 4);
 
@@ -36,7 +30,13 @@ internal sealed class RangeEye : Component
     /// <summary>Of the way from one of them to another, each second.</summary>
     private const float Passing = 3;
 
-    // Degrees around the winner from which he is seen, with the villain beside him and the castle behind both; metres beside him that are in the middle of the picture, and how soon the eye comes there.
+    /// <summary>Degrees by which the villain is above him in the picture, and by which the eye looks down on him, or up to him.</summary>
+    private const float OverHim = 13, MostDown = 22, MostUp = -4;
+
+    /// <summary>Metres above where he stands.</summary>
+    private const float VillainsChest = 3.4f;
+
+    // Degrees around the winner from which he is seen, with the castle behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
     private const float From = 161, Beside = 0.3f, Rate = 1.8f;
 
     /// <summary>Metres over the platform.</summary>
@@ -122,5 +122,5 @@ internal sealed class RangeEye : Component
 
     /// <summary>He lies somewhere, or slides to where he will.</summary>
     private bool Lies(RagdollController character) =>
-        character is { ragdollMainRigid: { Position: var at } body } && at.Z > RangeLevel.Edge && body.Velocity.Length() < Still && at.Y - _around.GroundBelow(at) < Near;
+        TapHint.Moment is null && character is { ragdollMainRigid: { Position: var at } body } && at.Z > RangeLevel.Edge && body.Velocity.Length() < Still && at.Y - _around.GroundBelow(at) < Near;
 }

@@ -20,7 +20,7 @@ internal static class ThrownGames
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, clear: 1.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, clear: 1.2f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -38,7 +38,7 @@ internal static class ThrownGames
         InAir = AirPoses.Hurled,
         Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -57,7 +57,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
         // From low over the ice the goal is before him. In the end he is seen from beyond him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 20, steepness: 9, room: 2, tilt: -5, above: 0.6f, waiting: ThrownView.WaitsOnIce),
+        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, steepness: 9, room: 2, tilt: -5, above: 0.6f, waiting: ThrownView.WaitsOnIce),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -105,7 +105,7 @@ internal static class ThrownGames
         InAir = AirPoses.Running,
         Onward = new(0, 5),
         // Before the sky; below it, beside him, is the clinic.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, steepness: 22, room: 2.3f, view: 70, above: -0.4f, waiting: new(new(-0.8f, 1.17f, -3), new(0.1f, 0.95f, 0), 67, -4)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, steepness: 22, room: 2.3f, view: 70, above: -0.4f, waiting: new(new(-0.8f, 1.17f, -3), new(0.1f, 0.95f, 0), 67, -4)),
     };
 
     public static readonly ThrownGame FieldGoal = new(

@@ -97,6 +97,9 @@ internal sealed class ThrownView : Component
     /// <summary>Has the eye before the throw.</summary>
     public WaitingView waiting = null!;
 
+    /// <summary>Has it before the target, and when all is over.</summary>
+    public EndView end = null!;
+
     /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
     public Vector3? aim;
 
@@ -109,6 +112,7 @@ internal sealed class ThrownView : Component
 
     /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the other side, and what he has hit.</param>
     /// <param name="wonBeside">See <see cref="EndView"/>.</param>
+    /// <param name="isMet">See <see cref="EndView"/>.</param>
     /// <param name="aside">See there.</param>
     /// <param name="right">See there.</param>
     /// <param name="steepness">See there.</param>
@@ -120,7 +124,7 @@ internal sealed class ThrownView : Component
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="tall">See there.</param>
     /// <param name="missed">How who fell short is seen; none: from beside him, over a height.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0, float tall = 0)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0, float tall = 0, bool isMet = false)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -132,9 +136,9 @@ internal sealed class ThrownView : Component
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         var wait = sight.waiting = holder.Add<WaitingView>();
         (wait.rig, wait.shot, wait.tilt) = (move, waiting ?? Waits, tilt);
-        var end = holder.Add<EndView>();
+        var end = sight.end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
-        (end.wonFrom, end.wonBeside, end.isMet) = (wonFrom, wonBeside, wonFrom < 60);
+        (end.wonFrom, end.wonBeside, end.isMet) = (wonFrom, wonBeside, isMet);
         (end.missed, end.missedHeight, end.mostTurn) = (missed ?? FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
@@ -149,6 +153,7 @@ internal sealed class ThrownView : Component
     protected override void LateStep()
     {
         // While one character takes another's place there is nobody to follow, but the eye is moved on.
+        end.GiveBack();
         waiting.GiveBack();
         if (rig.target.OrNone() is not { } followed)
             return;
