@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class BallFire : Component
 {
     /// <summary>Metres a second ahead.</summary>
-    private const float Hot = 9;
+    private const float Hot = 7;
 
     /// <summary>Metres from its middle, to both sides, where a flame begins.</summary>
     private static readonly Vector3 Edge = new(0.24f, -0.06f, -0.14f);

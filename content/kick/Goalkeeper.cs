@@ -41,7 +41,7 @@ internal sealed class Goalkeeper : Component
     public static readonly Vector3 Chest = new(0, 1.18f, -0.5f);
 
     /// <summary>From there one sees whom it belongs to now.</summary>
-    private static readonly Vector3 Seen = new(1.4f, 2.4f, -11);
+    private static readonly Vector3 Seen = new(0.6f, 0.8f, -4.6f);
 
     public ObstacleMove walk = null!;
 

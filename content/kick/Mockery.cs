@@ -14,7 +14,7 @@ internal sealed class Mockery : Component
     private const float Period = 0.42f;
     private const float Lean = 14;
 
-    private static readonly Vector3 Seen = new(0.6f, 2.6f, -12);
+    private static readonly Vector3 Seen = new(0.4f, 1, -3.7f);
 
     public ObstacleMove walk = null!;
 

@@ -8,7 +8,7 @@ internal sealed class SavedCall : Component
     public static void Put(SceneObject canvas)
     {
         var call = canvas.Add<SavedCall>();
-        call.text = ScreenLook.Text(canvas, "Saved", Place.Middle(0, -330, 900, 190), "saved", 150, outline: 18);
+        call.text = ScreenLook.Text(canvas, "Saved", Place.Middle(0, 400, 900, 190), "saved", 150, outline: 18);
         call.text.Color = ScreenLook.Sun;
         call.text.Enabled = false;
     }
