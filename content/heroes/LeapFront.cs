@@ -59,7 +59,12 @@ internal sealed class LeapFront : Component
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         lamp.Enabled = IsShown || winner != null;
         if (winner != null)
-            Light(winner.Place, rig.Cam.Transform.Position - winner.Place);
+        {
+            var toEye = rig.Cam.Transform.Position - winner.Place;
+            Light(winner.Place, toEye);
+            // The picture has just been cut to him: he would show his back to it for a moment.
+            winner.Transform.Rotation = Maths.LookRotation(toEye with { Y = 0 });
+        }
         if (hero is { isRunningStage: true } && running is { } ahead)
             RunAhead(hero.Transform.Position, ahead);
         if (!IsShown)

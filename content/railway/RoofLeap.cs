@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>From roof to roof the engine comes at the eye for a moment, over the gap between the trains. Nothing is to be done then.</summary>
 internal sealed class RoofLeap : OwnView
 {
-    /// <summary>Seconds of each leap until the picture is cut to it, and for which it is seen so.</summary>
-    private const float Begin = 0.1f, Length = 0.65f;
+    /// <summary>Seconds of each leap for which it is seen so.</summary>
+    private const float Length = 0.7f;
 
     private static readonly Shot Nearest = new(new(3, 0.7f, 6.3f), new(-0.75f, 1.55f, 0), 66, -12);
 
@@ -15,9 +15,9 @@ internal sealed class RoofLeap : OwnView
 
     private float Since => _run.OrNone()?.SinceLeap ?? float.MaxValue;
 
-    protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Nearer * (1 - (Since - Begin) / Length) };
+    protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Nearer * (1 - Since / Length) };
 
-    protected override bool IsNow => GameManager.inGameplay && Since is >= Begin and < Begin + Length;
+    protected override bool IsNow => GameManager.inGameplay && Since < Length;
 
     protected override bool IsCut => true;
 

@@ -176,6 +176,7 @@ internal sealed class RoofRun : Component
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid.Kinematic: false } vehicle)
             return;
         _landsIn = float.MaxValue;
+        SinceLeap += Time.Delta;
         for (var i = _next + 1; i < trains.Length; i++)
             trains[i].wanted = Maths.Clamp(trains[i - 1].speed + 2 * (trains[i - 1].Rear + RoofTrain.Roof + Gap - trains[i].Rear), 0, Fast);
         if (_next >= trains.Length || _isShort || vehicle.braking)
@@ -185,7 +186,6 @@ internal sealed class RoofRun : Component
         }
         ProudLanding.Right(vehicle, Righting, Calm);
         var (body, train) = (vehicle.Rigid, trains[_next]);
-        SinceLeap += Time.Delta;
         if (_isRiding)
             Ride(body, train);
         else
@@ -246,7 +246,9 @@ internal sealed class RoofRun : Component
         train.wanted = 0;
         _next++;
         body.Velocity = Leap(at, _how ?? TapTiming.Late, train.wedge);
-        (_isRiding, _how, SinceLeap) = (false, null, 0);
+        (_isRiding, _how) = (false, null);
+        // To the terminus he sees where he flies.
+        SinceLeap = _next < trains.Length ? 0 : float.MaxValue;
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
