@@ -152,15 +152,6 @@ internal sealed class AirPoses
             RightArm = new(-40, 0, -78), RightForeArm = new(-30, 0, 0), RightLeg = new(-74, 0, -14), RightTibia = new(60, 0, 0),
         });
 
-    /// <summary>As he jumped for joy: nobody is seen more clearly from behind.</summary>
-    public static readonly AirPoses Leaping = new(
-        new()
-        {
-            Hips = new(16, 0, 0), Chest = new(-10, 0, 5), Head = new(-14, 0, -5),
-            LeftArm = new(-8, 0, -142), LeftForeArm = new(-10, 0, 0), LeftLeg = new(-4, 0, -36), LeftTibia = new(10, 0, 0), LeftFoot = new(24, 0, 0),
-            RightArm = new(-8, 0, -112), RightForeArm = new(-16, 0, 0), RightLeg = new(14, 0, -26), RightTibia = new(34, 0, 0), RightFoot = new(24, 0, 0),
-        });
-
     /// <summary>While the finger is down.</summary>
     public Vector3[][] held = [];
 

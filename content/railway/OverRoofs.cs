@@ -15,7 +15,8 @@ internal sealed class OverRoofs : AboveFlight
 
     protected override Shot Seen => OnRoof.Toward(Aloft, Maths.Clamp01(((_run.OrNone()?.SecondsToRoof ?? 0) - Sees) / Swing));
 
-    protected override void OnFirstFrame() => _run = Search.First<RoofRun>();
+    // Each level has its own.
+    protected override void FrameStep() => _run = _run.OrNone() ?? Search.First<RoofRun>();
 
     /// <summary>Metres behind the ramp: the eye is near the engine, and comes past that soon.</summary>
     protected override float Leap => 10;

@@ -23,5 +23,6 @@ internal sealed class RoofLeap : OwnView
 
     protected override bool IsCutBack => true;
 
-    protected override void OnFirstFrame() => _run = Search.First<RoofRun>();
+    // Each level has its own.
+    protected override void FrameStep() => _run = _run.OrNone() ?? Search.First<RoofRun>();
 }

@@ -123,7 +123,7 @@ internal sealed class RoofRun : Component
     /// <summary>Until it comes down on the next one; 0 on a roof, and where none follows.</summary>
     public float SecondsToRoof => _isRiding || _landsIn == float.MaxValue ? 0 : _landsIn;
 
-    /// <summary>Seconds since the engine has leapt off a roof; none before that, and on the next.</summary>
+    /// <summary>Seconds since the engine last leapt off a roof to another one; endless before that, and on the way to the terminus.</summary>
     public float SinceLeap { get; private set; } = float.MaxValue;
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
