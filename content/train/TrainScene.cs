@@ -91,6 +91,8 @@ internal static class TrainScene
         eye.Object.Tag = Camera.MainTag;
         eye.Far = 1500;
         rig.mainCamera = eye;
+        // In a bend the engine would be ahead of an eye that follows at leisure.
+        rig.intermediarySpeedFactor = 9;
         rig.levelParentTrans = s.Object("World").Transform;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         rig.cameraSettings =
@@ -98,7 +100,7 @@ internal static class TrainScene
             // From low before it: the engine's face, its steam, and behind it what it pulls.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(4.6f, 0.5f, -5.8f), initLocalRotation = new Vector3(5, 149, -5), FOV = 60 },
             // Always from the same side, like a toy on the floor.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -9), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -4), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
             // From behind and above: the way ahead.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0.2f, -5), initLocalRotation = new Vector3(20, 28, 0), FOV = 60 },
         ];
