@@ -49,7 +49,7 @@ internal static class RaceScene
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
         var view = rig.Add<RaceView>();
         (view.follow, view.lane) = (follow, lane);
-        follow.targetDelta = Seen(from: 9.8f, ahead: -2.4f, up: 0.5f);
+        follow.targetDelta = RaceView.Waiting(behind: 0);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [

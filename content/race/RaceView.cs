@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class RaceView : Component
 {
     // Metres behind from which on the winner is seen alone again, and over which the camera comes back to him.
-    private const float Lost = 6;
+    private const float Lost = 7;
     private const float Leaving = 2;
 
     /// <summary>Degrees around who has arrived, until the eye is over the road before him, and the seconds until there.</summary>
@@ -66,6 +66,8 @@ internal sealed class RaceView : Component
         {
             if (_races)
                 GoAround(follow);
+            else if (CarTypeController.Instance is { CurrentCar: { } waiting, OpponentCurrentCar: { } other })
+                follow.SetTargetDelta(Waiting(waiting.WorldPosition.X - other.WorldPosition.X), deltaSpeed: 0, now: false);
             return;
         }
         _races = true;
@@ -83,7 +85,7 @@ internal sealed class RaceView : Component
             TurnCoins(follow);
             tags.OrNone()?.Alpha = isFaced ? 0 : 1;
         }
-        follow.SetTargetDelta(delta, deltaSpeed: 0, now: isFaced != _isFaced);
+        follow.SetTargetDelta(delta, deltaSpeed: 6, now: isFaced != _isFaced);
         _isFaced = isFaced;
     }
 
@@ -113,6 +115,10 @@ internal sealed class RaceView : Component
             _coins = Search.First<CoinsPerfect>()?.coinsContent;
         _coins.OrNone()?.Rotation = eye.Transform.Rotation;
     }
+
+    /// <param name="behind">Metres that the opponent begins behind.</param>
+    public static Vector3 Waiting(float behind) =>
+        RaceScene.Seen(from: 9.8f + 0.45f * Math.Max(0, behind), ahead: -2.4f - 0.45f * Math.Max(0, behind), up: 0.5f);
 
     public static Vector3 Racing(float behind, float inAir) =>
         RaceScene.Seen(from: 9.8f + 0.6f * Math.Max(0, behind) + 6.5f * inAir, ahead: -2.5f - 0.7f * Math.Max(0, behind) - 4.5f * inAir, up: 1.8f);

@@ -53,6 +53,7 @@ internal sealed class TrackCoin : Component
         {
             _isTaken = true;
         }
-        coin.SetActive(cars.Count > 1 && !_isTaken && away is < Seen or > Train);
+        var isInFace = away is > Seen and < Train && TrainCamera.Instance is { currentCameraSettingsIndex: 0 };
+        coin.SetActive(cars.Count > 1 && !_isTaken && !isInFace);
     }
 }

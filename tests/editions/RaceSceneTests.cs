@@ -61,7 +61,7 @@ public sealed class RaceSceneTests : IDisposable
                 Press("Picker/Vehicles/" + next.BestCarType);
                 switches++;
             }
-            if (Race.CurrentCar!.WorldPosition.X - Race.OpponentCurrentCar!.WorldPosition.X < 3)
+            if (Race.CurrentCar!.WorldPosition.X - Race.OpponentCurrentCar!.WorldPosition.X < 4)
                 _leftmost = Math.Min(_leftmost, CameraFollow.Instance!.mainCamera!.WorldToViewport(Race.OpponentCurrentCar.WorldPosition).X);
             _run.Step();
         }
