@@ -16,7 +16,7 @@ internal static class AirThings
     /// <summary>Nothing of it is yellow: that is the golden one.</summary>
     public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
-    /// <summary>The same by night, when it shines.</summary>
+    /// <summary>The same by night, when it shines, in a colour that nothing else has there.</summary>
     public static Mesh ShiningRing(Color color, float radius) => RingOf($"shining air ring {color} {radius}", color.WithAlpha(0), Color.White.WithAlpha(0), 0.5f, radius);
 
     /// <summary>Thick, as it is small and hangs farther out.</summary>

@@ -77,7 +77,8 @@ internal static class SplashThings
     public static Mesh Breaker(Vector3[] line) => ContentStore.Shared("mesh breaker", () =>
     {
         const int risen = 12;
-        Color[] colors = [Wet, Color.Hex("1FB2E6"), Color.Hex("1692DC"), Color.Hex("2CB4EC"), Surf, Foam, Foam, Surf, Wet, Wet];
+        // White only where it breaks: it stands before a bright sky.
+        Color[] colors = [Wet, Color.Hex("1FA6E4"), Color.Hex("1284D6"), Color.Hex("0C6CC4"), Color.Hex("1284D6"), Foam, Surf, Wet, Wet, Wet];
         // In its own shade it would be a rock.
         var mesh = new MeshBuilder(607) { Variation = 0.05f, Lit = Vector3.UnitY };
         for (var i = 0; i + 1 < line.Length; i++)
