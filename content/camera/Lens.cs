@@ -13,6 +13,10 @@ internal static class Lens
     /// <summary>Degrees of the picture's height that it shows, with its zoom.</summary>
     public static float ShownView(this Camera camera) => 2 * MathF.Atan(camera.HalfHeight()) * Maths.ToDegrees;
 
+    /// <summary>So many metres behind a place, as the player sees it.</summary>
+    public static Vector3 Behind(this Camera camera, Vector3 place, float metres) =>
+        place + Maths.Normalise(place - camera.Transform.Position) * metres;
+
     /// <summary>From the eye to a point of the picture, a metre away from the eye.</summary>
     /// <param name="place">From the picture's middle to its edges.</param>
     public static Vector3 WayTo(this Camera camera, Vector2 place)

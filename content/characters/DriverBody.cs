@@ -5,6 +5,8 @@ internal static class DriverBody
 {
     public const int Hips = 0, Chest = 1, Head = 2, RightArm = 9;
 
+    public static readonly int[] Feet = [8, 14];
+
     public static readonly Limb[] Limbs =
     [
         new("Hips", -1, new(0, 0.75f, 0), new(0, 0, 0), new(0.32f, 0.2f, 0.22f), 13),

@@ -8,8 +8,7 @@ internal sealed class BehindBlow : Component
 
     protected override void LateStep()
     {
-        var blow = Transform.Parent!.Position;
         if (Camera.Main is { } eye)
-            Transform.Position = blow + Maths.Normalise(blow - eye.Transform.Position) * Beyond;
+            Transform.Position = eye.Behind(Transform.Parent!.Position, Beyond);
     }
 }

@@ -58,7 +58,7 @@ internal sealed class FightEye : Component
     private float _aside;
     private readonly PageFraming _page = new();
     private HeldTime _time;
-    private float _near, _held;
+    private float _near;
     private Vector3 _place;
     private Quaternion _view;
 
@@ -68,7 +68,7 @@ internal sealed class FightEye : Component
     {
         if (_fighters.Length < 2 || Array.Exists(_fighters, static one => one == null))
             _fighters = [.. Search.All<FighterController>()];
-        var (wanted, aside, health) = (GameManager.win && _victor.SinceFall < 0 ? _held < Held ? _zoom : 1 : AtWinner, 0f, 0f);
+        var (wanted, aside, health) = (GameManager.win && _victor.SinceFall < 0 ? _time.Since < Held ? _zoom : 1 : AtWinner, 0f, 0f);
         if (_fighters.Length >= 2 && !GameManager.win && (GameManager.inGameplay || !GameManager.wasInGameplay))
         {
             var (left, right) = (float.MaxValue, float.MinValue);
@@ -96,20 +96,11 @@ internal sealed class FightEye : Component
             Show(winner.Trans, loser.ragdollMainRigid.Transform);
     }
 
-    /// <summary>The last blow is seen before the other one flies.</summary>
-    private void HoldTime()
-    {
-        if (_held == 0)
-            _time.Hold(Pace);
-        else if (_held >= Held)
-            _time.LetGo();
-        _held += Time.RealDelta;
-    }
-
     private void Show(Transform winner, Transform loser)
     {
-        HoldTime();
-        if (_held < Held)
+        // The last blow is seen before the other one flies.
+        _time.HoldFor(Held, Pace);
+        if (_time.Since < Held)
         {
             (_eye.Transform.Position, _eye.Transform.Rotation) = (_place, _view);
             return;

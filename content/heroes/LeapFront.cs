@@ -76,12 +76,9 @@ internal sealed class LeapFront : Component
         }
         // A lesson may hold time: he has to be seen from behind for that.
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
-        var (eye, mount, place) = (rig.Cam.Transform, rig.Cam.Transform.Parent!, _from + Pace * _time);
+        var place = _from + Pace * _time;
         figure.Show(place, Maths.FromEuler(turned));
-        mount.Rotation = seen.Rotation * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += place + seen.Eye * Maths.Lerp(First, 1, _time) - eye.Position;
-        rig.Cam.Zoom = rig.Cam.ZoomTo(seen.View);
-        Light(place, seen.Eye);
+        Show(place, seen, Maths.Lerp(First, 1, _time));
     }
 
     /// <summary>Nothing is to be done yet.</summary>
@@ -90,12 +87,18 @@ internal sealed class LeapFront : Component
         _ran = GameManager.inGameplay ? _ran + Time.Delta : 0;
         if (_ran is < Start or > Start + Run)
             return;
-        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        mount.Rotation = ahead.Rotation * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += hero + ahead.Eye - eye.Position;
-        rig.Cam.Zoom = rig.Cam.ZoomTo(ahead.View);
         lamp.Enabled = true;
-        Light(hero, ahead.Eye);
+        Show(hero, ahead, 1);
+    }
+
+    /// <param name="farther">Times as far away.</param>
+    private void Show(Vector3 place, Shot shot, float farther)
+    {
+        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
+        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += place + shot.Eye * farther - eye.Position;
+        rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
+        Light(place, shot.Eye);
     }
 
     private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampWay + LampHeight * Vector3.UnitY;

@@ -15,7 +15,7 @@ internal static class RangeScene
         Eye = RangeEye.Build,
         Onward = new(-1.4f, -0.4f),
         InAir = AirPoses.Hurled,
-        Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
+        Fires = Color.Hex("FF7A1A"),
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(1.9f, 0, 1.1f)),
     };
 

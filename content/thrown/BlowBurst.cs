@@ -21,7 +21,6 @@ internal sealed class BlowBurst : Component
     private const float Held = 0.3f, Pace = 0.11f;
 
     private HeldTime _time;
-    private float _held;
 
     /// <param name="back">Of the one who is struck.</param>
     public static ParticleSystem Put(SceneBuilder s, Vector3 back)
@@ -42,13 +41,8 @@ internal sealed class BlowBurst : Component
     {
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || Camera.Main is not { } eye)
             return;
-        var way = body.Position - eye.Transform.Position;
-        Transform.Position = body.Position + Maths.Normalise(way) * Beyond;
-        if (_held == 0)
-            _time.Hold(Pace);
-        else if (_held >= Held)
-            _time.LetGo();
-        _held += Time.RealDelta;
+        Transform.Position = eye.Behind(body.Position, Beyond);
+        _time.HoldFor(Held, Pace);
     }
 
     protected override void OnDestroyed() => _time.LetGo();

@@ -53,6 +53,6 @@ internal sealed class Breakthrough : Component
             return;
         var at = winner.Feet + Middle * Vector3.UnitY;
         panels.Transform.Position = at;
-        star.Transform.Position = at + Maths.Normalise(at - eye.Transform.Position) * Behind;
+        star.Transform.Position = eye.Behind(at, Behind);
     }
 }

@@ -9,8 +9,6 @@ internal sealed class FlightFires : Component
     /// <summary>How far they follow his legs, where 1 is as much as the wind.</summary>
     private const float AlongLegs = 1.1f;
 
-    private static readonly int[] Feet = [8, 14];
-
     public FlyingFigure figure = null!;
 
     /// <summary>At his feet.</summary>
@@ -18,18 +16,17 @@ internal sealed class FlightFires : Component
 
     public ParticleSystem[] fires = [];
 
-    /// <param name="core">Of the light in them.</param>
-    /// <param name="edge">Around that.</param>
-    public static void AddTo(SceneBuilder s, FlyingFigure figure, Color core, Color edge)
+    /// <param name="core">The light in them.</param>
+    public static void AddTo(SceneBuilder s, FlyingFigure figure, Color core)
     {
         var soles = figure.Object.Add<FlightFires>();
         soles.figure = figure;
-        foreach (var _ in Feet)
+        foreach (var _ in DriverBody.Feet)
         {
             var place = s.Object("Fire" + XRay.NoLimb, figure.Object);
             soles.places = [.. soles.places, place.Transform];
             var flames = PipeLooks.AddJet(place, new(0.26f, 0.5f), new(5, 10), new(0.1f, 0.3f));
-            (flames[0].StartColor, flames[1].StartColor) = (core, edge);
+            flames[0].StartColor = core;
             soles.fires = [.. soles.fires, .. flames];
         }
     }
@@ -43,7 +40,7 @@ internal sealed class FlightFires : Component
             return;
         for (var i = 0; i < places.Length; i++)
         {
-            var foot = figure.seen[Feet[i]];
+            var foot = figure.seen[DriverBody.Feet[i]];
             places[i].SetPose(foot.Position, Maths.LookRotation(-Maths.Normalise(velocity) - foot.Up * AlongLegs));
         }
     }

@@ -61,7 +61,7 @@ internal sealed class TapAnswer : Component
         if (RagdollController.Ins is not { } character)
             return;
         // Behind him: they are not to hide him as he sets out again.
-        answer._stars.Transform.Position = character.position + (Camera.Main is { } eye ? Maths.Normalise(character.position - eye.Transform.Position) * Beyond : default);
+        answer._stars.Transform.Position = Camera.Main is { } eye ? eye.Behind(character.position, Beyond) : character.position;
         answer._stars.Play();
     }
 

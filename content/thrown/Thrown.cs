@@ -61,8 +61,8 @@ internal static class Thrown
         {
             var figure = FlyingFigure.AddTo(s, plate.ragdollController!.ragdollObject!, poses);
             figure.StrikeFrom(LooksBack.Turn);
-            if (game.Fires is var (core, edge))
-                FlightFires.AddTo(s, figure, core, edge);
+            if (game.Fires is { } core)
+                FlightFires.AddTo(s, figure, core);
         }
         if (game.BreaksBones)
             XRay.AddTo(s, plate.ragdollController!);

@@ -30,8 +30,8 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>How he is seen to fly; none: as he falls.</summary>
     public AirPoses? InAir { get; init; }
 
-    /// <summary>What burns behind him: its light, and what is around that; none: nothing.</summary>
-    public (Color Core, Color Edge)? Fires { get; init; }
+    /// <summary>The light of what burns behind him; none: nothing does.</summary>
+    public Color? Fires { get; init; }
 
     /// <summary>His bones break, and are seen then.</summary>
     public bool BreaksBones { get; init; }

@@ -16,7 +16,7 @@ internal static class ThrownGames
         BreaksBones = true,
         Onward = new(0, 5),
         InAir = AirPoses.Hurled,
-        Fires = (Color.Hex("FFD23A"), Color.Hex("FF6E00")),
+        Fires = Color.Hex("FFD23A"),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
         // How high he is above the stairs is seen from aside.
@@ -36,7 +36,7 @@ internal static class ThrownGames
         Aim = "tap_at_green_ring",
         Onward = new(0, 5),
         InAir = AirPoses.Hurled,
-        Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
+        Fires = Color.Hex("FF7A1A"),
         // The film crew runs along.
         Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
     };
@@ -88,7 +88,7 @@ internal static class ThrownGames
         // Beside where the villain stood.
         Onward = new(-0.75f, 0.4f),
         InAir = AirPoses.Hurled,
-        Fires = (Color.Hex("FF7A1A"), Color.Hex("FF6E00")),
+        Fires = Color.Hex("FF7A1A"),
     };
 
     public static readonly ThrownGame Clinic = new(

@@ -55,10 +55,13 @@ internal sealed class HoseView : LeaningView
 
     protected override void LateStep()
     {
-        if (GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { } vehicle && RearWheelDrive.WorldPos.Z < FromFront)
-            vehicle.Get<Sliding>()?.Show(Slide * Maths.Soften(_part));
-        else if (rig.Get<Closeups>()?.Now == Moment.Leap)
-            NewCarCounterManager.Instance?.CarScript?.Get<Sliding>()?.Show(Leaping, Aslant);
+        if (NewCarCounterManager.Instance?.CarScript?.Get<Sliding>() is { } sliding)
+        {
+            if (GameManager.inGameplay && RearWheelDrive.WorldPos.Z < FromFront)
+                sliding.Show(Slide * Maths.Soften(_part));
+            else if (rig.Get<Closeups>()?.Now == Moment.Leap)
+                sliding.Show(Leaping, Aslant);
+        }
         base.LateStep();
     }
 }

@@ -46,7 +46,7 @@ internal sealed class RoadBurst : Component
             return;
         barrier.SetActive(false);
         SfxManager.Instance?.PlaySound(ClipType.woodBreak1);
-        star.Transform.Position = body.Position + Maths.Normalise(body.Position - eye.Transform.Position) * Behind;
+        star.Transform.Position = eye.Behind(body.Position, Behind);
         star.Carried = body.Velocity;
         star.Play();
         upheaval.Play(body.Position.Y, throws: true);
