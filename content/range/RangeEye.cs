@@ -68,12 +68,12 @@ internal sealed class RangeEye : Component
         var thrown = plate.ragdollController.OrNone() is { physicRagdollEnabled: true };
         if (thrown)
         {
-            var lies = Lies(plate.ragdollController!);
-            Pass(!GameManager.inGameplay ? OnPage : lies ? Fell : Flies);
+            var (lies, part) = (Lies(plate.ragdollController!), 1 - MathF.Exp(-Passing * Time.Delta));
+            _seen = _seen.Mixed(!GameManager.inGameplay ? OnPage : lies ? Fell : Flies, part);
             var down = 0f;
             if (!lies && GameManager.inGameplay && SceneTarget.Ins.OrNone() is { } target && target.EndPos - plate.ragdollController!.position is { Z: > 1 } way)
                 down = Maths.Clamp(OverHim - MathF.Atan2(way.Y + VillainsChest, way.Z) * Maths.ToDegrees, MostUp, MostDown);
-            _down = Maths.Lerp(_down, down, 1 - MathF.Exp(-Passing * Time.Delta));
+            _down = Maths.Lerp(_down, down, part);
         }
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
         var at = followed.Position;
@@ -93,12 +93,6 @@ internal sealed class RangeEye : Component
             Wait(thrown ? followed.Position - Hips * Vector3.UnitY : start.Transform.Position, thrown);
         if (GameManager.win && Search.First<FallenWinner>() is { } winner)
             Show(winner.Feet);
-    }
-
-    private void Pass(Shot to)
-    {
-        var part = 1 - MathF.Exp(-Passing * Time.Delta);
-        _seen = new(Vector3.Lerp(_seen.Eye, to.Eye, part), Vector3.Lerp(_seen.Look, to.Look, part), Maths.Lerp(_seen.View, to.View, part), Maths.Lerp(_seen.Roll, to.Roll, part));
     }
 
     /// <param name="feet">Of who waits there.</param>

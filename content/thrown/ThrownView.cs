@@ -187,12 +187,9 @@ internal sealed class ThrownView : Component
     }
 
     /// <summary>From 0 to 1, as he comes to the target.</summary>
-    private float Arriving(Vector3 at)
-    {
+    private float Arriving(Vector3 at) =>
         // What is tall is seen earlier.
-        var (begins, ends) = (GoesBack + 2 * tall, IsBack + 2 * tall);
-        return rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((begins - (target.EndPos.Z - at.Z)) / (begins - ends));
-    }
+        rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((GoesBack + 2 * tall - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
 
     /// <summary>From 0 to 1, by how fast he is: he will not stay where he is seen.</summary>
     private static float Passing => Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
