@@ -112,13 +112,16 @@ internal sealed class RoofLanding : Component
     {
         var top = float.NegativeInfinity;
         var up = _vehicle.Transform.Up is { Y: > Upright } own ? own : Vector3.UnitY;
-        Casts.RayAll(_vehicle.Transform.ToWorld(new Vector3(0, 0, -Behind)) + up * High, -up, _hits, High * 2, triggers: false);
+        // It may still roll: physics have it farther ahead than it is seen.
+        var (place, turn) = (_vehicle.Rigid.Position, _vehicle.Rigid.Rotation);
+        var back = Quaternion.Inverse(turn);
+        Casts.RayAll(place + Vector3.Transform(new Vector3(0, 0, -Behind), turn) + up * High, -up, _hits, High * 2, triggers: false);
         foreach (var hit in _hits)
         {
             if (hit.Body != _vehicle.Rigid || hit.Point.Y <= top)
                 continue;
             // On the middle of the cabin, not at its rear edge.
-            (top, _roof) = (hit.Point.Y, _vehicle.Transform.ToLocal(hit.Point) with { Z = _vehicle.Transform.ToLocal(hit.Collider.Bounds.Center).Z });
+            (top, _roof) = (hit.Point.Y, Vector3.Transform(hit.Point - place, back) with { Z = Vector3.Transform(hit.Collider.Bounds.Center - place, back).Z });
         }
         if (_vehicle.Get<DeepVehicle>() is { } deep)
             _roof = _roof with { Y = Math.Min(_roof.Y, deep.inside), Z = _roof.Z + BeforeDriver };
