@@ -36,5 +36,13 @@ internal sealed class BehindNet
             one.Appear();
         foreach (var coin in Search.All<CurveCoins>())
             coin.Object.SetActive(false);
+        ShowThreads(false);
+    }
+
+    /// <summary>Right before the eye each thread would be as thick as a post.</summary>
+    public static void ShowThreads(bool areShown)
+    {
+        foreach (var net in Search.All<NetSwing>())
+            net.Get<MeshRenderer>()?.Enabled = areShown;
     }
 }

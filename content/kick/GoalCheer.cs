@@ -75,6 +75,7 @@ internal sealed class GoalCheer : Component
     private void Begin(CameraController view, Transform ball)
     {
         Show(true);
+        BehindNet.ShowThreads(true);
         (view.usePos, view.useRot) = (false, false);
         Camera.Main!.Zoom = 1;
         ball.Object.Get<Body>()?.Drag = Rest;

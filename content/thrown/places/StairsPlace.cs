@@ -13,10 +13,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private const float WallLength = 13;
     private const float WallHeight = 4.5f;
 
-    private static readonly Color Sand = Color.Hex("EBC98A");
-    private static readonly Color SandDark = Color.Hex("DDB272");
-    private static readonly Color Stone = Color.Hex("E0B98C");
-    private static readonly Color StoneDark = Color.Hex("C8946A");
+    private static readonly Color Sand = Color.Hex("F2A65A");
+    private static readonly Color SandDark = Color.Hex("E58B45");
+    private static readonly Color Stone = Color.Hex("FFE9BE");
+    private static readonly Color StoneDark = Color.Hex("D2553F");
 
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Afternoon), (96, Daylight.Evening), (120, Daylight.Dusk)];
 
