@@ -216,6 +216,32 @@ public class HandTests
         Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
 
     [Fact]
+    public void Who_sprays_what_burns_behind_the_way_out_flies_on()
+    {
+        using var run = WaitingRun.Start("Tavrinel", level: 1, runs: 6);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+        run.Pointer.Up();
+        run.Step(10);
+        // That is its upper right corner.
+        var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
+        Press(steps: 40);
+        Assert.False(GameManager.skipWasUsed);
+        // Where nothing burns a tap is one.
+        Search.First<FireHose>()!.fires.Clear();
+        Press(steps: 6);
+        Assert.True(GameManager.skipWasUsed);
+
+        void Press(int steps)
+        {
+            run.Pointer.Down(wayOut.X, wayOut.Y);
+            run.Step(steps);
+            run.Pointer.Up();
+            run.Step(5);
+        }
+    }
+
+    [Fact]
     public void Of_rings_that_stand_close_behind_each_other_the_next_is_the_largest()
     {
         using var run = WaitingRun.Start("Wendral", level: 1);

@@ -36,6 +36,9 @@ internal sealed class FireHose : Component
     /// <summary>From its middle to a hand that points at it and covers none of it, as a share of its size.</summary>
     private static readonly Vector3 Beside = new(1.3f, -1.3f, 0);
 
+    /// <summary>Seconds that a finger rests on a button to press it. One that stays longer sprays what burns behind that.</summary>
+    private const float Tap = 0.25f;
+
     // Of a fire engine it is on the roof, of all others on the bonnet.
     private static readonly Vector3 Roof = new(0, 3.25f, 2.6f), Bonnet = new(0, 1.4f, 1.6f);
 
@@ -58,7 +61,9 @@ internal sealed class FireHose : Component
     private SceneObject[] _parts = [];
 
     private Vector2 _pressed;
+    private float _held;
     private bool _aims;
+    private Button? _wayOut;
 
     public static FireHose Build(SceneBuilder s)
     {
@@ -94,23 +99,37 @@ internal sealed class FireHose : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         var finger = CameraMirrorController.ScenePointer;
         if (PlayerInput.PointerDown)
-            _pressed = finger;
+            (_pressed, _held) = (finger, 0);
         if (!(GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld) || Camera.Main is not { } eye)
         {
             water.Hide();
             Mark(null, isMet: false);
+            // The press that ends now is still one of the hose.
+            if (!PlayerInput.PointerUp)
+                _wayOut.OrNone()?.Enabled = true;
             return;
         }
         if (vehicle.Get<AirHand>() is { } hand)
             (hand.speed, hand.lean) = (0, Lean);
         _aims |= Vector2.Distance(finger, _pressed) > Still;
-        var fire = _aims ? Find(eye, finger, vehicle.Rigid.Position.Z) : null;
+        var burning = Find(eye, finger, vehicle.Rigid.Position.Z);
+        _held += Time.RealDelta;
+        if (burning != null || _held > Tap)
+            HoldWayOut();
+        var fire = _aims ? burning : null;
         Mark(vehicle.Rigid.Velocity.Length() > Rolling ? fire ?? Next(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
         // Where it is seen, however the engine hangs in the air.
         var nozzle = (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
         var aim = fire?.Fire ?? Below(eye.ScreenRay(finger), nozzle, vehicle);
         water.Show(nozzle, aim, vehicle.Rigid.Velocity);
+    }
+
+    private void HoldWayOut()
+    {
+        if (_wayOut == null)
+            _wayOut = Search.Named(GameplayScreen.WayOut)?.Get<Button>();
+        _wayOut.OrNone()?.Enabled = false;
     }
 
     /// <summary>Where water goes that is aimed at no fire.</summary>

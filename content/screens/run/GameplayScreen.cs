@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>During a run: how far, how fast, how much boost, and a way out.</summary>
 internal static class GameplayScreen
 {
+    /// <summary>The name of the button that ends a run.</summary>
+    public const string WayOut = "Skip";
+
     private static readonly BarStyle Boost = new()
     {
         Track = new() { Fill = ScreenLook.Track, Radius = BoxStyle.Round, Border = ScreenLook.Ink, BorderWidth = 5 },
@@ -53,7 +56,7 @@ internal static class GameplayScreen
     /// <summary>The way out of a run.</summary>
     public static GuiRectAnim AddSkip(SceneObject board, GameManager game)
     {
-        var skip = ScreenLook.Button(board, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
+        var skip = ScreenLook.Button(board, WayOut, Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
         // When the run is over it is gone at once, not halfway out of the picture.
         return ScreenLook.Appear(skip.Object);
