@@ -8,6 +8,9 @@ internal static class GiantPump
     private static readonly Color Light = Color.Hex("FFF6D8").WithAlpha(0);
     private static readonly Color Lamp = Palette.Yellow.WithAlpha(0);
 
+    /// <summary>Metres within which it has its true size.</summary>
+    private const float Near = 85;
+
     /// <summary>The outline of one, as on signs.</summary>
     public static readonly Vector2[] Drop = [new(0, -1), new(0.7f, -0.75f), new(0.95f, -0.15f), new(0.6f, 0.5f), new(0, 1.5f), new(-0.6f, 0.5f), new(-0.95f, -0.15f), new(-0.7f, -0.75f)];
 
@@ -15,8 +18,17 @@ internal static class GiantPump
     {
         Sound = ClipType.glassBreak3,
         Inside = FireLooks.Blast,
-        TrueWithin = 85,
+        TrueWithin = Near,
     };
+
+    /// <summary>Circles of light behind it, by night: seen from the ramp on.</summary>
+    public static void Frame(SceneBuilder s, SceneObject target)
+    {
+        var frame = s.Object("Frame", target, new Vector3(0, Bullseye.Foot, 2.6f));
+        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(11.2f, Palette.Cyan), (13.4f, NightThings.Magenta)])
+            s.Put("Circle", NightThings.Hoop(radius, 0.5f), NightThings.Neon(color), frame, new Vector3(0, Bullseye.Middle - Bullseye.Foot + 1.5f, 0)).WithoutShadow();
+        frame.Add<LargeFromAfar>().near = Near;
+    }
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {

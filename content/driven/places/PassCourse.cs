@@ -3,23 +3,24 @@ namespace GameContent;
 /// <summary>A road that winds through heather. Whoever lands on it is led along it.</summary>
 internal sealed class PassCourse() : MegaRampCourse("Pass")
 {
-    private static readonly Color Heather = Color.Hex("B466CC");
+    private static readonly Color Heather = Color.Hex("D070C8");
     private static readonly Color Moss = Color.Hex("4FA08A");
 
     /// <summary>The last of the sun behind the mountains, and a moon that shows what lies beside the road.</summary>
-    private static readonly Daylight Nightfall = Daylight.Night with
+    private static readonly Daylight AfterSunset = Daylight.Night with
     {
         Name = "nightfall",
-        Horizon = Color.Hex("FF9E7E"),
-        Middle = Color.Hex("8A4CBE"),
-        Top = Color.Hex("1B2266"),
+        Horizon = Color.Hex("FF7EB0"),
+        Middle = Color.Hex("9A3CD0"),
+        Top = Color.Hex("1B2280"),
+        SunColor = Color.Hex("E6C4FF"),
         SunIntensity = 1.7f,
-        Ambient = Color.Hex("A2A6E2"),
-        HazeStart = 320,
-        HazeEnd = 3200,
+        Ambient = Color.Hex("CCA8E4"),
+        HazeStart = 180,
+        HazeEnd = 1500,
     };
 
-    protected override Daylight[] Lights => [Nightfall, Daylight.Evening, Daylight.Winter];
+    protected override Daylight[] Lights => [AfterSunset, Daylight.Evening, Daylight.Winter];
 
     public override CourseLook Look { get; } = new() { Deck = Color.Hex("E88A1E"), DeckLight = Color.Hex("F7A534"), Arrow = Palette.White, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed, Dress = RampDress.Stunt with { Skittle = Skittle.Cone } };
 
@@ -47,7 +48,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override Color Covered => Color.Hex("5C3FB4");
 
-    protected override Func<Vector3, Color> Ground => static at => Relief.At(at.X * 0.04f, at.Z * 0.04f, 123) switch { > 0.2f => Color.Hex("B878D2"), < -0.3f => Moss, _ => Heather };
+    protected override Func<Vector3, Color> Ground => static at => Relief.At(at.X * 0.04f, at.Z * 0.04f, 123) switch { > 0.2f => Color.Hex("E08CD4"), < -0.3f => Moss, _ => Heather };
 
     protected override float SkittlesFrom => 90;
 
@@ -60,7 +61,14 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>With each try there is less of it left.</summary>
     protected override float Gravel => (LevelVersion switch { 0 => 27, 1 => 15, _ => 11.5f }) / (1 + 0.5f * (GameManager.Instance?.AttemptsPerLevel ?? 0));
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, FireLooks.Blast, 2.2f);
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        Encore.Put(s, target, FireLooks.Blast, 2.2f);
+        if (!Daylight.IsNight)
+            return;
+        GiantPump.Frame(s, target);
+        FlightSalute.Build(s, target);
+    }
 
     // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
     private const float SlopeFrom = 80;
@@ -116,6 +124,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Wood(s, Name, Land, scenery, 440, 34, plant: static (i, far) => i % 5 == 0 ? Plants.Rock(i % 3, far) : Plants.Pine(i % 3, far));
+        if (Daylight.IsNight)
+            AddTown(s, scenery);
         // Down the slope they tell how fast he flies.
         for (var i = 0; i < 16; i++)
         {
@@ -140,6 +150,35 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         s.Put("Chevrons", s.Shared("mesh pass chevrons", Chevrons), Paints.Matte, scenery).WithoutShadow();
         AddLights(s, scenery);
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
+    }
+
+    /// <summary>Its windows and signs shine on both sides of the road, whose edges are lit down to the target.</summary>
+    private void AddTown(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 70 + i / 2 * 52f);
+            var x = MiddleAt(z) + side * (62 + i * 7 % 4 * 9);
+            s.Put("Tower", NeonThings.Tower(i * 5 % NeonThings.Towers), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z) - 3, z), new Vector3(0, side * 90, 0), 0.8f).WithoutShadow();
+        }
+        for (var i = 0; i < 10; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 90 + i * 44f);
+            var x = MiddleAt(z) + side * 21;
+            s.Put("Sign", NeonThings.Sign(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, side * 24, 0)).WithoutShadow();
+        }
+        Nightfall.AddSalute(s, s.Object("Sky", scenery, new Vector3(0, Line.Lip - 6, 0)), 1);
+        foreach (var (side, color) in (ReadOnlySpan<(int, Color)>)[(-1, Palette.Cyan), (1, NightThings.Magenta)])
+            s.Put("Edge", s.Shared($"mesh pass edge {side}", () => Edge(side)), NightThings.Neon(color), scenery).WithoutShadow();
+    }
+
+    private Mesh Edge(int side)
+    {
+        const float aside = 7.9f, wide = 0.5f;
+        var line = new List<Vector3>();
+        for (var z = Begin; z < FarEnd - 30; z += 5)
+            line.Add(new Vector3(MiddleAt(z) + side * aside, RoadAt(z) + Rise(z) + 0.25f, z));
+        return new MeshBuilder { Variation = 0 }.Ribbon([.. line], wide).Build($"pass edge {side}");
     }
 
     /// <summary>On the road, from edge to edge: by them one sees how fast it passes.</summary>

@@ -16,13 +16,21 @@ internal sealed class FlightSalute : Component
 
     private static readonly Color[] Colors = [Palette.Cyan, Palette.Yellow, Palette.Pink];
 
+    /// <summary>A target that is no disc: whoever rolls to it is greeted, too, until he is there.</summary>
+    public Transform? landmark;
+
+    /// <summary>Metres.</summary>
+    private const float There = 45;
+
     private readonly ParticleSystem[] _rockets = new ParticleSystem[Places.Length];
     private float _time;
     private int _next;
 
-    public static void Build(SceneBuilder s)
+    /// <param name="landmark">See <see cref="FlightSalute.landmark"/>.</param>
+    public static void Build(SceneBuilder s, SceneObject? landmark = null)
     {
         var salute = s.Object("FlightSalute").Add<FlightSalute>();
+        salute.landmark = landmark?.Transform;
         for (var i = 0; i < Places.Length; i++)
         {
             var rocket = salute._rockets[i] = PartyLooks.Starburst(s.Object("Rocket", salute.Object), Colors[i]);
@@ -33,15 +41,24 @@ internal sealed class FlightSalute : Component
 
     protected override void LateStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } camera || TargetOutline.InPicture(camera) is not { } target)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } car || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } camera || Middle(car, camera) is not { } middle)
             return;
         for (var i = 0; i < Places.Length; i++)
-            _rockets[i].Transform.Position = eye.Position + camera.WayTo(2 * target.Middle - Vector2.One + Places[i]) * Away;
+            _rockets[i].Transform.Position = eye.Position + camera.WayTo(2 * middle - Vector2.One + Places[i]) * Away;
         _time += Time.Delta;
         if (_time < Pause)
             return;
         _time = 0;
         _rockets[_next].Emit(Sparks);
         _next = (_next + 1) % Places.Length;
+    }
+
+    /// <summary>Of the target in the picture, while there is one to fly to.</summary>
+    private Vector2? Middle(RearWheelDrive car, Camera camera)
+    {
+        if (landmark.OrNone() is not { } place)
+            return car.afterFirstHit ? null : TargetOutline.InPicture(camera)?.Middle;
+        var at = camera.WorldToViewport(place.ToWorld(new Vector3(0, Bullseye.Middle, 0)));
+        return at.Z > There ? new Vector2(at.X, at.Y) : null;
     }
 }

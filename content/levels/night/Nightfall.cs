@@ -30,16 +30,13 @@ internal static class Nightfall
     /// <summary>Lit at the lip, they burst a second after that. On the long road the sky over the flight is left to rings of light.</summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {
-        const float from = 2;
-        var lighter = s.Object("Lighter", scenery, new Vector3(0, 28, from));
-        lighter.AddZone(new Vector3(30, 60, 1));
-        var start = lighter.Add<TriggerEvent>();
-        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), Fuse);
         if (Levels.IsHere)
         {
-            AddSalute(s, scenery, start);
+            AddSalute(s, scenery, Standpoints.LeapSide);
             return;
         }
+        const float from = 2;
+        var start = AddLighter(s, scenery, from);
         for (var i = 0; i < 6; i++)
         {
             var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, from + 60 + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
@@ -53,13 +50,24 @@ internal static class Nightfall
         }
     }
 
-    /// <summary>Over the ramp, for who leaps off it: the eye looks back then, and beside the deck the sky is free.</summary>
-    private static void AddSalute(SceneBuilder s, SceneObject scenery, TriggerEvent start)
+    private static TriggerEvent AddLighter(SceneBuilder s, SceneObject scenery, float z)
     {
+        var lighter = s.Object("Lighter", scenery, new Vector3(0, 28, z));
+        lighter.AddZone(new Vector3(30, 60, 1));
+        var start = lighter.Add<TriggerEvent>();
+        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), Fuse);
+        return start;
+    }
+
+    /// <summary>Over the ramp, for who leaps off it: the eye looks back then, and beside the deck the sky is free.</summary>
+    /// <param name="side">Of the ramp, where the eye stands: 1 is the right.</param>
+    public static void AddSalute(SceneBuilder s, SceneObject scenery, float side)
+    {
+        var start = AddLighter(s, scenery, 2);
         ReadOnlySpan<Vector3> places = [new(13, 27, -45), new(28, 20, -60), new(20, 45, -90)];
         for (var i = 0; i < places.Length; i++)
         {
-            var burst = AddBurst(s, s.Object("Salute", scenery, places[i] * new Vector3(Standpoints.LeapSide, 1, 1), scale: new Vector3(2)), i);
+            var burst = AddBurst(s, s.Object("Salute", scenery, places[i] * new Vector3(side, 1, 1), scale: new Vector3(2)), i);
             start.TriggerEnteredEvent.Bind(burst, static b => b.SetActive(true));
         }
     }
