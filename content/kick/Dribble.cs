@@ -51,10 +51,10 @@ internal sealed class Dribble : SidewaysMover
     private const float Touches = 2.5f;
 
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(0.55f, 1.4f, -4.2f);
+    private static readonly Vector3 FromAbove = new(1, 1.6f, -5);
 
-    /// <summary>The same before he runs: he is large.</summary>
-    private static readonly Vector3 Waiting = new(0.45f, 1, -4.2f);
+    /// <summary>The same before he runs: he is large, down to his feet.</summary>
+    private static readonly Vector3 Waiting = new(0.6f, 1.1f, -5);
 
     // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
     private const float Across = 1.4f, Inward = 13;

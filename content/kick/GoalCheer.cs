@@ -30,6 +30,9 @@ internal sealed class GoalCheer : Component
 
     public ClipPlayer figure = null!;
 
+    /// <summary>Until then the ball is seen from behind the net, in place of flying in before the eye, toward those who cheer there.</summary>
+    public bool fromNet;
+
     private readonly PageFraming _page = new();
     private readonly BehindNet _net = new();
     private bool? _hasMissed;
@@ -46,7 +49,7 @@ internal sealed class GoalCheer : Component
         var delay = GameManager.win ? Delay : Regrets;
         if (_over <= delay)
         {
-            if (GameManager.win)
+            if (GameManager.win && fromNet)
                 _net.Show(view, ball.Position);
             return;
         }

@@ -66,7 +66,7 @@ internal static class KickScene
         eye.Add<LandingView>();
         var kick = eye.Add<KickView>();
         kick.burst = EffectLooks.Impact(s.Object("Blow"), Palette.Yellow, 1.5f);
-        (kick.lens, kick.from, kick.behind) = (camera, dribbles ? Dribble.Run - 0.14f : 0.12f, new Vector3(-10, 4, Tilt));
+        (kick.lens, kick.from, kick.behind) = (camera, dribbles ? float.PositiveInfinity : 0.12f, new Vector3(-10, 4, Tilt));
         return camera;
     }
 

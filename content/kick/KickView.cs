@@ -24,7 +24,7 @@ internal sealed class KickView : Component
 
     public ParticleSystem burst = null!;
 
-    /// <summary>Seconds after the finger has begun the run.</summary>
+    /// <summary>Seconds after the finger has begun the run; infinite: he is seen from behind all the time, with what he runs to.</summary>
     public float from;
 
     /// <summary>Degrees of the lens while the ball flies: down, to the right and to the left.</summary>
