@@ -151,7 +151,7 @@ internal static class ThrownGames
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.2f, steepness: 25, room: 1.3f, view: 70, above: -0.05f, tilt: -8, waiting: new(new(-0.7f, 1.6f, -3.9f), new(0.3f, 0.95f, 0), 55, -5));
+            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.2f, steepness: 25, room: 1.3f, view: 70, above: -0.05f, tilt: -8, waiting: new(new(-0.75f, 1.7f, -3.9f), new(0.05f, 0.85f, 0), 53, -4));
             eye.Above<WaitingView>()!.calm = 18;
             return LyingNear(eye);
         },

@@ -337,14 +337,14 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Color.Hex("4A2FA0")).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Paint(Palette.Dark).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");
 
-    /// <summary>Behind his head, as on a poster.</summary>
+    /// <summary>Behind his head, as on a poster; darker than whoever leaps before it.</summary>
     private static Mesh Rays()
     {
         var mesh = new MeshBuilder(984) { Variation = 0 };
         const int rays = 24;
         var middle = new Vector3(0, 5.5f, -0.28f);
         for (var i = 0; i < rays; i++)
-            mesh.Paint((i % 2 == 0 ? Palette.Yellow : Color.Hex("FFF1B8")).WithAlpha(0)).Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
+            mesh.Paint((i % 2 == 0 ? Color.Hex("4A2FA0") : Color.Hex("6E45CC")).WithAlpha(0)).Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
         return mesh.Build("villain rays");
 
         // Of the board.
