@@ -143,6 +143,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, WallOfRoom)).WithoutShadow();
         // Seen from before a leap.
         s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0)).WithoutShadow();
+        s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0)).WithoutShadow();
         PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)

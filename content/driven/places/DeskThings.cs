@@ -114,6 +114,26 @@ internal static class DeskThings
             mesh.Paint(Palette.White).Box(new(middle, -2), new(size.X + 16, size.Y + 16, 4)).Paint(inside).Box(new(middle, -3), new(size.X, size.Y, 4));
     });
 
+    /// <summary>As wide as a wall, and full; its front toward -z.</summary>
+    public static Mesh Bookcase => ContentStore.Shared("mesh bookcase", static () =>
+    {
+        const float half = 230, pitch = 62;
+        var mesh = new MeshBuilder(1443) { Variation = 0.02f, Unseen = Vector3.UnitZ };
+        var source = new ChanceSource(1444);
+        for (var shelf = 0; shelf < 4; shelf++)
+        {
+            mesh.Paint(Wood).Box(new(0, shelf * pitch + 2, -14), new(2 * half, 4, 28));
+            for (var x = -half; x < half - 20;)
+            {
+                var (thick, high) = (source.Range(9f, 19f), source.Range(34f, 52f));
+                mesh.Paint(Coats[source.Range(0, Coats.Length)]).Box(new(x + thick / 2, shelf * pitch + 4 + high / 2, -12), new(thick - 0.8f, high, 20));
+                // Now and then one is missing.
+                x += thick + (source.Range(0, 7) == 0 ? 16 : 0);
+            }
+        }
+        return mesh.Build("bookcase");
+    });
+
     public static Mesh PaperPlane => ContentStore.Shared("mesh paper plane", static () =>
     {
         var mesh = new MeshBuilder(1441) { Variation = 0.03f };
