@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class FightEye : Component
 {
     /// <summary>Metres from the middle of a fighter to his farthest glove.</summary>
-    private const float Reach = 0.76f;
+    private const float Reach = 0.92f;
 
     /// <summary>Buttons and bars are above and below them.</summary>
     private const float Nearest = 1.8f, Farthest = 0.8f;
