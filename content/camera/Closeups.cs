@@ -114,14 +114,15 @@ internal sealed class Closeups : Component
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Leap;
-        // The picture is cut to the leap, and back.
-        var isNew = moment == Moment.Leap || _moment == Moment.Leap || moment == Moment.Win && _moment is Moment.None or Moment.Strike;
+        // The picture is cut to the leap and back, and to who has won in the air.
+        var isCutToWin = moment == Moment.Win && _moment is Moment.None or Moment.Strike;
+        var isNew = moment == Moment.Leap || _moment == Moment.Leap || isCutToWin;
         if (moment != _moment)
         {
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
             // Halfway around a winner the target is only an edge.
             // Where another camera has shown the start, too.
-            var isCut = moment is Moment.Drawing or Moment.Leap || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || moment == Moment.Win && _moment is Moment.None or Moment.Strike;
+            var isCut = moment is Moment.Drawing or Moment.Leap || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || isCutToWin;
             var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.Slope ? StartTime : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;

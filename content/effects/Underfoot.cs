@@ -57,10 +57,16 @@ internal sealed class Underfoot : Component
 
     protected override void LateStep()
     {
-        // Over water it would hang in the air.
-        if (!Quality.DrawsShadows || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, isOnWaterHit: false } vehicle || !(vehicle.braking || GameManager.win)
+        if (!Quality.DrawsShadows || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || !(vehicle.braking || GameManager.win)
             || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
+        if (vehicle.isOnWaterHit)
+        {
+            // Over water it would hang in the air.
+            foreach (var strip in strips)
+                strip.Object.SetActive(false);
+            return;
+        }
         if (Casts.Ray(vehicle.Rigid.Position, -Vector3.UnitY, out var ground, Deepest, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             && ground.Collider.Body is null && Math.Abs(ground.Point.Y) < Level)
             _height = ground.Point.Y;

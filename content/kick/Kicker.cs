@@ -158,7 +158,7 @@ internal static class Kicker
             const float beat = 0.17f;
             var count = (int)(Dribble.Run / beat) - 1;
             var steps = Enumerable.Range(0, count).Select(i => (i * beat, Dribbling(i, i / Figure * Figure + Figure < count)));
-            Add("Run", [.. steps, ((count - 1) * beat + 0.001f, LeftStep), (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
+            Add("Run", [.. steps, ((count - 1) * beat + 0.001f, RightStep), (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
             return;
         }
         Add("Kick", (0, Proud), (0.08f, Crouched), (0.2f, Back(-40, 0.5f)), (0.34f, Back(-130, 0.9f)), (0.46f, Back(-220, 0.9f)), (0.58f, Back(-310, 0.5f)), (0.68f, Crouched with { Ahead = -0.5f, Hips = new(-360, 0, 0) }), (0.681f, Crouched with { Ahead = -0.5f }),

@@ -12,7 +12,7 @@ internal sealed class SkillAdvice : WithBoard
     {
         if (board != Board.resultPage)
             return;
-        var missing = GameManager.win ? null : Search.First<PumpkinPatch>()?.Missing ?? Search.First<RoofRun>()?.Missing;
+        var missing = GameManager.win ? null : Search.First<PumpkinPatch>()?.Missing ?? RoofRun.Instance?.Missing;
         Object.SetActive(missing is not null);
         if (missing is var (key, done, wanted))
             text.Text = $"{LocalizeString.GetLocalizeOrReplaceKey(key)}: {done}/{wanted}";

@@ -11,12 +11,7 @@ internal sealed class OverRoofs : AboveFlight
     /// <summary>Seconds before it comes down in which the eye is above it, and in which it goes there.</summary>
     private const float Sees = 0.8f, Swing = 1.3f;
 
-    private RoofRun? _run;
-
-    protected override Shot Seen => OnRoof.Toward(Aloft, Maths.Clamp01(((_run.OrNone()?.SecondsToRoof ?? 0) - Sees) / Swing));
-
-    // Each level has its own.
-    protected override void FrameStep() => _run = _run.OrNone() ?? Search.First<RoofRun>();
+    protected override Shot Seen => OnRoof.Toward(Aloft, Maths.Clamp01(((RoofRun.Instance?.SecondsToRoof ?? 0) - Sees) / Swing));
 
     /// <summary>Metres behind the ramp: the eye is near the engine, and comes past that soon.</summary>
     protected override float Leap => 10;

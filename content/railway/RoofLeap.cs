@@ -11,9 +11,7 @@ internal sealed class RoofLeap : OwnView
     /// <summary>Metres that it comes nearer.</summary>
     private static readonly Vector3 Nearer = new(0, 0, 1.6f);
 
-    private RoofRun? _run;
-
-    private float Since => _run.OrNone()?.SinceLeap ?? float.MaxValue;
+    private static float Since => RoofRun.Instance?.SinceLeap ?? float.MaxValue;
 
     protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Nearer * (1 - Since / Length) };
 
@@ -22,7 +20,4 @@ internal sealed class RoofLeap : OwnView
     protected override bool IsCut => true;
 
     protected override bool IsCutBack => true;
-
-    // Each level has its own.
-    protected override void FrameStep() => _run = _run.OrNone() ?? Search.First<RoofRun>();
 }

@@ -78,6 +78,8 @@ internal sealed class RoofRun : Component
     /// <summary>Good leaps after which somebody has the rhythm.</summary>
     private const int Lessons = 6;
 
+    private static RoofRun? _instance;
+
     public RoofTrain[] trains = [];
 
     /// <summary>Upgrades with which one comes here for the first time.</summary>
@@ -98,6 +100,9 @@ internal sealed class RoofRun : Component
 
     /// <summary>Seconds to the next roof.</summary>
     private float _landsIn = float.MaxValue;
+
+    /// <summary>Each level has its own.</summary>
+    public static RoofRun? Instance => _instance = _instance.OrNone() ?? Search.First<RoofRun>();
 
     /// <param name="load">What lies on the roofs, and flies up around who comes down there.</param>
     /// <param name="kind">Of the first train: each is made up of other cars than the one before it.</param>

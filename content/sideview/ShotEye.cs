@@ -30,6 +30,9 @@ internal sealed class ShotEye : Component
     /// <summary>Seconds before the hit, and metres on both sides of a parked car that are near it.</summary>
     private const float Expected = 0.35f, Near = 4;
 
+    /// <summary>Metres above a parked car from which a shot flies over it.</summary>
+    private const float Above = 3;
+
     /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
     private static readonly Vector3 Middle = new(-1, 4, 0);
     private const float Away = 15;
@@ -144,11 +147,18 @@ internal sealed class ShotEye : Component
     /// <summary>The parked car that it comes to right now.</summary>
     private SceneCar2D? Next(CarSlingshotController thrown)
     {
-        var (at, ahead) = (thrown.Transform.Position.X, Near + Expected * thrown.carRigid.Velocity.X);
+        var (at, speed) = (thrown.Transform.Position, thrown.carRigid.Velocity);
+        var ahead = Near + Expected * speed.X;
         foreach (var parked in _parked)
-            if (parked != null && !parked.IsDestroyed && parked.Transform.Position.X - at is var way && way > -Near && way < ahead)
+            if (parked != null && !parked.IsDestroyed && parked.Transform.Position.X - at.X is var way && way > -Near && way < ahead && HeightAfter(way) < parked.Transform.Position.Y + Above)
                 return parked;
         return null;
+
+        float HeightAfter(float way)
+        {
+            var seconds = Math.Max(way / Math.Max(speed.X, 1), 0);
+            return at.Y + (speed.Y + PhysicsWorld2D.Gravity.Y / 2 * seconds) * seconds;
+        }
     }
 
     private static Vector3 At(Vector3 wreck) => new Vector3(wreck.X, 0, 0) + Middle;

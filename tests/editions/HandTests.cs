@@ -253,7 +253,8 @@ public class HandTests
             Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > boat, seconds: 5));
             run.Step(25);
             var ahead = Search.All<GapRing>().Where(static ring => ring.Transform.Position.Z > RearWheelDrive.WorldPos.Z).OrderBy(static ring => ring.Transform.Position.Z).ToArray();
-            Assert.InRange(SizeOf(ahead[0]), 1.2f * SizeOf(ahead[1]), 1);
+            Assert.InRange(SizeOf(ahead[0]), 0.6f, 1);
+            Assert.InRange(SizeOf(ahead[1]), 0, SizeOf(ahead[0]) / 1.2f);
             Assert.Equal(0, SizeOf(ahead[2]));
             // Past that one the same is true of those behind it.
             boat = ahead[0].Transform.Position.Z;

@@ -39,8 +39,14 @@ internal sealed class RoadBurst : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { braking: true, Rigid: var body })
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body } vehicle)
             return;
+        if (!vehicle.braking)
+        {
+            // Who flies over it comes down beyond.
+            Enabled = body.Position.Z < barrier.Transform.Position.Z;
+            return;
+        }
         upheaval.Transform.Position = body.Position;
         if (!barrier.Active || body.Position.Z < barrier.Transform.Position.Z - Bumper || Camera.Main is not { } eye)
             return;

@@ -40,7 +40,7 @@ internal sealed class WaterJet : Component
         {
             var part = (float)ring / Rings;
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
-            // It is closed at both ends: along it, too, one sees water.
+            // It is narrow at both ends: along it, too, one sees water.
             var half = Maths.Lerp(Thin, Thick, part) * (ring is 0 or Rings ? 0.3f : 1 + 0.18f * MathF.Sin(ring * 2.1f));
             return new Vector3(cos * half, sin * half + High * 4 * part * (1 - part), part);
         }
