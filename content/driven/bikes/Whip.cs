@@ -43,18 +43,19 @@ internal sealed class Whip : Component
         degrees = Maths.Lerp(degrees, striking, strikes);
         var turn = Maths.FromEuler(degrees * Maths.Soften(_part));
         var middle = Transform.Position + about * (1 - strikes) * Vector3.UnitY;
-        Show(seen, middle, turn);
+        Show(seen, seen.Rotation, middle, turn);
         if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
             return;
         // The wind has no say in it any more.
         bike.Get<FlyingPose>()?.isBorne = true;
-        Show(below, middle, turn);
+        // Nor has the finger, which leaned it: it would lie on its side below who stands on it.
+        Show(below, Quaternion.Slerp(below.Rotation, below.Parent!.Rotation, Maths.Soften(_part)), middle, turn);
     }
 
-    private static void Show(Transform seen, Vector3 middle, Quaternion turn)
+    private static void Show(Transform seen, Quaternion flies, Vector3 middle, Quaternion turn)
     {
         var place = middle + Vector3.Transform(seen.Position - middle, turn);
         var parent = seen.Parent!;
-        seen.ShowAt(parent.ToLocal(place), Quaternion.Inverse(parent.Rotation) * turn * seen.Rotation);
+        seen.ShowAt(parent.ToLocal(place), Quaternion.Inverse(parent.Rotation) * turn * flies);
     }
 }

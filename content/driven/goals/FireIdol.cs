@@ -16,6 +16,8 @@ internal static class FireIdol
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
         TrueWithin = 70,
+        // Who crashes into its foot is not to find himself inside it.
+        IsWholeUntilHit = true,
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
