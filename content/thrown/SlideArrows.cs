@@ -19,7 +19,7 @@ internal sealed class SlideArrows : Component
     private const float Width = 4.4f;
 
     // Metres of an arrow: to each side, of its feet and its point above the ice, and from its upper edge to the lower one.
-    private const float Wide = 1.8f, Foot = 0.5f, High = 3.2f, Thick = 0.75f;
+    private const float Wide = 1.8f, Foot = 0.5f, High = 3.2f, Thick = 0.6f;
 
     /// <summary>Metres from his middle to his sides.</summary>
     private const float Half = 0.65f;
@@ -29,6 +29,12 @@ internal sealed class SlideArrows : Component
 
     /// <summary>Metres before who has come to rest in which none is left: he alone is to be seen then.</summary>
     private const float Cleared = 8;
+
+    /// <summary>Metres from where he waits up to which none is seen until he slides: he alone is before the goal, with what strikes him.</summary>
+    private const float Alone = 15;
+
+    /// <summary>Metres from there after which he does.</summary>
+    private const float Slides = 1.5f;
 
     private static readonly Vector3 Room = new(2.8f, 1.6f, 1.6f);
 
@@ -64,8 +70,11 @@ internal sealed class SlideArrows : Component
 
     protected override void FrameStep()
     {
-        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || body.Position.Z < Slides)
+        {
+            _waiting.SetActive(Transform.Position.Z > Alone);
             return;
+        }
         var way = Transform.Position.Z - body.Position.Z;
         if (way < (Swerve.IsNow ? 0 : Cleared))
         {

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>The art of a rink on a frozen lake.</summary>
 internal static class IceThings
 {
-    public static readonly Color Ice = Color.Hex("D3ECF8");
-    public static readonly Color IceLight = Color.Hex("E9F7FD");
+    public static readonly Color Ice = Color.Hex("8FD3F5");
+    public static readonly Color IceLight = Color.Hex("B9E5FA");
 
     private const float Board = 2;
 
@@ -54,7 +54,7 @@ internal static class IceThings
     private static void AddScratches(MeshBuilder mesh, float goal)
     {
         var source = new ChanceSource(956);
-        mesh.Paint("A8D4EC");
+        mesh.Paint("E4F6FF");
         for (var z = 4f; z < goal; z += 1.4f)
         {
             Vector3 at = new(source.Range(-12f, 12f), 0.03f, z);

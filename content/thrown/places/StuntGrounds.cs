@@ -45,8 +45,8 @@ internal static class StuntGrounds
     /// <summary>The ice of many games, with snow at its rims.</summary>
     public static readonly GroundCover Rink = new("rink", static pen =>
     {
-        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("BFE3F5"), Color.Hex("F6FCFF"), Color.Hex("A9D6F0")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
-        pen.ScatterBeside(8, 6, 12, at => AddFlake(pen, at, pen.Chance(0.9f, 1.6f)));
+        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("7CC8F2"), Color.Hex("C9ECFC"), Color.Hex("5FB6EC")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
+        pen.ScatterBeside(12, 4, 12, at => AddFlake(pen, at, pen.Chance(0.9f, 1.6f)));
         pen.ScatterBeside(70, 11.5f, 14.6f, at => pen.Stone(at, pen.Chance(0.3f, 0.9f), pen.One(Palette.Snow, Color.Hex("DCEBFA"))));
         pen.ScatterBeside(60, 0, 12, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
     })
@@ -134,11 +134,11 @@ internal static class StuntGrounds
     private static void AddFlake(GroundPen pen, Vector2 at, float size)
     {
         for (var i = 0; i < 3; i++)
-            pen.Bar(Color.Hex("6DB8EA"), at, new Vector2(0.14f, 2 * size), i * 60, 2);
+            pen.Bar(Palette.White, at, new Vector2(0.14f, 2 * size), i * 60, 2);
         for (var i = 0; i < 6 && !pen.IsFar; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
-            pen.Bar(Color.Hex("6DB8EA"), at + new Vector2(sin, cos) * (size * 0.66f), new Vector2(0.6f * size, 0.12f), i * 60, 3);
+            pen.Bar(Palette.White, at + new Vector2(sin, cos) * (size * 0.66f), new Vector2(0.6f * size, 0.12f), i * 60, 3);
         }
     }
 
