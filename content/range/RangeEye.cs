@@ -28,13 +28,16 @@ internal sealed class RangeEye : Component
     private static readonly Shot OnPage = Fell with { Look = new(0.1f, 0.1f, 0) };
 
     /// <summary>Of the way from one of them to another, each second.</summary>
-    private const float Passing = 3;
+    private const float Passing = 4.5f;
 
     /// <summary>Degrees by which the villain is above him in the picture, and by which the eye looks down on him, or up to him.</summary>
     private const float OverHim = 13, MostDown = 22, MostUp = -4;
 
+    /// <summary>Degrees above him that the picture has room for, and metres that he goes down in it for each one more, and at most.</summary>
+    private const float Room = 15, LowForDegree = 0.1f, MostLow = 1.2f;
+
     /// <summary>Metres above where he stands.</summary>
-    private const float VillainsChest = 3.4f;
+    private const float VillainsChest = 3.4f, VillainsHead = 5;
 
     // Degrees around the winner from which he is seen, with the castle behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
     private const float From = 161, Beside = 0.3f, Rate = 1.8f;
@@ -49,7 +52,7 @@ internal sealed class RangeEye : Component
     private readonly PageFraming _page = new();
     private Shot _seen = Flies;
     private Vector3 _feet;
-    private float _struck, _left, _won, _down;
+    private float _struck, _left, _won, _down, _low;
 
     public static Camera Build(SceneBuilder s)
     {
@@ -70,10 +73,13 @@ internal sealed class RangeEye : Component
         {
             var (lies, part) = (Lies(plate.ragdollController!), 1 - MathF.Exp(-Passing * Time.Delta));
             _seen = _seen.Mixed(!GameManager.inGameplay ? OnPage : lies ? Fell : Flies, part);
-            var down = 0f;
+            var (down, low) = (0f, 0f);
             if (!lies && GameManager.inGameplay && SceneTarget.Ins.OrNone() is { } target && target.EndPos - plate.ragdollController!.position is { Z: > 1 } way)
+            {
                 down = Maths.Clamp(OverHim - MathF.Atan2(way.Y + VillainsChest, way.Z) * Maths.ToDegrees, MostUp, MostDown);
-            _down = Maths.Lerp(_down, down, part);
+                low = Maths.Clamp((MathF.Atan2(way.Y + VillainsHead, way.Z) * Maths.ToDegrees + down - Room) * LowForDegree, 0, MostLow);
+            }
+            (_down, _low) = (Maths.Lerp(_down, down, part), Maths.Lerp(_low, low, part));
         }
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
         var at = followed.Position;
@@ -82,7 +88,7 @@ internal sealed class RangeEye : Component
         if (place.Z < RangeLevel.Edge)
             place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
         Transform.Position = place;
-        Transform.LookAt(at + _seen.Look);
+        Transform.LookAt(at + _seen.Look + _low * Vector3.UnitY);
         Transform.Rotation *= Maths.FromEuler(0, 0, _seen.Roll);
         var camera = Get<Camera>()!;
         camera.Zoom = camera.ZoomTo(_seen.View);

@@ -23,7 +23,7 @@ internal sealed class Windup : Component
     private const int MostHelps = 6;
 
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
-    private const float Height = 2.9f, Wide = 0.85f;
+    private const float Height = 2.9f, Wide = 0.66f;
     private const float Edge = 0.12f;
     private static readonly Vector3 Beside = new(-1.13f, 0.55f, 0.5f);
 
@@ -119,7 +119,7 @@ internal sealed class Windup : Component
     /// <param name="other">See there.</param>
     private static Mesh Scale(float other)
     {
-        var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, Height / 2, 0.06f), new(Wide, Height + 2 * Edge, 0.12f));
+        var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.White).Box(new(0, Height / 2, 0.06f), new(Wide, Height + 2 * Edge, 0.12f), 0.06f);
         for (var i = 0; i < Fields.Length; i++)
         {
             var (foot, top) = (i * other * Height, (i == Fields.Length - 1 ? 1 : (i + 1) * other) * Height);
