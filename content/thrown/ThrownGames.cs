@@ -128,7 +128,7 @@ internal static class ThrownGames
         {
             var eye = ThrownView.Build(s, wonFrom: 172, steepness: 9, above: 0.45f, room: 1.05f, view: 72, tilt: -8, waiting: new(new(-0.8f, 0.65f, -3.5f), new(0.05f, 1.15f, 0), 61, -6));
             var (sight, wait) = (eye.Above<ThrownView>()!, eye.Above<WaitingView>()!);
-            (sight.steepest, wait.struckView, wait.calm) = (15, 50, 22);
+            (sight.steepest, sight.late, wait.struckView, wait.calm) = (15, 0.12f, 50, 22);
             return LyingNear(eye);
         },
     };

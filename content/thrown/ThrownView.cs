@@ -47,6 +47,9 @@ internal sealed class ThrownView : Component
     // Metres before the target where the eye begins to go back, so that both are whole in the picture, and where it is back; and how much farther away it is then.
     private const float GoesBack = 24, IsBack = 8, Back = 1.35f;
 
+    /// <summary>Metres a second down from which on he gets away from the rig, and metres above the ground from which on it is to stop with him.</summary>
+    private const float Falls = 4, Stops = 7;
+
     // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of that and so many metres at most.
     private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f, MostBeneathTall = 0.7f;
 
@@ -93,6 +96,9 @@ internal sealed class ThrownView : Component
 
     /// <summary>Metres from the eye down to stairs that rise behind him, at least; 0: nothing does.</summary>
     public float clear;
+
+    /// <summary>Seconds by which the rig comes too late after who falls fast: the eye is so near that he would be out of the picture.</summary>
+    public float late;
 
     /// <summary>Has the eye before the throw.</summary>
     public WaitingView waiting = null!;
@@ -177,6 +183,8 @@ internal sealed class ThrownView : Component
         if (arriving > 0)
             lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y + tall - followed.Position.Y - Beneath) * ToTop, 0, tall > 0 ? MostBeneathTall : MostLifted));
         lifted = Maths.Lerp(lifted, Math.Max(lifted, LowInPicture), lying);
+        if (late > 0 && Stuntman.Thrown is { ragdollMainRigid: { } falling })
+            lifted -= late * Math.Max(-falling.Velocity.Y - Falls, 0) * Maths.Clamp01((followed.Position.Y - OnGround) / Stops);
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)

@@ -184,7 +184,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         {
             const float top = Bar + Seen;
             for (var i = 0; i < 5; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.CarRed).Rod(new(side * Half, Bar + i * Seen / 5, 0), new(side * Half, Bar + (i + 1) * Seen / 5, 0), 0.75f, 10);
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.CarRed).Rod(new(side * Half, Bar + i * Seen / 5, 0), new(side * Half, Bar + (i + 1) * Seen / 5, 0), 0.48f, 10);
             mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, top + 2, 0), new(side * Half, top - 0.4f, 0), new(side * Half + 4, top + 0.8f, 0)).Triangle(new(side * Half, top + 2, 0), new(side * Half + 4, top + 0.8f, 0), new(side * Half, top - 0.4f, 0));
         }
         return mesh.Build("tall posts");
