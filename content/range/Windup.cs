@@ -25,7 +25,7 @@ internal sealed class Windup : Component
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
     private const float Height = 2.9f, Wide = 0.66f;
     private const float Edge = 0.12f;
-    private static readonly Vector3 Beside = new(-1.13f, 0.55f, 0.5f);
+    private static readonly Vector3 Beside = new(-1.05f, 0.55f, 0.5f);
 
     /// <summary>Of its measures: it leaves the villain in sight.</summary>
     private const float Size = 0.62f;

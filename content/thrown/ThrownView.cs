@@ -97,7 +97,7 @@ internal sealed class ThrownView : Component
     /// <summary>Metres from the eye down to stairs that rise behind him, at least; 0: nothing does.</summary>
     public float clear;
 
-    /// <summary>Seconds by which the rig comes too late after who falls fast: the eye is so near that he would be out of the picture.</summary>
+    /// <summary>Seconds by which the rig comes too late after who falls fast before the target: the eye is so near that he would be out of the picture.</summary>
     public float late;
 
     /// <summary>Has the eye before the throw.</summary>
@@ -184,7 +184,7 @@ internal sealed class ThrownView : Component
             lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y + tall - followed.Position.Y - Beneath) * ToTop, 0, tall > 0 ? MostBeneathTall : MostLifted));
         lifted = Maths.Lerp(lifted, Math.Max(lifted, LowInPicture), lying);
         if (late > 0 && Stuntman.Thrown is { ragdollMainRigid: { } falling })
-            lifted -= late * Math.Max(-falling.Velocity.Y - Falls, 0) * Maths.Clamp01((followed.Position.Y - OnGround) / Stops);
+            lifted -= late * arriving * Math.Max(-falling.Velocity.Y - Falls, 0) * Maths.Clamp01((followed.Position.Y - OnGround) / Stops);
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
