@@ -87,7 +87,6 @@ internal static class RaceScene
         var boards = MainBase.AddBoards(s, common.Game, Ui.Canvas("Canvas-Boards", order: 10), board => board == Board.gamePlay ? gameplay : null);
 
         RaceHud.BuildTags(tags);
-        common.Game.cam!.Above<RaceView>()!.tags = tags.Add<CanvasGroup>();
         var picker = RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));
         RaceMenuScreen.Build(boards.boards[(int)Board.playMenu]!, picker);
         RaceHud.Build(s, boards.boards[(int)Board.gamePlay]!, picker);

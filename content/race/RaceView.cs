@@ -26,37 +26,15 @@ internal sealed class RaceView : Component
     /// <summary>Seconds that he is seen alone, unless a finger calls the page sooner.</summary>
     private const float Rolling = 1.1f;
 
-    /// <summary>Degrees: who has changed at the right moment leaps at the eye.</summary>
-    private static readonly Vector3 Face = new(12, -66, 10);
-
-    /// <summary>Seconds for which he does.</summary>
-    private const float Leaping = 0.9f;
-
     public CameraFollow? follow;
     public OpponentLane? lane;
 
-    /// <summary>Names over the vehicles: they would lie on who leaps at the eye.</summary>
-    public CanvasGroup? tags;
-
     private readonly PageFraming _page = new();
     private readonly OpenSight _sight = new();
-    private bool _races, _isFaced;
-    private float _leapt = float.PositiveInfinity;
-    private bool _isSunk;
+    private bool _races, _isSunk;
     private float _around;
     private float _rolled;
     private Transform? _coins;
-
-    protected override void OnCreated() => CarTypeController.CarTypeChangedEvent += Greet;
-
-    protected override void OnDestroyed() => CarTypeController.CarTypeChangedEvent -= Greet;
-
-    /// <summary>Right before the line he changes again and again.</summary>
-    private void Greet(CarType car, bool isPerfect, int count)
-    {
-        if (isPerfect && !LastSpurt.IsNow)
-            _leapt = 0;
-    }
 
     protected override void FrameStep()
     {
@@ -74,19 +52,7 @@ internal sealed class RaceView : Component
         _isSunk = car.WorldPosition.Y < Sunk;
         var behind = car.WorldPosition.X - opponent.WorldPosition.X;
         behind *= Maths.Clamp01((Lost - behind) / Leaving);
-        var isFaced = _leapt < Leaping;
-        _leapt += Time.Delta;
-        var delta = isFaced ? RaceScene.Seen(from: 9.7f, ahead: 0, up: 1.4f, Face) : Racing(behind, lane.OrNone()?.InAir ?? 0);
-        if (isFaced != _isFaced)
-        {
-            // A cut, there and back.
-            follow.Transform.Position += delta - follow.targetDelta;
-            follow.Transform.Rotation = Maths.FromEuler(isFaced ? Face : RaceScene.View);
-            TurnCoins(follow);
-            tags.OrNone()?.Alpha = isFaced ? 0 : 1;
-        }
-        follow.SetTargetDelta(delta, deltaSpeed: 6, now: isFaced != _isFaced);
-        _isFaced = isFaced;
+        follow.SetTargetDelta(Racing(behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
     }
 
     private void GoAround(CameraFollow eye)
@@ -99,21 +65,16 @@ internal sealed class RaceView : Component
         var isBeside = _isSunk && CarTypeController.Instance is { ItsVictory: false };
         var view = Maths.Lerp(RaceScene.View, isBeside ? RaceScene.View with { Y = 0 } : new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0), part);
         eye.Transform.Rotation = Maths.FromEuler(view);
-        TurnCoins(eye);
+        // What he has earned is read from before him, too.
+        if (_coins == null)
+            _coins = Search.First<CoinsPerfect>()?.coinsContent;
+        _coins.OrNone()?.Rotation = eye.Transform.Rotation;
         // He is still fast: an eye that lagged behind its turn would lose him.
         eye.smoothDamp3D = new Vector3(0.03f);
         eye.SetTargetDelta(RaceScene.Seen(Maths.Lerp(17, BesidePage + _page.Left(Close - BesidePage), part), ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
         // Who has lost stops anywhere, also behind a log.
         if (eye.target.OrNone() is { } car)
             _sight.Clear(eye.Transform.Position, car);
-    }
-
-    /// <summary>What he has earned is read from before him, too.</summary>
-    private void TurnCoins(CameraFollow eye)
-    {
-        if (_coins == null)
-            _coins = Search.First<CoinsPerfect>()?.coinsContent;
-        _coins.OrNone()?.Rotation = eye.Transform.Rotation;
     }
 
     /// <param name="behind">Metres that the opponent begins behind.</param>
