@@ -53,7 +53,7 @@ internal static class Balls
         var ball = made.Add<BallController>();
         (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
         (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.3f, 1, -4.5f));
-        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0.15f, 0.62f, -1.95f));
+        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0.15f, 1, -2.75f));
         (ball.addStartAngularVelocity, ball.startMaxAngularMgn) = (true, 14);
         ball.kickAudio = Sound(s, made, "Kick", kind == 2 ? ClipType.universalHit2 : ClipType.universalHit1);
         ball.bounceAudio = Sound(s, made, "Bounce", kind == 2 ? ClipType.bush1 : ClipType.bounceCartoon);

@@ -12,6 +12,15 @@ internal sealed class KickAim : Component
     /// <summary>Seconds after which he does not wait any more for a finger that somebody has forgotten.</summary>
     private const double Patience = 20;
 
+    /// <summary>Metres before the eye where the ring is drawn: nobody stands there.</summary>
+    private const float Near = 2;
+
+    /// <summary>Of the ring, for each metre before the eye: it is as large in the picture however far off the goal is.</summary>
+    private const float Size = 0.031f;
+
+    /// <summary>Metres of its middle above the goal line.</summary>
+    private const float High = 1.5f;
+
     private SceneEvent? _shoot;
     private double _since = double.MaxValue;
     private bool _isSetUp;
@@ -25,8 +34,7 @@ internal sealed class KickAim : Component
         var aim = s.Put("Aim", Line, Paints.Banner, null, Pitch.Spot).WithoutShadow().Add<KickAim>();
         var mark = aim._mark = s.Object("Mark", s.Object("GoalLine", at: new Vector3(0, 0, distance))).Add<TransformMoveOnInput>();
         (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.16f);
-        s.Put("Ring", Ring, Paints.Banner, mark.Object, new Vector3(0, 1.5f, -0.3f)).WithoutShadow();
-        aim._ring = mark.Object;
+        aim._ring = s.Put("Ring", Ring, Paints.Banner, size: Near * Size).WithoutShadow();
         Bend.Put(s);
     }
 
@@ -79,6 +87,14 @@ internal sealed class KickAim : Component
         Transform.LocalEuler = new Vector3(0, MathF.Atan(aside) * Maths.ToDegrees, 0);
         kick.startVelocityMin.X = kick.startVelocityMin.Z * aside;
         kick.startVelocityMax.X = kick.startVelocityMax.Z * aside;
+    }
+
+    protected override void LateStep()
+    {
+        if (Camera.Main is not { } eye)
+            return;
+        var way = _mark.Transform.Position + High * Vector3.UnitY - eye.Transform.Position;
+        _ring.Transform.SetPose(eye.Transform.Position + Maths.Normalise(way) * Near, eye.Transform.Rotation);
     }
 
     private void End()

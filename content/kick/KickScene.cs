@@ -44,7 +44,7 @@ internal static class KickScene
     private const float Raised = 4;
 
     /// <summary>Degrees: who stands beside the ball is in the middle with it. One who runs leaves that free for his way.</summary>
-    private const float Inward = 5, InRun = 2;
+    private const float Inward = 3.4f, InRun = 2;
 
     /// <summary>Degrees.</summary>
     private const float Tilt = -3;
@@ -66,7 +66,8 @@ internal static class KickScene
         eye.Add<LandingView>();
         var kick = eye.Add<KickView>();
         kick.burst = EffectLooks.Impact(s.Object("Blow"), Palette.Yellow, 1.5f);
-        (kick.lens, kick.from, kick.behind) = (camera, dribbles ? float.PositiveInfinity : 0.12f, new Vector3(-10, 4, Tilt));
+        (kick.lens, kick.from, kick.behind) = (camera, dribbles ? float.PositiveInfinity : 0.12f, new Vector3(-11, 4, Tilt));
+        kick.onlyWatched = !dribbles;
         return camera;
     }
 

@@ -15,6 +15,11 @@ internal sealed class KickView : Component
     /// <summary>What is left of the usual pace of time then.</summary>
     private const float Pace = 0.36f;
 
+    /// <summary>Of his run, for a player who has seen it that many times: he waits for his shot.</summary>
+    private const float Hurry = 2.3f;
+
+    private const int Seen = 2;
+
     private const float NearPlane = 0.3f;
 
     /// <summary>From where the ball lies to what meets it.</summary>
@@ -30,6 +35,9 @@ internal sealed class KickView : Component
     /// <summary>Degrees of the lens while the ball flies: down, to the right and to the left.</summary>
     public Vector3 behind;
 
+    /// <summary>Nothing is to be done while he runs.</summary>
+    public bool onlyWatched;
+
     private Vector3 _rest;
     private HeldTime _pace;
     private Vector3 _at;
@@ -42,13 +50,18 @@ internal sealed class KickView : Component
         RagdollController.OnStartJumpEvent += Kick;
     }
 
-    protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Kick;
+    protected override void OnDestroyed()
+    {
+        RagdollController.OnStartJumpEvent -= Kick;
+        _pace.LetGo();
+    }
 
     private void Kick()
     {
         _isKicked = true;
         burst.Transform.Position = _at + Foot;
         burst.Play();
+        _pace.LetGo();
         if (Time.Scale >= 1)
             _pace.Hold(Pace);
     }
@@ -60,6 +73,8 @@ internal sealed class KickView : Component
             _pace.LetGo();
         if (!GameManager.inGameplay || _flown >= Flies || CameraController.Instance is not { target: { } ball })
             return;
+        if (_time == 0 && onlyWatched && GameManager.Instance is { AttemptsEndCounter: >= Seen })
+            _pace.Hold(Hurry);
         _time += Time.Delta;
         if (_isKicked)
             _flown += Time.RealDelta;
