@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>Who glides is seen from near, before the sky: the shirts and the target are beside him, not behind.</summary>
+/// <summary>Who glides is seen from near and from above: the next shirts and the target are over him in the picture, and no roof hides them.</summary>
 internal sealed class OverMeadow : FromSide
 {
-    protected override Shot Aloft { get; } = new(new(0.85f, 0.45f, -3.1f), new(-1, 0.65f, 9.5f), 68, -5);
+    protected override Shot Aloft { get; } = new(new(0.85f, 1.15f, -3.15f), new(-1, -1.1f, 9.5f), 68, -5);
 }
