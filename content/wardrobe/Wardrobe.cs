@@ -59,7 +59,7 @@ internal static class Wardrobe
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = world.HasJets,
                 // What slings him on hangs in the middle, one after the other.
-                Scores = BlowPlaces.AtEdge,
+                Scores = world.HasJets ? BlowPlaces.BelowJets : BlowPlaces.AtEdge,
                 View = (scene, camera) =>
                 {
                     if (world.HasJets)

@@ -18,6 +18,9 @@ internal sealed record BlowPlaces(BlowPlace Score, BlowPlace Sum, BlowPlace Won)
     /// <summary>Who is thrown is in the middle, before what he flies to.</summary>
     public static readonly BlowPlaces AtEdge = new(BesideThrown, BesideThrown, BelowCoins);
 
+    /// <summary>The same, below what his jets have left and what he is told to do.</summary>
+    public static readonly BlowPlaces BelowJets = new(BesideThrown with { Down = 492 }, BesideThrown with { Down = 492 }, BelowCoins);
+
     /// <summary>
     /// A target hangs behind the vehicle: the score stands below the gauges and covers neither that nor the driver, and the sum
     /// between them and the way out, above the target's balloons and who is thrown out.

@@ -25,8 +25,8 @@ internal sealed class SpaceRock : Component
         }
         var rock = place.Add<SpaceRock>();
         rock._seen = s.Put("Rock", NightThings.Meteor(number % 3), Paints.Matte, place, default, new Vector3(0, number * 70, 0), Size);
-        // One that he has passed does not come before the eye.
-        rock._seen.Add<ClearView>().near = 4.5f;
+        // One that he passes would fill the picture.
+        rock._seen.Add<ClearView>().near = 8;
         var turn = rock._seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.Normalize(new Vector3(1, 0.6f, 0.2f)), 0.9f);
         rock._splinters = DebrisLooks.Debris(s.Object("Splinters", place), Palette.ConeOrange, 24).Object.Add<ParticlesEnabler>();
