@@ -33,7 +33,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Of an old station.</summary>
     public override CourseLook Look { get; } = new()
     {
-        Dress = RampDress.Stunt with { Skittle = Skittle.Hen },
+        Dress = RampDress.Stunt with { Cover = Rails, Skittle = Skittle.Hen },
         Deck = Color.Hex("D9482B"),
         DeckLight = Color.Hex("EE6238"),
         Arrow = Color.Hex("F4E3B8"),
@@ -77,6 +77,18 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 43) * 5 + 1.5f) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
+
+    private static readonly Color Sleeper = Color.Hex("7C3A24");
+
+    /// <summary>They lead to the end of the deck, and the eye on to the terminus.</summary>
+    private static void Rails(RampPen pen)
+    {
+        const float gauge = 0.95f;
+        for (var i = 0; i + 1 < pen.Pieces; i++)
+            pen.Field(Sleeper, -1.6f, 1.6f, i + 0.25f, i + 0.7f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            pen.Lane(Palette.Steel, side * gauge - 0.12f, side * gauge + 0.12f, 0, pen.Pieces - 1, 0.07f);
+    }
 
     /// <summary>A platform on which the station master lifts his green disc.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
