@@ -12,6 +12,9 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>What holds them, seen from the target's foot. It stays, and is in nobody's way.</summary>
     public Mesh? Stand { get; init; }
 
+    /// <summary>It grows with what it holds.</summary>
+    public bool StandGrows { get; init; }
+
     /// <summary>The text that is called out when it is hit.</summary>
     public string Shout { get; init; } = "boom";
 
@@ -39,12 +42,21 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
         if (GrowsAfar)
             LargeFromAfar.PutFor(s, target, pieces, TrueWithin);
         if (Stand != null)
-            s.Put("Stand", Stand, Paints.Matte, target);
+            AddStand(s, target, Stand);
         hit.OnHitEvent.Bind(pieces, static (_, sound) => SfxManager.Instance?.PlaySound(sound), Sound);
         hit.OnHitEvent.Bind(pieces, static (_, shout) => Search.First<TargetTitle>()?.Say(shout), Shout);
         if (Inside?.Invoke(s.Object(InsideName, target, new Vector3(0, Bullseye.Middle, 0))) is { } inside)
             hit.OnHitEvent.Bind(inside, static burst => burst.Play());
         return pieces;
+    }
+
+    private void AddStand(SceneBuilder s, SceneObject target, Mesh stand)
+    {
+        var foot = new Vector3(0, Bullseye.Foot, 0);
+        var holder = s.Object("Holder", target, foot);
+        s.Put("Stand", stand, Paints.Matte, holder, -foot);
+        if (StandGrows)
+            holder.Add<LargeFromAfar>().near = TrueWithin;
     }
 
     /// <summary>It stands still until the target lets it go.</summary>

@@ -13,6 +13,16 @@ internal sealed class OverRoofs : AboveFlight
 
     protected override Shot Seen => OnRoof.Toward(Aloft, Maths.Clamp01(((RoofRun.Instance?.SecondsToRoof ?? 0) - Sees) / Swing));
 
+    private bool _wasNow;
+
+    protected override void FrameStep()
+    {
+        // Paper that flew at the eye as he leapt would hang before the clock.
+        if (IsNow && !_wasNow)
+            Array.ForEach(ParticlesManager.Instance?.rampParticles ?? [], static cannon => cannon.OrNone()?.Stop(clear: true));
+        _wasNow = IsNow;
+    }
+
     /// <summary>Metres behind the ramp: the eye is near the engine, and comes past that soon.</summary>
     protected override float Leap => 10;
 

@@ -13,6 +13,8 @@ internal static class Terminus
     public static Landmark Front => new(AddPieces)
     {
         Shout = "arrived",
+        TrueWithin = 100,
+        StandGrows = true,
         IsWholeUntilHit = true,
         Stand = ContentStore.Shared("mesh terminus towers", Towers),
         Sound = ClipType.wallBricks1,

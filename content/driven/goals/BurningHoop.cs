@@ -12,6 +12,9 @@ internal static class BurningHoop
     private const int Flames = 26;
     private const float Flicker = 1.6f;
 
+    /// <summary>Metres within which it has its true size.</summary>
+    private const float Near = 60;
+
     private static readonly Color Ember = Color.Hex("FF3404");
     private static readonly Color Tip = Color.Hex("FF6410");
 
@@ -20,7 +23,8 @@ internal static class BurningHoop
 
     public static Landmark WithPaper => new(AddPaper)
     {
-        GrowsAfar = false,
+        TrueWithin = Near,
+        StandGrows = true,
         Stand = ContentStore.Shared("mesh hoop stand", Stand),
         Sound = ClipType.fanfare,
         Inside = static place => FireLooks.Blast(place),
@@ -29,7 +33,9 @@ internal static class BurningHoop
     /// <summary>Around the paper.</summary>
     public static void Light(SceneBuilder s, SceneObject target)
     {
-        var hoop = NightThings.PutHoop(s, s.Object("Fire", target, new Vector3(0, Bullseye.Middle, 0)), Rim, Ember);
+        var fire = s.Object("Fire", target, new Vector3(0, Bullseye.Foot, 0));
+        fire.Add<LargeFromAfar>().near = Near;
+        var hoop = NightThings.PutHoop(s, s.Object("Around", fire, new Vector3(0, Bullseye.Middle - Bullseye.Foot, 0)), Rim, Ember);
         AddFlames(s, hoop, Rim, Flicker);
     }
 

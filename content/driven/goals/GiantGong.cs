@@ -15,6 +15,8 @@ internal static class GiantGong
     {
         Stand = ContentStore.Shared("mesh gong gate", Gate),
         Shout = "arrived",
+        TrueWithin = 75,
+        StandGrows = true,
         Sound = ClipType.hitmetal,
         Inside = static place => PartyLooks.Starburst(place, Palette.Gold),
     };
