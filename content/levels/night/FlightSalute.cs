@@ -59,6 +59,6 @@ internal sealed class FlightSalute : Component
         if (landmark.OrNone() is not { } place)
             return car.afterFirstHit ? null : TargetOutline.InPicture(camera)?.Middle;
         var at = camera.WorldToViewport(place.ToWorld(new Vector3(0, Bullseye.Middle, 0)));
-        return at.Z > There ? new Vector2(at.X, at.Y) : null;
+        return GameManager.inGameplay && at.Z > There ? new Vector2(at.X, at.Y) : null;
     }
 }
