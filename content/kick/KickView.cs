@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// He is seen from low beyond the ball, with his face, as he comes and kicks it into the picture. From then on the eye is close behind
+/// He is seen from beyond the ball, with his face and the stand, as he comes and kicks it into the picture. From then on the eye is close behind
 /// the ball, which is bent there, with the goal before it.
 /// </summary>
 internal sealed class KickView : Component
 {
     /// <summary>From where the ball lies.</summary>
-    private static readonly Shot Comes = new(new(-0.5f, 0.42f, 2.7f), new(-0.42f, 0.78f, -1.2f), 54, 8);
+    private static readonly Shot Comes = new(new(-0.2f, 1.1f, 4.3f), new(-0.25f, 0.82f, 0), 39, 7);
 
     /// <summary>Seconds for which the ball is seen to come, in real time: whoever is shown how to bend it is not kept waiting for that.</summary>
     private const float Flies = 0.3f;

@@ -99,7 +99,7 @@ internal static class Kicker
         Low = -0.5f,
         Hips = new(0, 0, -6),
         Chest = new(-14, 0, 6),
-        Head = new(-8, 0, 6),
+        Head = new(10, 0, 6),
         LeftArm = new(-20, 0, -128),
         RightArm = new(-20, 0, -112),
         LeftLeg = new(-24, 0, -62),
@@ -148,8 +148,9 @@ internal static class Kicker
 
     private static void AddClips(ClipPlayer player, bool runs)
     {
-        var up = Star with { Low = -0.4f };
-        player.AddClip(PoseClips.Make("kicker cheer", ClipWrap.Loop, (0, Crouched), (0.22f, up), (0.42f, up with { Low = -0.52f, Hips = new(0, 0, 8) }), (0.62f, up), (0.84f, Crouched), (0.94f, Crouched)), GoalCheer.Clip);
+        var up = Star with { Low = -0.24f };
+        var down = Crouched with { Low = 0.1f, Chest = new(4, 0, 0), LeftArm = up.LeftArm, RightArm = up.RightArm, LeftLeg = new(-34, 0, -8), LeftTibia = new(58, 0, 0), RightLeg = new(-34, 0, -8), RightTibia = new(58, 0, 0) };
+        player.AddClip(PoseClips.Make("kicker cheer", ClipWrap.Loop, (0, down), (0.18f, up), (0.42f, up with { Low = -0.34f, Hips = new(0, 0, 8) }), (0.66f, up), (0.84f, down)), GoalCheer.Clip);
         var (low, high) = (Crouched with { Hips = Proud.Hips }, Star with { Hips = Proud.Hips, Low = -0.34f });
         Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.36f, Pointing), (1.4f, Pointing with { LeftArm = new(-30, 0, -104) }), (1.6f, Pointing), (1.8f, Pointing with { LeftArm = new(-30, 0, -104) }), (2.2f, Pointing), (2.6f, Proud));
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
@@ -161,7 +162,7 @@ internal static class Kicker
             Add("Run", [.. steps, ((count - 1) * beat + 0.001f, RightStep), (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
             return;
         }
-        Add("Kick", (0, Proud), (0.08f, Crouched), (0.2f, Back(-40, 0.5f)), (0.34f, Back(-130, 0.9f)), (0.46f, Back(-220, 0.9f)), (0.58f, Back(-310, 0.5f)), (0.68f, Crouched with { Ahead = -0.5f, Hips = new(-360, 0, 0) }), (0.681f, Crouched with { Ahead = -0.5f }),
+        Add("Kick", (0, Proud), (0.08f, Crouched), (0.2f, Star with { Ahead = -0.15f }), (0.46f, Star with { Ahead = -0.35f, Hips = new(0, 0, 8) }), (0.66f, Crouched with { Ahead = -0.5f }),
             (Starts + 0.06f, Star with { Ahead = -0.4f }), (Starts + 0.24f, Star with { Ahead = -0.3f }), (Starts + 0.34f, Crouched with { Ahead = -0.1f }), (Starts + 0.42f, Leaping with { Ahead = 0.05f }), (Starts + 0.6f, Leaping with { Ahead = 0.3f }), (Starts + 0.78f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
@@ -184,9 +185,6 @@ internal static class Kicker
         };
         return pose with { Hips = pose.Hips - new Vector3(0, beat / Figure * 360, 0) };
     }
-
-    /// <summary>Head over heels, off the ground.</summary>
-    private static BodyPose Back(float turn, float high) => Star with { Low = -high, Ahead = -0.4f, Hips = new(turn, 0, 0), Chest = new(6, 0, 0) };
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
     private static float AsideAt(float time) => -Maths.Lerp(BesideBall, Beside, (Meets - time) / (Meets - Starts));
