@@ -242,6 +242,23 @@ public class HandTests
     }
 
     [Fact]
+    public void Who_sprays_there_until_the_vehicle_hits_something_does_not_leave_the_run()
+    {
+        using var run = WaitingRun.Start("Tavrinel", level: 1, runs: 6);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+        run.Pointer.Up();
+        run.Step(10);
+        var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
+        run.Pointer.Down(wayOut.X, wayOut.Y);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterFirstHit, seconds: 20));
+        run.Step(2);
+        run.Pointer.Up();
+        run.Step(5);
+        Assert.False(GameManager.skipWasUsed);
+    }
+
+    [Fact]
     public void Of_rings_that_stand_close_behind_each_other_the_next_is_the_largest()
     {
         using var run = WaitingRun.Start("Wendral", level: 1);

@@ -104,8 +104,8 @@ internal sealed class FireHose : Component
         {
             water.Hide();
             Mark(null, isMet: false);
-            // The press that ends now is still one of the hose.
-            if (!PlayerInput.PointerUp)
+            // The press that ends now is still one of the hose, also if the vehicle has hit something in the meantime.
+            if (!PlayerInput.PointerHeld && !PlayerInput.PointerUp)
                 _wayOut.OrNone()?.Enabled = true;
             return;
         }

@@ -19,7 +19,7 @@ internal sealed class FlightSalute : Component
     /// <summary>A target that is no disc: whoever rolls to it is greeted, too, until he is there.</summary>
     public Transform? landmark;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Metres from the eye to the landmark within which no more rockets burst.</summary>
     private const float There = 45;
 
     private readonly ParticleSystem[] _rockets = new ParticleSystem[Places.Length];

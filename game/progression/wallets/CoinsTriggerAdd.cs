@@ -12,6 +12,9 @@ public sealed class CoinsTriggerAdd : Component
     public SceneObject?[] disableOnCollect = [];
     public ParticlesEnabler?[] showOnCollect = [];
 
+    /// <summary>The vehicle has come through, and is paid.</summary>
+    public event Action? Collected;
+
     private Collider[] collTab = [];
     private bool pointsAdded;
 
@@ -43,6 +46,7 @@ public sealed class CoinsTriggerAdd : Component
         foreach (var particles in showOnCollect)
             particles.OrNone()?.EnableParticles();
         AddPoints(position);
+        Collected?.Invoke();
     }
 
     /// <summary>A part that the vehicle has lost may fly on and reach what the vehicle itself did not.</summary>
