@@ -218,11 +218,7 @@ public class HandTests
     [Fact]
     public void Who_sprays_what_burns_behind_the_way_out_flies_on()
     {
-        using var run = WaitingRun.Start("Tavrinel", level: 1, runs: 6);
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
-        run.Pointer.Up();
-        run.Step(10);
+        using var run = FireEngineInFlight();
         // That is its upper right corner.
         var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
         Press(steps: 40);
@@ -244,11 +240,7 @@ public class HandTests
     [Fact]
     public void Who_sprays_there_until_the_vehicle_hits_something_does_not_leave_the_run()
     {
-        using var run = WaitingRun.Start("Tavrinel", level: 1, runs: 6);
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
-        run.Pointer.Up();
-        run.Step(10);
+        using var run = FireEngineInFlight();
         var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
         run.Pointer.Down(wayOut.X, wayOut.Y);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterFirstHit, seconds: 20));
@@ -256,6 +248,16 @@ public class HandTests
         run.Pointer.Up();
         run.Step(5);
         Assert.False(GameManager.skipWasUsed);
+    }
+
+    private static GameRun FireEngineInFlight()
+    {
+        var run = WaitingRun.Start("Tavrinel", level: 1, runs: 6);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+        run.Pointer.Up();
+        run.Step(10);
+        return run;
     }
 
     [Fact]
