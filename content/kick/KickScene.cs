@@ -66,8 +66,7 @@ internal static class KickScene
         eye.Add<LandingView>();
         var kick = eye.Add<KickView>();
         kick.burst = EffectLooks.Impact(s.Object("Blow"), Palette.Yellow, 1.5f);
-        (kick.lens, kick.from, kick.behind) = (camera, dribbles ? float.PositiveInfinity : 0.12f, new Vector3(-11, 4, Tilt));
-        kick.onlyWatched = !dribbles;
+        (kick.lens, kick.onlyWatched, kick.behind) = (camera, !dribbles, new Vector3(-11, 4, Tilt));
         return camera;
     }
 

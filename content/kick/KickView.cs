@@ -20,6 +20,9 @@ internal sealed class KickView : Component
 
     private const int Seen = 2;
 
+    /// <summary>Seconds after the finger has begun a run that is only watched. Who steers is seen from behind, with what he runs to.</summary>
+    private const float From = 0.12f;
+
     private const float NearPlane = 0.3f;
 
     /// <summary>From where the ball lies to what meets it.</summary>
@@ -28,9 +31,6 @@ internal sealed class KickView : Component
     public Camera lens = null!;
 
     public ParticleSystem burst = null!;
-
-    /// <summary>Seconds after the finger has begun the run; infinite: he is seen from behind all the time, with what he runs to.</summary>
-    public float from;
 
     /// <summary>Degrees of the lens while the ball flies: down, to the right and to the left.</summary>
     public Vector3 behind;
@@ -82,7 +82,7 @@ internal sealed class KickView : Component
             _at = ball.Position;
         if (_flown >= Flies)
             End();
-        else if (_time > from)
+        else if (onlyWatched && _time > From)
             Show();
     }
 
