@@ -286,14 +286,24 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override Mesh Keeper => ContentStore.Shared("mesh crab", static () =>
     {
-        var mesh = new MeshBuilder(995) { Variation = 0.02f }.Paint(Palette.CarRed);
-        mesh.Blob(new(0, 0.95f, 0), new Vector3(1.05f, 0.6f, 0.6f), 0, 2);
+        Color shell = Palette.CarRed, pale = Color.Hex("FF7A55");
+        var mesh = new MeshBuilder(995) { Variation = 0.02f }.Paint(shell);
+        mesh.Blob(new(0, 1, 0), new Vector3(1.05f, 0.58f, 0.6f), 0, 2).Paint(pale).Blob(new(0, 0.86f, -0.12f), new Vector3(0.86f, 0.42f, 0.54f), 0, 2);
+        // It laughs.
+        mesh.Paint(Palette.Dark).Box(new(0, 0.94f, -0.64f), new(0.44f, 0.16f, 0.08f), 0.03f).Paint(Palette.White).Box(new(0, 0.99f, -0.68f), new(0.36f, 0.05f, 0.04f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 3; i++)
-                mesh.Paint(Palette.CarRed).Rod(new(side * 0.7f, 0.8f, i * 0.3f - 0.3f), new(side * (1.2f + i * 0.1f), 0.9f, i * 0.4f - 0.4f), 0.09f, 6).Rod(new(side * (1.2f + i * 0.1f), 0.9f, i * 0.4f - 0.4f), new(side * 1.45f, 0, i * 0.5f - 0.5f), 0.08f, 6, 0.03f);
-            mesh.Rod(new(side * 0.8f, 1.1f, -0.2f), new(side * 1.3f, 1.7f, -0.3f), 0.14f, 7).Blob(new(side * 1.35f, 2.05f, -0.3f), new Vector3(0.34f, 0.44f, 0.24f), 0, 2);
-            mesh.Rod(new(side * 0.25f, 1.4f, -0.3f), new(side * 0.28f, 1.8f, -0.35f), 0.06f, 5).Paint(Palette.White).Blob(new(side * 0.28f, 1.9f, -0.36f), 0.16f, 0, 2).Paint(Palette.Dark).Blob(new(side * 0.27f, 1.9f, -0.5f), 0.07f, 0);
+            {
+                var knee = new Vector3(side * (1.24f + i * 0.08f), 0.86f, i * 0.4f - 0.4f);
+                mesh.Paint(shell).Rod(new(side * 0.7f, 0.8f, i * 0.3f - 0.3f), knee, 0.1f, 6).Rod(knee, new(side * 1.5f, 0, i * 0.5f - 0.5f), 0.09f, 6, 0.03f);
+            }
+            var wrist = new Vector3(side * 1.24f, 1.62f, -0.36f);
+            mesh.Rod(new(side * 0.8f, 1.1f, -0.2f), wrist, 0.15f, 7);
+            // Two fingers, open to the inside.
+            mesh.Push().Move(wrist.X, wrist.Y, wrist.Z).Turn(0, 0, side * 14).Blob(new(side * 0.05f, 0.24f, 0), new Vector3(0.34f, 0.3f, 0.2f), 0, 2);
+            mesh.Rod(new(side * 0.24f, 0.36f, 0), new(side * 0.16f, 0.98f, 0), 0.19f, 8, 0.03f).Rod(new(side * -0.16f, 0.34f, 0), new(side * -0.24f, 0.8f, 0), 0.14f, 8, 0.03f).Pop();
+            mesh.Rod(new(side * 0.27f, 1.4f, -0.3f), new(side * 0.3f, 1.8f, -0.35f), 0.07f, 6).Paint(Palette.White).Blob(new(side * 0.3f, 1.94f, -0.36f), 0.22f, 0, 2).Paint(Palette.Dark).Blob(new(side * 0.27f, 1.95f, -0.54f), 0.1f, 0);
         }
         return mesh.Build("crab");
     });

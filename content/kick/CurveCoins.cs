@@ -8,8 +8,8 @@ internal sealed class CurveCoins : Component
     private const float Reach = 1.5f;
     private const float Size = 0.42f;
 
-    // Shares of the way to the goal.
-    private const float First = 0.3f, Last = 0.86f;
+    // Shares of the way to the goal. Nearer, one would cover that for who takes aim.
+    private const float First = 0.44f, Last = 0.86f;
 
     /// <summary>Below the way of the strongest ball: the others fly lower.</summary>
     private const float Lower = 0.8f;

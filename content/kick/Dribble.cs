@@ -53,6 +53,9 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
     private static readonly Vector3 FromAbove = new(1, 1.6f, -5);
 
+    /// <summary>The same as soon as nothing stands before the goal: that is above the ball, in the middle.</summary>
+    private static readonly Vector3 ToGoal = new(0.15f, 1.35f, -5);
+
     /// <summary>The same before he runs: he is large, down to his feet.</summary>
     private static readonly Vector3 Waiting = new(0.6f, 1.1f, -5);
 
@@ -149,7 +152,7 @@ internal sealed class Dribble : SidewaysMover
         if (CameraController.Instance is not { } view)
             return;
         var across = _way > Free ? 0 : aside / Aside;
-        view.ChangePositionTargetOffset(FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
+        view.ChangePositionTargetOffset(_way > Free ? ToGoal : FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
         view.useRot = false;
         view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across, 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
     }

@@ -20,21 +20,26 @@ internal sealed class GoalCheer : Component
     private static readonly Vector3 AtMissed = new(-0.75f, 0, 0.5f);
 
     // Degrees around him from which he is seen, and metres beside him that are in the middle of the picture.
-    private const float From = 173, Beside = 0.3f;
+    private const float From = 173, Beside = 0.42f;
+
+    /// <summary>Metres above the grass, of the eye: little of that is before him.</summary>
+    private const float EyeHeight = 0.4f;
 
     /// <summary>The eye comes nearer at first, in metres and a second.</summary>
     private const float Nearing = 1.2f, NearingRate = 2.5f;
+
+    /// <summary>Metres that he is lower in the picture until the page comes.</summary>
+    private const float Lower = 0.3f;
+
+    /// <summary>From him: there one sees with what he has done it.</summary>
+    private static readonly Vector3 AtFeet = new(0.34f, Balls.Radius, -0.3f);
 
     /// <summary>As long as he has the picture for himself the eye is nearer, by that share.</summary>
     private const float Close = 0.8f;
 
     public ClipPlayer figure = null!;
 
-    /// <summary>Until then the ball is seen from behind the net, in place of flying in before the eye, toward those who cheer there.</summary>
-    public bool fromNet;
-
     private readonly PageFraming _page = new();
-    private readonly BehindNet _net = new();
     private bool? _hasMissed;
     private float _over, _nearing = Nearing;
 
@@ -48,17 +53,13 @@ internal sealed class GoalCheer : Component
         Camera.Main!.Near = 0.4f;
         var delay = GameManager.win ? Delay : Regrets;
         if (_over <= delay)
-        {
-            if (GameManager.win && fromNet)
-                _net.Show(view, ball.Position);
             return;
-        }
         if (before <= delay)
             Begin(view, ball);
         _page.Follow();
         _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
         var shot = FullLength.From(From, _page, Beside);
-        shot = shot with { Eye = shot.Eye * _page.Toward(Close, 1) };
+        shot = shot with { Eye = (shot.Eye with { Y = EyeHeight }) * _page.Toward(Close, 1), Look = shot.Look + Vector3.UnitY * _page.Left(Lower) };
         var (eye, camera) = (view.Transform, Camera.Main!);
         eye.Position = figure.Transform.Position + shot.Eye - new Vector3(0, 0, _nearing);
         eye.Rotation = shot.Rotation;
@@ -78,14 +79,18 @@ internal sealed class GoalCheer : Component
     private void Begin(CameraController view, Transform ball)
     {
         Show(true);
-        BehindNet.ShowThreads(true);
         (view.usePos, view.useRot) = (false, false);
         Camera.Main!.Zoom = 1;
-        ball.Object.Get<Body>()?.Drag = Rest;
         var root = figure.Transform;
         root.Position = GameManager.win || IsPast ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal) : (ball.Position + AtMissed) with { Y = 0 };
         root.Rotation = Maths.FromEuler(0, 172, 0);
         figure.Play(GameManager.win ? Clip : Regret);
+        if (ball.Object.Get<Body>() is { } body)
+        {
+            (body.Drag, body.Kinematic) = (Rest, GameManager.win);
+            if (GameManager.win)
+                ball.Position = root.Position + AtFeet;
+        }
         if (GameManager.win || IsPast)
             Search.First<Goalkeeper>()?.StandBehind(root.Position);
     }

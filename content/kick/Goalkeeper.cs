@@ -17,13 +17,14 @@ internal sealed class Goalkeeper : Component
 
     private const float Lean = 14;
 
-    private const float Shin = 0.42f;
-
     /// <summary>Metres from the ball that has thrown him.</summary>
     private const float Beside = 1.05f;
 
     // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, and degrees.
     private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, DiveTurn = 72;
+
+    /// <summary>The same of who has more than two legs.</summary>
+    private const float Tips = 20;
 
     /// <summary>The share of the strongest ball's speed that he cannot hold any more.</summary>
     private const float TooStrong = 0.9f;
@@ -48,7 +49,8 @@ internal sealed class Goalkeeper : Component
     /// <summary>Metres that he comes while the strongest ball is on its way; 0: he goes on to and fro.</summary>
     public float saves;
 
-    public Mesh? holding;
+    /// <summary>How he looks with the ball in his hands, and when it is in the net.</summary>
+    public Mesh? holding, beaten;
 
     /// <summary>What is seen of him: it throws itself at a ball that he will not get.</summary>
     public MeshRenderer look = null!;
@@ -75,9 +77,14 @@ internal sealed class Goalkeeper : Component
         (Enabled, walk.Enabled) = (false, false);
         (Get<ClearView>()!.Enabled, look.Enabled, Get<Collider>()!.Enabled) = (false, true, false);
         StandUp();
-        Transform.Position = kicker + (saves > 0 ? GameManager.win ? new Vector3(1.3f, -Shin, 1.7f) : new Vector3(1.9f, 0, 1.7f) : new Vector3(1.35f, 0, 4.5f));
+        if (GameManager.win && beaten != null)
+            look.Mesh = beaten;
+        Transform.Position = kicker + (saves > 0 ? GameManager.win ? new Vector3(1.22f, 0, 1.4f) : new Vector3(1.9f, 0, 1.7f) : new Vector3(1.45f, 0, 6.5f));
         Transform.LocalEuler = new Vector3(0, saves > 0 ? 24 : -20, 0);
     }
+
+    /// <summary>Nothing hides him any more.</summary>
+    public void Appear() => (Get<ClearView>()!.Enabled, look.Enabled) = (false, true);
 
     /// <summary>However he has thrown himself at a ball.</summary>
     public void StandUp()
@@ -85,9 +92,6 @@ internal sealed class Goalkeeper : Component
         _dive = 0;
         look.Transform.LocalPosition = look.Transform.LocalEuler = default;
     }
-
-    /// <summary>Nothing hides him any more.</summary>
-    public void Appear() => (Get<ClearView>()!.Enabled, look.Enabled) = (false, true);
 
     private void Watch()
     {
@@ -163,7 +167,7 @@ internal sealed class Goalkeeper : Component
         var part = MathF.Sin(Math.Min(_dive, 1) * MathF.PI / 2);
         var high = Math.Max(MathF.Sin(_dive * MathF.PI / 2), 0);
         look.Transform.LocalPosition = new Vector3(_reach * part, DiveHeight * high, 0);
-        look.Transform.LocalEuler = new Vector3(0, 0, -MathF.CopySign(DiveTurn, _reach) * part);
+        look.Transform.LocalEuler = new Vector3(0, 0, -MathF.CopySign(saves > 0 ? DiveTurn : Tips, _reach) * part);
     }
 
     protected override void FrameStep()

@@ -69,6 +69,8 @@ internal sealed class KickAim : Component
         {
             _isAimed = !PlayerInput.AnyHeld;
             _shoot = null;
+            // It would hide who keeps the goal.
+            _ring.SetActive(false);
             shoot.Raise();
         }
         // The next touch is for the ball in the air.

@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// He is seen from beyond the ball, with his face and the stand, as he comes and kicks it into the picture. From then on the eye is close behind
-/// the ball, which is bent there, with the goal before it.
+/// Who takes a free kick is seen whole as he comes to the ball, with the goal that he shoots at behind both. The eye stays until the ball
+/// is on its way, and then flies after it: it is bent from close behind.
 /// </summary>
 internal sealed class KickView : Component
 {
     /// <summary>From where the ball lies.</summary>
-    private static readonly Shot Comes = new(new(-0.2f, 1.1f, 4.3f), new(-0.25f, 0.82f, 0), 39, 7);
+    private static readonly Shot Comes = new(new(0.15f, 2.1f, -5.9f), new(-0.45f, 0.9f, 0), 40, -3);
 
-    /// <summary>Seconds for which the ball is seen to come, in real time: whoever is shown how to bend it is not kept waiting for that.</summary>
+    /// <summary>Seconds for which the ball is seen to leave, in real time: whoever is shown how to bend it is not kept waiting for that.</summary>
     private const float Flies = 0.3f;
 
     /// <summary>What is left of the usual pace of time then.</summary>
@@ -20,10 +20,22 @@ internal sealed class KickView : Component
 
     private const int Seen = 2;
 
-    /// <summary>Seconds after the finger has begun a run that is only watched. Who steers is seen from behind, with what he runs to.</summary>
-    private const float From = 0.12f;
+    /// <summary>Of the way to that view, and on to the ball, each second in real time.</summary>
+    private const float ThereRate = 3, OnRate = 2.6f;
 
     private const float NearPlane = 0.3f;
+
+    /// <summary>From the ball in flight.</summary>
+    private static readonly Vector3 After = new(0.95f, 1.1f, -3.5f);
+
+    /// <summary>Metres before the goal where the eye stays: from there one sees who leaps for the ball, and it in the net.</summary>
+    private const float Stays = 8.5f;
+
+    /// <summary>Metres a second ahead: a slower ball will not get there.</summary>
+    private const float Fast = 7;
+
+    /// <summary>Metres a second to the right: that ball goes to the corner.</summary>
+    private const float Aside = 0.5f;
 
     /// <summary>From where the ball lies to what meets it.</summary>
     private static readonly Vector3 Foot = new(0, 0.05f, -0.55f);
@@ -39,14 +51,15 @@ internal sealed class KickView : Component
     public bool onlyWatched;
 
     private Vector3 _rest;
+    private Quaternion _turn;
     private HeldTime _pace;
     private Vector3 _at;
-    private float _time, _flown;
-    private bool _isKicked;
+    private float _part, _flown, _side;
+    private bool _hasBegun, _isKicked, _isOver;
 
     protected override void OnCreated()
     {
-        _rest = lens.Transform.LocalPosition;
+        (_rest, _turn) = (lens.Transform.LocalPosition, lens.Transform.LocalRotation);
         RagdollController.OnStartJumpEvent += Kick;
     }
 
@@ -71,35 +84,52 @@ internal sealed class KickView : Component
         // A lesson that has begun in the meantime gives this pace back, not the usual one.
         if (_flown >= Flies)
             _pace.LetGo();
-        if (!GameManager.inGameplay || _flown >= Flies || CameraController.Instance is not { target: { } ball })
+        if (CameraController.Instance is not { target: { } ball } view)
             return;
-        if (_time == 0 && onlyWatched && GameManager.Instance is { AttemptsEndCounter: >= Seen })
-            _pace.Hold(Hurry);
-        _time += Time.Delta;
-        if (_isKicked)
-            _flown += Time.RealDelta;
-        else
-            _at = ball.Position;
         if (_flown >= Flies)
+            Follow(view, ball);
+        if (!GameManager.inGameplay || _isOver)
+            return;
+        if (!_hasBegun && onlyWatched && GameManager.Instance is { AttemptsEndCounter: >= Seen })
+            _pace.Hold(Hurry);
+        _hasBegun = true;
+        if (!_isKicked)
+            _at = ball.Position;
+        else if (_flown < Flies && (_flown += Time.RealDelta) >= Flies)
+        {
+            view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
+            // Past the ball one sees the middle of the goal, and who stands there.
+            _side = ball.Object.Get<Body>()?.Velocity.X > Aside ? -1 : 1;
+            _turn = Maths.FromEuler(behind with { Y = _side * behind.Y });
+        }
+        var isLeft = _flown >= Flies;
+        _part = Maths.MoveTowards(_part, onlyWatched && !isLeft ? 1 : 0, (isLeft ? OnRate : ThereRate) * Time.RealDelta);
+        Show(view.Transform, Maths.Soften(_part));
+        if (isLeft && _part == 0)
             End();
-        else if (onlyWatched && _time > From)
-            Show();
     }
 
-    private void Show()
+    /// <param name="part">Of the way from where the eye is without this.</param>
+    private void Show(Transform eye, float part)
     {
-        lens.Transform.SetPose(_at + Comes.Eye, Comes.Rotation);
-        lens.Zoom = lens.ZoomTo(Comes.View);
-        lens.Near = NearPlane;
+        var (place, turn) = (eye.Position + Vector3.Transform(_rest, eye.Rotation), eye.Rotation * _turn);
+        lens.Transform.SetPose(Vector3.Lerp(place, _at + Comes.Eye, part), Maths.Slerp(turn, Comes.Rotation, part));
+        lens.Zoom = Maths.Lerp(1, lens.ZoomTo(Comes.View), part);
+        if (onlyWatched)
+            lens.Near = NearPlane;
+    }
+
+    private void Follow(CameraController view, Transform ball)
+    {
+        if (SceneTarget.Ins.OrNone() is not { MissedBy: var miss } goal || miss != default || !(GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>() is { Kinematic: false, Velocity.Z: > Fast }))
+            return;
+        view.positionOffset = view.positionOffsetTarget = After with { X = _side * After.X, Z = Math.Min(After.Z, goal.EndPos.Z - Stays * goal.Transform.Scale.X - ball.Position.Z) };
     }
 
     private void End()
     {
-        // The eye flies on through him.
+        _isOver = true;
+        // The eye has flown on past him.
         Search.First<GoalCheer>()?.Show(false);
-        if (CameraController.Instance is { } view)
-            view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
-        (lens.Transform.LocalPosition, lens.Transform.LocalRotation) = (_rest, Maths.FromEuler(behind));
-        lens.Zoom = 1;
     }
 }

@@ -32,6 +32,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>The same with the ball in his hands.</summary>
     protected virtual Mesh? Holding => null;
 
+    /// <summary>The same when a ball went in.</summary>
+    protected virtual Mesh? Beaten => null;
+
     /// <summary>What the ground takes from a ball that rolls, in metres a second squared.</summary>
     public virtual float Grip => 2.5f;
 
@@ -132,11 +135,13 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             walk.endPosTrans = s.Object("Post", goal, new Vector3(-post.X, 0, post.Z - ComesOut)).Transform;
             (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f + (Saves > 0 ? 0 : Tired * (GameManager.Instance?.AttemptsPerLevel ?? 0)));
             var hands = keeper.Add<Goalkeeper>();
-            (hands.walk, hands.saves, hands.holding) = (walk, Saves, Holding);
+            (hands.walk, hands.saves, hands.holding, hands.beaten) = (walk, Saves, Holding, Beaten);
             hands.look = s.Put("Look", Keeper, Paints.Matte, keeper).Get<MeshRenderer>()!;
             if (Dribbles)
                 keeper.Add<Mockery>().walk = walk;
-            goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(walk, static w => w.Enabled = false);
+            var hit = goal.Below<SceneTarget>(inactive: true)!.OnHitEvent;
+            hit.Bind(walk, static w => w.Enabled = false);
+            hit.Bind(hands, static h => h.Appear());
         }
     }
 }

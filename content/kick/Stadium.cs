@@ -49,9 +49,11 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh wall player {kind % 2}", () => Player(kind % 2));
 
-    protected override Mesh Keeper => ContentStore.Shared("mesh keeper", static () => MakeKeeper(holds: false));
+    protected override Mesh Keeper => ContentStore.Shared("mesh keeper", static () => MakeKeeper("keeper", HandsUp));
 
-    protected override Mesh? Holding => ContentStore.Shared("mesh keeper with ball", static () => MakeKeeper(holds: true));
+    protected override Mesh? Holding => ContentStore.Shared("mesh keeper with ball", static () => MakeKeeper("keeper with ball", Goalkeeper.Chest + new Vector3(0.36f, 0, 0), laughs: true));
+
+    protected override Mesh? Beaten => ContentStore.Shared("mesh beaten keeper", static () => MakeKeeper("beaten keeper", new Vector3(0.34f, 2.2f, -0.1f), kneels: true));
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
@@ -130,21 +132,54 @@ internal sealed class Stadium() : Pitch("Stadium")
         return mesh.Build("wall player");
     }
 
-    /// <param name="holds">He has the ball before his chest, and laughs.</param>
-    private static Mesh MakeKeeper(bool holds)
+    private static readonly Vector3 HandsUp = new(0.86f, 2, -0.06f);
+
+    /// <param name="hand">The left one; the other is where a mirror shows it.</param>
+    private static Mesh MakeKeeper(string name, Vector3 hand, bool laughs = false, bool kneels = false)
     {
+        const float kneeling = 0.3f;
+        const string skin = "F0C29A";
         var mesh = new MeshBuilder(864) { Variation = 0.02f };
-        mesh.Paint(Palette.Pink).Box(new(0, 1.2f, 0), new(0.7f, 0.8f, 0.34f), 0.1f).Paint(Palette.Navy).Box(new(0, 0.68f, 0), new(0.62f, 0.32f, 0.32f), 0.06f).Paint("F0C29A").Box(new(0, 1.84f, 0), new(0.34f, 0.4f, 0.34f), 0.08f);
-        AddFace(mesh, new Vector3(0, 1.84f, -0.17f), Color.Hex("E0701C"));
-        if (holds)
-            mesh.Paint(Palette.White).Box(new(0, 1.755f, -0.185f), new(0.2f, 0.07f, 0.02f));
+        mesh.Push().Move(0, kneels ? -kneeling : 0, 0);
+        mesh.Paint(Palette.Pink).Box(new(0, 1.24f, 0), new(0.74f, 0.74f, 0.42f), 0.14f).Paint(Palette.Yellow).Box(new(0, 1.22f, -0.2f), new(0.66f, 0.14f, 0.05f), 0.02f).Box(new(0, 1.6f, 0), new(0.36f, 0.1f, 0.34f), 0.04f);
+        mesh.Paint(Palette.Navy).Box(new(0, 0.8f, 0), new(0.68f, 0.28f, 0.4f), 0.08f);
+        mesh.Paint(skin).Box(new(0, 1.92f, 0), new(0.5f, 0.5f, 0.46f), 0.12f);
+        mesh.Push().Move(0, 1.92f, -0.23f).Scale(1.45f);
+        AddFace(mesh, default, Color.Hex("E0701C"));
+        if (laughs)
+            mesh.Paint(Palette.White).Box(new(0, -0.085f, -0.015f), new(0.2f, 0.07f, 0.02f));
+        else if (kneels)
+            mesh.Paint(Palette.Dark).Box(new(0, -0.1f, -0.005f), new(0.13f, 0.1f, 0.03f), 0.01f);
+        mesh.Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var hand = holds ? new Vector3(side * 0.36f, Goalkeeper.Chest.Y, Goalkeeper.Chest.Z) : new Vector3(side * 0.84f, 2, -0.04f);
-            mesh.Paint("F0C29A").Box(new(side * 0.2f, 0.3f, 0), new(0.2f, 0.6f, 0.22f), 0.05f).Paint(Palette.Pink).Rod(new(side * 0.34f, 1.46f, 0), hand - new Vector3(side * 0.06f, 0.1f, 0), 0.1f, 6);
-            mesh.Paint(Palette.Green).Blob(hand, new Vector3(0.17f, 0.2f, 0.14f), 0, 2);
+            var (shoulder, glove) = (new Vector3(side * 0.38f, 1.46f, 0), hand with { X = side * hand.X });
+            var elbow = Vector3.Lerp(shoulder, glove, 0.5f) + new Vector3(side * (kneels ? 0.36f : 0.08f), -0.08f, 0);
+            mesh.Paint(Palette.Pink).Rod(shoulder, elbow, 0.14f, 8, 0.12f).Rod(elbow, glove, 0.12f, 8, 0.1f).Blob(elbow, 0.125f, 0);
+            AddGlove(mesh, glove, Maths.Normalise(glove - elbow), side);
         }
-        return mesh.Build("keeper");
+        mesh.Pop();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var (hip, knee) = (new Vector3(side * 0.19f, kneels ? 0.48f : 0.74f, 0), new Vector3(side * 0.22f, kneels ? 0.13f : 0.46f, kneels ? -0.16f : -0.02f));
+            var foot = kneels ? new Vector3(side * 0.24f, 0.12f, 0.4f) : new Vector3(side * 0.22f, 0.1f, 0);
+            mesh.Paint(Palette.Navy).Rod(hip, Vector3.Lerp(hip, knee, 0.5f), 0.17f, 8).Paint(skin).Rod(hip, knee, 0.12f, 8).Blob(knee, 0.125f, 0).Paint(Palette.Pink).Rod(Vector3.Lerp(knee, foot, 0.2f), foot, 0.125f, 8);
+            mesh.Paint(Palette.Dark).Box(foot + new Vector3(0, -0.02f, kneels ? 0.06f : -0.08f), new(0.23f, 0.17f, 0.4f), 0.06f);
+        }
+        return mesh.Build(name);
+    }
+
+    /// <summary>As large as they are in play: a hand with all its fingers.</summary>
+    private static void AddGlove(MeshBuilder mesh, Vector3 at, Vector3 way, int side)
+    {
+        var across = Maths.Normalise(new Vector3(way.Y, -way.X, 0));
+        mesh.Paint(Palette.Green).Blob(at, new Vector3(0.17f, 0.17f, 0.1f), 0, 2).Paint(Palette.White).Rod(at - way * 0.18f, at - way * 0.1f, 0.13f, 8).Paint(Palette.Green);
+        for (var i = 0; i < 4; i++)
+        {
+            var root = at + way * 0.08f + across * ((i - 1.5f) * 0.085f);
+            mesh.Rod(root, root + way * 0.2f + across * ((i - 1.5f) * 0.03f), 0.05f, 6);
+        }
+        mesh.Rod(at, at - across * (side * 0.22f) + way * 0.08f, 0.055f, 6);
     }
 
     /// <summary>Eyes, mouth and hair for a head of which the front is here. It looks toward -z.</summary>

@@ -40,7 +40,7 @@ internal static class PlayMenuScreen
         ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 100), text, 88, outline: 10);
         if (aim.Length > 0)
             prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 56), aim, 42, outline: 6);
-        board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims = [ScreenLook.Appear(prompt)];
         var area = start.Add<StartArea>();
         start.Add<PointerEvents>().OnDown.Bind(area, static a => a.Press());
         return area;
