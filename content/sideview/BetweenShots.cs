@@ -12,6 +12,9 @@ internal sealed class BetweenShots : Component
     /// <summary>Until then: later the way of the car is shown there.</summary>
     public SceneObject hint = null!, targets = null!;
 
+    /// <summary>The slingshot, which would stand between the eye and a car that has just left it.</summary>
+    public Renderer[] fork = [];
+
     private ShotEye? _eye;
 
     protected override void OnFirstFrame() => _eye = Search.First<ShotEye>();
@@ -22,5 +25,11 @@ internal sealed class BetweenShots : Component
         percent.SetActive(number.Text.Length > 0);
         hint.SetActive(!percent.ActiveSelf);
         targets.SetActive(!percent.ActiveSelf);
+    }
+
+    public void ShowFork(bool on)
+    {
+        foreach (var part in fork)
+            part.Enabled = on;
     }
 }

@@ -20,7 +20,10 @@ internal sealed class FinishBoard : Component
     private const float Behind = 2.5f;
 
     /// <summary>From its heart outward.</summary>
-    private static readonly Color[] Rings = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
+    private static readonly Color[] Red = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
+
+    /// <summary>Before these one sees red cars as well as blue ones.</summary>
+    public static readonly Color[] Bright = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
 
     private SceneObject _whole = null!;
     private Transform[] _blocks = [];
@@ -29,16 +32,18 @@ internal sealed class FinishBoard : Component
     private bool _flies;
 
     /// <param name="size">Of the largest one.</param>
-    public static FinishBoard Put(SceneBuilder s, Vector3 foot, float size = 1)
+    /// <param name="rings">From its heart outward; none: red ones.</param>
+    public static FinishBoard Put(SceneBuilder s, Vector3 foot, float size = 1, Color[]? rings = null)
     {
+        rings ??= Red;
         var place = s.Object("FinishBoard", at: foot + new Vector3(0, size * Middle, 0), euler: new Vector3(0, Turn, 0), scale: new Vector3(size));
         var board = place.Add<FinishBoard>();
         board._ground = foot.Y;
-        board._whole = s.Put("Whole", s.Shared("mesh finish board", Whole), Paints.Matte, place);
+        board._whole = s.Put("Whole", s.Shared($"mesh finish board {rings[0]}", () => Whole(rings)), Paints.Matte, place);
         var blocks = new List<Transform>();
         foreach (var (at, ring) in Cells())
         {
-            var block = s.Put("Block", s.Shared($"mesh finish block {ring % 3}", () => AddBlock(new MeshBuilder(446) { Variation = 0 }, default, ring).Build("finish block")), Paints.Matte, place, at).WithoutShadow();
+            var block = s.Put("Block", s.Shared($"mesh finish block {rings[ring]}", () => AddBlock(new MeshBuilder(446) { Variation = 0 }, default, rings[ring]).Build("finish block")), Paints.Matte, place, at).WithoutShadow();
             block.SetActive(false);
             blocks.Add(block.Transform);
         }
@@ -54,14 +59,14 @@ internal sealed class FinishBoard : Component
                     yield return (new Vector3(column, row, 0) * Block, (int)MathF.Round(far));
     }
 
-    private static MeshBuilder AddBlock(MeshBuilder mesh, Vector3 at, int ring) =>
-        mesh.Paint(Rings[ring]).Box(at, new Vector3(Block * 0.97f, Block * 0.97f, 0.8f), 0.12f);
+    private static MeshBuilder AddBlock(MeshBuilder mesh, Vector3 at, Color paint) =>
+        mesh.Paint(paint).Box(at, new Vector3(Block * 0.97f, Block * 0.97f, 0.8f), 0.12f);
 
-    private static Mesh Whole()
+    private static Mesh Whole(Color[] rings)
     {
         var mesh = new MeshBuilder(445) { Variation = 0.02f };
         foreach (var (at, ring) in Cells())
-            AddBlock(mesh, at, ring);
+            AddBlock(mesh, at, rings[ring]);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.SteelBlue).Box(new(side * 2.2f, -Middle / 2, 0.7f), new(0.4f, Middle + 1, 0.4f));
         return mesh.Build("finish board");

@@ -35,7 +35,7 @@ internal sealed class Jubilee : Component
         for (var i = 0; i < Rockets.Length; i++)
             PartyLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 8, 13 + i % 2 * 4, 14), default, new Vector3(1.6f)), Rockets[i]);
         var jubilee = place.Add<Jubilee>();
-        jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize);
+        jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize, FinishBoard.Bright);
         var people = jubilee.people = s.Object("People", place);
         for (var i = -1; i <= 1; i++)
             Onlookers.Put(s, people, new Vector3(i * 12.6f, 0, BehindWreck), 0, i & 1);

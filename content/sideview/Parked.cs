@@ -8,7 +8,7 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
     private const float Beam = 0.42f;
 
     /// <summary>They all look alike, and like none that is thrown.</summary>
-    public static CarShape Car { get; } = CarShapes.Pixie with { Name = "parked", Paint = Palette.Yellow, Accent = Palette.Dark, Hub = Palette.White };
+    public static CarShape Car { get; } = CarShapes.Pixie with { Name = "parked", Paint = Color.Hex("2F6BEA"), Accent = Palette.White, Hub = Palette.White };
 
     private static PhysicsMaterial2D Rough => ContentStore.Shared("rough wood", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0.8f));
 

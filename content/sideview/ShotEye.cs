@@ -1,22 +1,25 @@
 namespace GameContent;
 
 /// <summary>
-/// Flies before a thrown car, which comes at it out of the slingshot and up to the sky. Right before it hits something, the picture is cut
-/// to what is hit, until it lies.
+/// Flies behind a thrown car and beside it, so that one sees what it flies at. Right before it hits something, the eye stays with
+/// what is hit, until it lies.
 /// </summary>
 internal sealed class ShotEye : Component
 {
-    /// <summary>From the car to the eye, and to what it looks at.</summary>
-    private static readonly Vector3 Before = new(7.2f, -1.6f, -3.8f), Ahead = new(0.6f, 0.4f, 0);
+    /// <summary>From the car to the eye.</summary>
+    private static readonly Vector3 Behind = new(-8.4f, 3, -5);
+
+    /// <summary>Radians from the car toward what it flies at: there is the middle of the picture, and all of the car is in it.</summary>
+    private const float Toward = 0.12f;
 
     /// <summary>Metres before the slingshot.</summary>
     private const float Out = 1;
 
+    /// <summary>The same behind it, from where its arms are out of the picture.</summary>
+    private const float Passed = 2.5f;
+
     /// <summary>Metres to the ground.</summary>
     private const float Low = 1.5f;
-
-    /// <summary>Metres higher that the eye is before a car on the ground.</summary>
-    private const float Over = 3.4f;
 
     /// <summary>Degrees that the eye leans.</summary>
     private const float Lean = 9;
@@ -49,8 +52,11 @@ internal sealed class ShotEye : Component
     /// <summary>The same, from one wreck to the next.</summary>
     private const float Wandering = 3;
 
-    /// <summary>Seconds from one way to look to the next.</summary>
-    private const float Change = 0.6f;
+    /// <summary>Seconds from one way to look to the next, and from a flight to what it meets.</summary>
+    private const float Change = 0.6f, Arriving = 0.3f;
+
+    /// <summary>Metres by which the eye steps aside for each that the pouch is drawn: who draws it to the edge of the picture sees the whole car.</summary>
+    private const float Aside = 0.17f;
 
     private enum Subject
     {
@@ -62,6 +68,7 @@ internal sealed class ShotEye : Component
     private CameraMove2D _view = null!;
     private Camera _eye = null!;
     private Jolt _jolt = null!;
+    private BetweenShots? _signs;
     private SceneCar2D[] _parked = [];
     private Subject _subject;
     private Vector3 _car, _wrecks, _place, _fromPlace;
@@ -78,6 +85,7 @@ internal sealed class ShotEye : Component
     {
         (_wide, _height, _aiming, _turn) = (_eye.FieldOfView, _eye.FieldOfView, _jolt.still, _jolt.still);
         _parked = [.. Search.All<SceneCar2D>()];
+        _signs = Search.First<BetweenShots>();
     }
 
     /// <summary>From now on.</summary>
@@ -100,26 +108,48 @@ internal sealed class ShotEye : Component
             Choose(thrown);
         if (thrown is not null)
             _car = Maths.Lerp(_car, thrown.Transform.Position, Maths.Clamp01(Following * Time.Delta));
-        _part = Math.Min(_part + Time.RealDelta / Change, 1);
+        _part = Math.Min(_part + Time.RealDelta / (_subject == Subject.Wrecks ? Arriving : Change), 1);
         var part = Maths.Soften(_part);
         var (place, turn, height) = _subject switch
         {
-            Subject.Car => SeenFromBefore(),
+            Subject.Car => SeenFromBehind(),
             Subject.Wrecks => (_wrecks - Away * Vector3.Transform(Vector3.UnitZ, AtWrecks), AtWrecks, View),
             _ => (shot is null ? _eye.Transform.Position : _place, _aiming, _wide),
         };
         _place = Maths.Lerp(_fromPlace, place, part);
         (_turn, _height) = (Maths.Slerp(_fromTurn, turn, part), Maths.Lerp(_fromHeight, height, part));
         (_eye.Transform.Position, _jolt.still, _eye.FieldOfView) = (_place, _turn, _height);
+        _signs.OrNone()?.ShowFork(_subject != Subject.Car || _place.X > Passed);
+        if (_subject == Subject.Slingshot && shot is null)
+            StepAside();
     }
 
-    private (Vector3 Place, Quaternion Turn, float Height) SeenFromBefore()
+    /// <summary>Only in the picture: the finger draws on as it began.</summary>
+    private void StepAside()
     {
-        var place = _car + Before;
-        // Who slides down the hill would be hidden by it.
-        place.Y += Over * (1 - Maths.Soften((_car.Y - SlingshotRange.Way(_car.X) - Low) / Over));
+        var slingshot = SlingshotController.Instance!;
+        var drawn = slingshot.Transform.Position.X - slingshot.slingshotHandle!.Position.X;
+        var eye = _eye.Transform;
+        eye.LocalRotation = _turn;
+        eye.ShowAt(eye.LocalPosition - drawn * Aside * Vector3.Transform(Vector3.UnitX, _turn), _turn);
+    }
+
+    private (Vector3 Place, Quaternion Turn, float Height) SeenFromBehind()
+    {
+        var place = _car + Behind;
         place.Y = Math.Max(place.Y, SlingshotRange.Way(place.X) + Low);
-        return (place, Maths.LookRotation(_car + Ahead - place) * Maths.FromEuler(0, 0, Lean), View);
+        var (car, aim) = (Maths.Normalise(_car - place), Maths.Normalise(Aim() - place));
+        return (place, Maths.LookRotation(Maths.Lerp(car, aim, Math.Min(Toward / Vector3.Distance(car, aim), 0.5f))) * Maths.FromEuler(0, 0, Lean), View);
+    }
+
+    /// <summary>The next parked car before the one that flies, or the last one that it has passed.</summary>
+    private Vector3 Aim()
+    {
+        var aim = _car + Vector3.UnitX;
+        foreach (var parked in _parked)
+            if (parked != null && !parked.IsDestroyed && (aim.X < _car.X + Near || parked.Transform.Position.X < aim.X))
+                aim = parked.Transform.Position;
+        return aim with { X = Math.Max(aim.X, _car.X + Near) };
     }
 
     private void Choose(CarSlingshotController? thrown)
@@ -140,8 +170,8 @@ internal sealed class ShotEye : Component
         }
         (_car, _wrecks) = (thrown?.Transform.Position ?? _car, place);
         Turn(subject);
-        // On its way past the car the eye would lose it.
-        _part = thrown is null ? 0 : 1;
+        // On its way past the slingshot the eye would lose the car.
+        _part = subject == Subject.Car ? 1 : 0;
     }
 
     /// <summary>The parked car that it comes to right now.</summary>

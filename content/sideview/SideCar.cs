@@ -91,14 +91,13 @@ internal sealed class SideCar
     private static SceneObject AddBlaze(SceneBuilder s, SceneObject hull)
     {
         var blaze = s.Object("Blaze", hull, new Vector3(0, 0.9f, -0.5f));
-        var pieces = EffectLooks.WithBurst(26, DebrisLooks.Wreckage(s.Object("Pieces", blaze, euler: new Vector3(-90, 0, 0)), [Palette.WoodLight, Palette.Wood, Palette.Yellow, Palette.Cyan, Palette.White]));
+        var pieces = EffectLooks.WithBurst(14, DebrisLooks.Wreckage(s.Object("Pieces", blaze, euler: new Vector3(-90, 0, 0)), [Palette.WoodLight, Palette.Wood, Palette.Yellow, Palette.Cyan, Palette.White]));
         pieces.Look = pieces.Look with { Size = (0.3f, 0.85f) };
         var flash = FireLooks.Flash(s.Object("Flash", blaze));
         flash.PlayOnActivation = pieces.PlayOnActivation = true;
         var fire = FireLooks.Burning(s.Object("Fire", blaze, new Vector3(-1.7f, 0, 0)), 0.3f);
         fire.Look = fire.Look with { Size = (0.25f, 0.6f) };
-        // Its paint is yellow.
-        flash.StartColor = fire.StartColor = Color.Hex("FF6A1E");
+        EffectLooks.WithBurst(9, flash);
         blaze.SetActive(false);
         return blaze;
     }

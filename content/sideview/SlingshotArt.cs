@@ -68,7 +68,7 @@ internal static class SlingshotArt
     public static SlingshotController Build(SceneBuilder s, Vector2 foot, CarShape[] row)
     {
         var rest = new Vector3(foot + new Vector2(0, ForkHeight), 0);
-        s.Put("Fork", Fork, Paints.Matte, null, new Vector3(foot, 0));
+        var fork = s.Put("Fork", Fork, Paints.Matte, null, new Vector3(foot, 0));
         var slingshot = s.Object("Slingshot", at: rest).Add<SlingshotController>();
         slingshot.maxSlingshotLength = 10;
         slingshot.useSlingshotForceCurve = true;
@@ -76,7 +76,7 @@ internal static class SlingshotArt
 
         // The handle looks along the shot; the seat's right does.
         var handle = s.Object("Pouch", at: rest, euler: new Vector3(0, 90, 0));
-        s.Put("Leather", Pouch, Paints.Matte, handle);
+        var leather = s.Put("Leather", Pouch, Paints.Matte, handle);
         slingshot.slingshotHandle = handle.Transform;
         var seat = s.Object("Seat", handle, new Vector3(0, -0.7f, 0), new Vector3(0, -90, 0));
         slingshot.carParent = seat.Transform;
@@ -91,13 +91,15 @@ internal static class SlingshotArt
         var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, 1.6f), 7);
         (slingshot.slingshotTxt, number.FontSize) = (number, 72);
         var view = slingshot.Object.Add<BetweenShots>();
-        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-1, -4.6f, -1), 10.5f);
+        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 3.9f, 1.2f), 9.5f);
         (view.words, view.percent, view.number, view.hint) = (words, percent, number, hint);
+        view.fork = [fork.Get<Renderer>()!, leather.Get<Renderer>()!, slingshot.line];
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
         var hand = s.Object("Hand", words, rest + new Vector3(-1.5f, -1.6f, -1.2f), scale: new Vector3(7.5f));
-        hand.Add<SpriteRenderer>().Sprite = MenuIcons.Hand;
-        hand.Add<PullingHand>();
+        var held = slingshot.Object.Add<HeldBack>();
+        (held.slingshot, held.hand) = (slingshot, hand.Add<SpriteRenderer>());
+        held.hand.Sprite = MenuIcons.Hand;
         var (sign, word) = AddSign(s, "Targets", words, rest, 8.8f);
         var teller = slingshot.Object.Add<ShotWord>();
         (teller.sign, teller.text, view.targets) = (sign.Transform, word, sign);
