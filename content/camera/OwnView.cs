@@ -24,6 +24,9 @@ internal abstract class OwnView : Component
     /// <summary>The leap, the hit and a run's end are seen from near, as everywhere: the picture is cut to that, and back.</summary>
     protected virtual bool LeavesCloseups => false;
 
+    /// <summary>The same for the way down the ramp.</summary>
+    protected virtual bool LeavesSlope => LeavesCloseups;
+
     /// <summary>The same for whoever comes down before his target.</summary>
     protected virtual bool LeavesSpinOut => false;
 
@@ -41,7 +44,7 @@ internal abstract class OwnView : Component
         var isNow = IsNow && !GameManager.win;
         var moment = rig.Get<Closeups>()?.Now;
         // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.
-        var givesWay = moment == Moment.Win || moment == Moment.Strike && !HoldsStrike || LeavesCloseups && moment is Moment.Slope or Moment.Leap or Moment.Miss || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
+        var givesWay = moment == Moment.Win || moment == Moment.Strike && !HoldsStrike || LeavesSlope && moment == Moment.Slope || LeavesCloseups && moment is Moment.Leap or Moment.Miss || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
         var isBack = _gaveWay && !givesWay;
         // From the slope the eye goes on, without a cut.
         _gaveWay = givesWay && moment != Moment.Slope;

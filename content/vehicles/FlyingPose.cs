@@ -38,6 +38,9 @@ internal sealed class FlyingPose : Component
     /// <summary>Degrees, for an eye on the right behind it: its nose is a little up.</summary>
     public Vector3 hanging = new(-4, 14, 17);
 
+    /// <summary>Of what it is turned by that, however it is steered.</summary>
+    public float least;
+
     /// <summary>Something that its wheels do not feel carries it.</summary>
     public bool isBorne;
 
@@ -84,7 +87,7 @@ internal sealed class FlyingPose : Component
         // Who steers there turns his nose there, too.
         var (lean, turn) = (_vehicle.targetInputRotation, _vehicle.targetInputRotation * side);
         _rolls.Follow((1 - Maths.InverseLerp(Still, Steered, Math.Abs(lean))) * free);
-        _turns.Follow((1 - Maths.InverseLerp(Still, Steered, turn)) * free);
+        _turns.Follow(Math.Max(1 - Maths.InverseLerp(Still, Steered, turn), least) * free);
         _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
         _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free * Maths.InverseLerp(Upright, Ahead, BeforeSea()) : 0);
         var sway = Rolled * _rolled.Now + Toward * _toward.Now + (hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);

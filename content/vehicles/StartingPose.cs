@@ -25,16 +25,18 @@ internal sealed class StartingPose : Component
     private const float Tremble = 0.35f;
     private const float Pace = 47;
 
-    // Of what it rears up, to and fro, and radians a second; and metres from its middle to the wheels that it stands on.
+    // Of what it rears up, to and fro, and radians a second.
     private const float Rocking = 0.22f;
     private const float RockingPace = 5.2f;
-    private const float ToAxle = 1.35f;
 
     /// <summary>Degrees to the left: the eye is there.</summary>
     public float aslant = 25;
 
     /// <summary>Degrees by which it rears up on its rear wheels, with fire in its pipes: it can hardly wait.</summary>
     public float rears;
+
+    /// <summary>Metres from its middle to the wheels that it stands on then.</summary>
+    public float toAxle = 1.35f;
 
     /// <summary>Metres up and ahead by which who waits in it stands on its roof: in a cage of tubes nobody would see him.</summary>
     public Vector2 onRoof;
@@ -65,7 +67,7 @@ internal sealed class StartingPose : Component
         _time += Time.Delta;
         var turn = -aslant * Maths.Soften(_part);
         var up = rears * Maths.Soften(_part) * (1 + Rocking * MathF.Sin(_time * RockingPace));
-        var lift = new Vector3(0, MathF.Sin(up * Maths.ToRadians) * ToAxle, 0);
+        var lift = new Vector3(0, MathF.Sin(up * Maths.ToRadians) * toAxle, 0);
         seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, Tremble * _part * MathF.Sin(_time * Pace)) * seen.LocalRotation);
         if (onRoof != default && _vehicle.ragdollController.OrNone()?.anim.OrNone() is { Transform: var driver })
             driver.ShowAt(driver.LocalPosition + new Vector3(0, onRoof.X, onRoof.Y) * Maths.Soften(_part), driver.LocalRotation);

@@ -1,9 +1,10 @@
 namespace GameContent;
 
-/// <summary>From low beside him a rider is seen before the sky; those who fly before him are below, and what all of them fly to is beside him.</summary>
+/// <summary>From low beside him a rider is seen before the sky, with his flank to the eye; those who fly before him are below, and what all of them fly to is beside him.</summary>
 internal sealed class BehindRider() : RiderView(
-    new(new(1.5f, -0.5f, -3.2f), new(0.5f, -0.75f, 0), 76, 5),
-    new(new(1.7f, -0.7f, -3.6f), new(0.6f, -0.8f, 0), 82, 6))
+    new(new(-0.1f, 0.1f), 4.8f, new(0.5f, 0), 74, 5),
+    new(new(-0.16f, 0.22f), 4.6f, new(0.5f, 0), 76, 6),
+    new(new(-0.26f, -0.2f), 4.4f, new(0.2f, 0.14f), 88, 5))
 {
     protected override bool HoldsStrike => true;
 }

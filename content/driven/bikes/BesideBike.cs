@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>The menu sees a bike and its rider from near behind them, whole and above the finger.</summary>
+/// <summary>The menu sees a bike and its rider from a side, whole and above the finger, and where they will go.</summary>
 internal sealed class BesideBike : OwnView
 {
-    protected override Shot Seen { get; } = new(new(-1.15f, 1.5f, -3.7f), new(0.45f, -0.7f, 3.5f), 70, 4);
+    private static readonly Pair WithTarget = new(new(0.18f, 0.02f), 5, new(-0.42f, 0.34f), 72, -3);
+
+    protected override Shot Seen =>
+        WithTarget.Of(SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - rig.target!.Position : Vector3.UnitZ, rig.Cam.Aspect);
 
     protected override bool IsNow => !GameManager.inGameplay && !GameManager.wasInGameplay;
 

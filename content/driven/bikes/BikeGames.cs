@@ -11,7 +11,13 @@ internal static class BikeGames
     private const float ParcelSize = 0.34f;
 
     /// <summary>Degrees by which a bike swings it to the eye in the air.</summary>
-    private static readonly Vector3 Flank = new(-10, 50, -14);
+    public static readonly Vector3 Flank = new(-10, 74, -10);
+
+    /// <summary>The same before a run, to the other side: there the target stands.</summary>
+    private const float Aslant = 66;
+
+    /// <summary>Metres from a bike's middle to its rear wheel.</summary>
+    private const float ToAxle = 0.78f;
 
     /// <summary>He leaps up before the sky, and what he has missed stands whole above him.</summary>
     private static readonly Shot Fallen = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
@@ -21,6 +27,15 @@ internal static class BikeGames
 
     public static void RegisterTerraces(ContentRegistry c) =>
         Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = AddViews<BesideParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+
+    /// <summary>From behind it would be a wheel and a back.</summary>
+    private static void ShowFlank(RearWheelDrive bike)
+    {
+        if (bike.Get<StartingPose>() is { } start)
+            (start.aslant, start.toAxle) = (Aslant, ToAxle);
+        var pose = bike.Get<FlyingPose>()!;
+        (pose.hanging, pose.least) = (Flank, 0.75f);
+    }
 
     /// <summary>It flies on below its rider.</summary>
     private static OwnVehicle OverSaddle(OwnVehicle bike) =>
@@ -33,11 +48,11 @@ internal static class BikeGames
                 {
                     rider.Object.Add<BikeBelow>();
                     var whip = rider.Object.Add<Whip>();
-                    (whip.turned, whip.sway, whip.striking) = (new(-12, 54, -30), new(6, 10, 12), new(-18, 54, -24));
+                    (whip.turned, whip.sway, whip.striking) = (new(-12, 76, -20), new(6, 10, 10), new(-18, 66, -20));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
-                vehicle.Get<FlyingPose>()!.hanging = Flank;
-                BikeWinners.OnBike(s, vehicle, bike.Shape);
+                ShowFlank(vehicle);
+                BikeWinners.OnBike(s, vehicle, bike.Shape, BikeWinners.PastTarget, 46);
             },
         };
 
@@ -54,10 +69,10 @@ internal static class BikeGames
                 {
                     rider.Object.Add<ParasolFlight>();
                     var swing = rider.Object.Add<Whip>();
-                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 30, -4), new(10, 14, 18), 2.2f, new(-30, 20, 42));
+                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 122, -20), new(10, 14, 12), 2.2f, new(-10, 136, 20));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
-                vehicle.Get<FlyingPose>()!.hanging = Flank;
+                ShowFlank(vehicle);
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
                 BikeWinners.UnderParasol(s, vehicle, Courier);
             },
@@ -75,8 +90,10 @@ internal static class BikeGames
         {
             bike.Equip!(s, vehicle);
             var start = vehicle.Object.Add<StartingPose>();
-            (start.isWhole, start.aslant, start.rears) = (true, -StartingPose.Toward, 16);
-            BikeWinners.OnBike(s, vehicle, bike.Shape);
+            (start.isWhole, start.aslant, start.rears, start.toAxle) = (true, Aslant, 22, ToAxle);
+            var slide = vehicle.Object.Add<Sliding>();
+            (slide.isWhole, slide.turned) = (true, Bikes.Wheelie);
+            BikeWinners.OnBike(s, vehicle, bike.Shape, BikeWinners.Leaping, 18);
         },
     };
 

@@ -5,7 +5,11 @@ internal static class BikeWinners
 {
     private const int LeftHand = 5, RightHand = 11;
 
-    private static readonly Shot Leaping = new(new(2, -0.3f, 4.5f), new(0, 0.8f, 0), 60, 8);
+    /// <summary>He leaps at the eye, and rolls up to it.</summary>
+    public static readonly (Pair Falling, Pair Down) Leaping = (new(new(0, -0.33f), 5.6f, new(0, -0.25f), 60, 8), new(new(-0.04f, -0.28f), 5.6f, new(0.04f, -0.06f), 58, 5));
+
+    /// <summary>The same where what he has hit would be hidden behind him: it stands beside him.</summary>
+    public static readonly (Pair Falling, Pair Down) PastTarget = (new(new(-0.3f, -0.28f), 3.7f, new(0.46f, -0.1f), 84, 6), new(new(-0.26f, -0.24f), 4, new(0.46f, 0.04f), 80, 5));
 
     private static readonly Shot Floating = new(new(0.7f, -1, 3.9f), new(0, 1, 0), 66, -5);
 
@@ -16,10 +20,11 @@ internal static class BikeWinners
     };
 
     /// <summary>In the saddle, with both arms in the air.</summary>
-    public static void OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike)
+    /// <param name="through">Metres behind a target of usual size from where all of it is in the picture.</param>
+    public static void OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
-        (winner.falling, winner.through) = (Leaping, 24);
+        (winner.before, winner.through, winner.rears) = (seen, through, 26);
         var look = winner.look;
         look.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, look, bike.Seat, bike.Rider with { Pose = BikeRider.Triumph });

@@ -31,7 +31,7 @@ internal static class Bikes
     public static Mesh Whole(CarShape bike) => ContentStore.Shared("mesh whole " + bike.Name, () => new MeshBuilder().Build("whole " + bike.Name, mesh => Icons.AddCar(mesh, bike)));
 
     /// <summary>Degrees, down the ramp.</summary>
-    private static readonly Vector3 Wheelie = new(-20, 42, 6);
+    public static readonly Vector3 Wheelie = new(-18, 70, 4);
 
     /// <summary>Who leaps off goes on being steered, and takes what hangs in the air.</summary>
     private static void FreeHand(SceneBuilder s, RearWheelDrive bike)

@@ -1,51 +1,79 @@
 namespace GameContent;
 
-/// <summary>Whoever turns over in the air is seen whole, from a side and before the sky, and beside him what he jumps through next.</summary>
+/// <summary>
+/// Whoever turns over in the air is seen whole before the sky, with his flank to the eye, and beside him what he jumps through next.
+/// From the menu on he has his place in the picture, and so has the target.
+/// </summary>
 internal sealed class FlipView : Component
 {
-    private static readonly Shot Turning = new(new(2.15f, -0.55f, -4.1f), new(0.85f, 0.1f, 0), 80, 6);
+    private static readonly Pair Waiting = new(new(0.2f, 0), 5.5f, new(-0.4f, 0.32f), 72, -3);
+    private static readonly Pair OnSlope = new(new(-0.2f, -0.26f), 4.3f, new(0.46f, 0.42f), 84, -5);
+    private static readonly Pair Turning = new(new(-0.08f, 0.14f), 5.4f, new(0.5f, -0.1f), 76, 5);
 
-    /// <summary>Right before the target, which is larger than the picture.</summary>
-    private static readonly Shot AtPaper = new(new(2.3f, -0.85f, -3.3f), new(0.8f, 0.45f, 0), 94, 6);
+    /// <summary>Right before the target, which is as large as the picture.</summary>
+    private static readonly Pair AtPaper = new(new(-0.3f, -0.2f), 4.8f, new(0.16f, 0.1f), 90, 5);
 
     /// <summary>Whoever comes down before it lies below what he has missed.</summary>
     private static readonly Shot Fallen = new(new(1.8f, 1.3f, -5.4f), new(0.4f, 0.9f, 0), 72, 4);
 
-    // Metres before it.
+    // Metres before the target, and where the eye does not turn after it any more.
     private const float From = 70;
     private const float To = 18;
+    private const float Passing = 9;
 
     /// <summary>Above its wheels: around that point it turns.</summary>
     private static readonly Vector3 Middle = new(0, 0.75f, 0);
 
+    /// <summary>Degrees by which its nose is turned to the target's side of the picture: from straight behind one would see a wheel and a back.</summary>
+    private const float Flank = 58;
+
     /// <summary>Of the way there and back, each second.</summary>
     private const float Rate = 4.5f;
+
+    /// <summary>The same for who sets out.</summary>
+    private const float SettingOut = 1.2f;
 
     public CameraMove rig = null!;
 
     /// <summary>How soon the eye comes after who is thrown off.</summary>
     private const float Calm = 9;
 
-    private float _part;
-    private float _down;
+    private float _part = 1;
+    private float _drives, _flies, _down;
     private Vector3 _at;
 
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        var isNow = vehicle is { afterJump: true } && GameManager.inGameplay && !GameManager.win && rig.cameraState != CameraMove.State.finish;
+        // A drawn ramp may be steeper than the eye stands above it.
+        var isNow = vehicle is not null && (vehicle.afterJump || !GameManager.liveOps) && !GameManager.win && rig.cameraState != CameraMove.State.finish;
         _part = Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.Delta);
         if (_part == 0 || vehicle is null)
             return;
         var isDown = vehicle.afterFirstHit || vehicle.isOnWaterHit;
+        _drives = Maths.MoveTowards(_drives, GameManager.inGameplay ? 1 : 0, SettingOut * Time.Delta);
+        _flies = Maths.MoveTowards(_flies, vehicle.afterJump ? 1 : 0, Rate / 2 * Time.Delta);
         _down = Maths.MoveTowards(_down, isDown ? 1 : 0, Rate * Time.Delta);
         var (bike, thrown) = (vehicle.Transform, isDown && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider : null);
         var at = thrown?.Position ?? bike.Position + Vector3.Transform(Middle, bike.Rotation);
         _at = isDown ? Maths.Lerp(_at, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
-        var left = SceneTarget.Ins.OrNone() is { } target ? target.EndPos.Z - _at.Z : From;
-        var seen = Turning.Toward(AtPaper, Maths.InverseLerp(From, To, left)).Toward(Fallen, _down).Moved(_at);
+        if (!vehicle.afterJump)
+            vehicle.Get<Sliding>()?.Show(Maths.Soften(_drives));
+        else if (!isDown)
+            ShowFlank(bike);
+        var way = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _at : new Vector3(0, 0, From);
+        var pair = Waiting.Toward(OnSlope, _drives).Toward(Turning, _flies).Toward(AtPaper, Maths.InverseLerp(From, To, way.Z));
+        var seen = pair.Of(way with { Z = Math.Max(way.Z, Passing) }, rig.Cam.Aspect).Toward(Fallen, _down).Moved(_at);
         var (camera, eye, part) = (rig.Cam, rig.Cam.Transform, Maths.Soften(_part));
         (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, seen.Eye, part), Maths.Slerp(eye.Rotation, seen.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(camera.FieldOfView), camera.ZoomTo(seen.View), part);
+    }
+
+    /// <summary>It flies straight on, and is only seen so.</summary>
+    private void ShowFlank(Transform bike)
+    {
+        var turn = Maths.FromEuler(0, Flank, 0);
+        var (place, seen) = (_at + Vector3.Transform(bike.Position - _at, turn), turn * bike.Rotation);
+        bike.ShowAt(bike.Parent?.ToLocal(place) ?? place, bike.Parent is { } holder ? Quaternion.Inverse(holder.Rotation) * seen : seen);
     }
 }

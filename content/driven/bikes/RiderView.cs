@@ -2,12 +2,21 @@ namespace GameContent;
 
 /// <summary>Who flies with his bike, and on without it, is seen from behind on the left of the picture, with what he flies to beside him.</summary>
 /// <param name="inSaddle">As long as he sits on it: it is longer than he is wide.</param>
-internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
+/// <param name="atTarget">It is as large as the picture there.</param>
+internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : OwnView
 {
     /// <summary>Of the way from the one to the other, each second.</summary>
-    private const float Rate = 1.6f;
+    private const float Rate = 2.6f;
 
-    private float _off;
+    // Metres before the target: of the way to how it is seen then, and where the eye does not turn after it any more.
+    private const float From = 60, To = 18, Passing = 9;
+
+    private static readonly Vector3 Afar = new(0, 0, 200);
+
+    /// <summary>The way down is between both.</summary>
+    private static readonly Pair OnSlope = new(new(-0.28f, -0.2f), 3.8f, new(0.46f, 0.42f), 84, -5);
+
+    private float _off, _air;
 
     private static bool IsOff => RagdollController.Ins is { IsSteered: true };
 
@@ -15,15 +24,19 @@ internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
     {
         get
         {
-            var seen = Onrush.Of(inSaddle.Toward(onWay, _off), AtTarget, rig.target);
+            var followed = rig.target!;
             // The bike is followed as long as he sits on it: he keeps his place in the picture when he leaves it.
-            return RagdollController.Ins is { ragdollEnabled: false } rider && rig.target.OrNone() is { } bike ? seen.Moved(Vector3.Transform(rider.Transform.LocalPosition, bike.Rotation)) : seen;
+            var rider = RagdollController.Ins is { ragdollEnabled: false } sitting ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation) : Vector3.Zero;
+            var way = (SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - followed.Position : Afar) - rider;
+            var seen = OnSlope.Toward(inSaddle, _air).Toward(onWay, _off).Toward(atTarget, Maths.InverseLerp(From, To, way.Z));
+            return seen.Of(way with { Z = Math.Max(way.Z, Passing) }, rig.Cam.Aspect).Moved(rider);
         }
     }
 
-    protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true } && RagdollController.Ins is { physicRagdollEnabled: false };
+    /// <summary>A drawn ramp may be steeper than the eye stands above it.</summary>
+    protected override bool IsNow => GameManager.inGameplay && (!GameManager.liveOps || NewCarCounterManager.Instance?.CarScript is { afterJump: true }) && RagdollController.Ins is { physicRagdollEnabled: false };
 
-    protected virtual Shot AtTarget => Onrush.Beside;
+    protected override bool LeavesSlope => false;
 
     /// <summary>He leaps before the sky at once.</summary>
     protected override float SwingRate => 4;
@@ -31,5 +44,9 @@ internal abstract class RiderView(Shot inSaddle, Shot onWay) : OwnView
     /// <summary>A bike that lies somewhere is none of them.</summary>
     protected override bool LeavesCloseups => !IsOff;
 
-    protected override void FrameStep() => _off = Maths.MoveTowards(_off, IsOff ? 1 : 0, Rate * Time.Delta);
+    protected override void FrameStep()
+    {
+        _off = Maths.MoveTowards(_off, IsOff ? 1 : 0, Rate * Time.Delta);
+        _air = Maths.MoveTowards(_air, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 1 : 0, Rate * Time.Delta);
+    }
 }

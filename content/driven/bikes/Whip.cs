@@ -41,7 +41,8 @@ internal sealed class Whip : Component
         var degrees = turned + sway * new Vector3(MathF.Sin(_time * Pace.X), MathF.Sin(_time * Pace.Y), MathF.Sin(_time * Pace.Z));
         var strikes = SceneTarget.Ins.OrNone() is { } target ? Maths.Soften(Maths.InverseLerp(From, To, target.EndPos.Z - Transform.Position.Z)) : 0;
         degrees = Maths.Lerp(degrees, striking, strikes);
-        var turn = Maths.FromEuler(degrees * Maths.Soften(_part));
+        // He goes on from how he sat in the saddle.
+        var turn = Maths.FromEuler(Maths.Lerp(BikeGames.Flank, degrees, Maths.Soften(_part)));
         var middle = Transform.Position + about * (1 - strikes) * Vector3.UnitY;
         Show(seen, seen.Rotation, middle, turn);
         if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
@@ -49,7 +50,7 @@ internal sealed class Whip : Component
         // The wind has no say in it any more.
         bike.Get<FlyingPose>()?.isBorne = true;
         // Nor has the finger, which leaned it: it would lie on its side below who stands on it.
-        Show(below, Quaternion.Slerp(below.Rotation, below.Parent!.Rotation, Maths.Soften(_part)), middle, turn);
+        Show(below, below.Parent!.Rotation, middle, turn);
     }
 
     private static void Show(Transform seen, Quaternion flies, Vector3 middle, Quaternion turn)

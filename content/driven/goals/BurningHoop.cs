@@ -37,6 +37,11 @@ internal static class BurningHoop
         fire.Add<LargeFromAfar>().near = Near;
         var hoop = NightThings.PutHoop(s, s.Object("Around", fire, new Vector3(0, Bullseye.Middle - Bullseye.Foot, 0)), Rim, Ember);
         AddFlames(s, hoop, Rim, Flicker);
+        if (target.Get<SceneTarget>() is not { shatterParent: { } pieces } hit)
+            return;
+        var paper = target.Add<TornPaper>();
+        (paper.pieces, paper.Enabled) = (pieces, false);
+        hit.OnHitEvent.Bind(paper, static torn => torn.Tear());
     }
 
     /// <summary>All around a hoop, in two colours that run against each other.</summary>

@@ -6,13 +6,18 @@ internal static class GoldenCup
     /// <summary>Metres from where it is hit to its middle.</summary>
     private const float Behind = 4.4f;
 
+    // From behind, where the sun is, it shines, too.
+    private static readonly Color Gold = Palette.Gold.WithAlpha(0.5f);
+    private static readonly Color Shade = Palette.GoldDark.WithAlpha(0.5f);
+    private static readonly Color Rim = Palette.Yellow.WithAlpha(0.5f);
+
     // From below: its stem, the bowl and the rim.
     private static readonly Staves[] Rows =
     [
-        new(new(-5.4f, 3), new(-3.2f, 1.4f), Palette.Gold),
-        new(new(-3.2f, 1.8f), new(0.2f, 5), Palette.Gold, Palette.GoldDark),
-        new(new(0.2f, 5), new(5.4f, 6), Palette.Gold, Palette.GoldDark),
-        new(new(5.4f, 6.6f), new(6.6f, 6.6f), Palette.Yellow),
+        new(new(-5.4f, 3), new(-3.2f, 1.4f), Gold),
+        new(new(-3.2f, 1.8f), new(0.2f, 5), Gold, Shade),
+        new(new(0.2f, 5), new(5.4f, 6), Gold, Shade),
+        new(new(5.4f, 6.6f), new(6.6f, 6.6f), Rim),
     ];
 
     public static Landmark OnPodium => new(AddPieces)
@@ -27,7 +32,7 @@ internal static class GoldenCup
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         foreach (var row in Rows)
-            row.Put(s, pieces, "golden cup", new Vector3(0, 0, Behind), Paints.Gloss);
+            row.Put(s, pieces, "golden cup", new Vector3(0, 0, Behind), Paints.Shining);
         // Blocks: in one piece it would fly as a wall before whoever comes out of the cup.
         for (var x = -3; x <= 3; x += 2)
             foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
@@ -36,11 +41,14 @@ internal static class GoldenCup
             Put(new(side * 7.4f, 2.4f, 0), $"handle {side}", mesh =>
             {
                 ReadOnlySpan<Vector3> line = [new(-side * 1.6f, 2, 0), new(side * 0.8f, 2.3f, 0), new(side * 1.6f, 0.8f, 0), new(side * 0.9f, -1.6f, 0), new(-side * 2.2f, -3, 0)];
-                mesh.Paint(Palette.Yellow);
+                mesh.Paint(Rim);
                 for (var i = 1; i < line.Length; i++)
                     mesh.Rod(line[i - 1], line[i], 0.6f, 8).Blob(line[i], 0.6f, 0, 1);
             });
-        Put(new(0, 2.2f, -6.2f), "star", static mesh =>
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Put(new(0, 2.2f, side * 6.2f), "star", AddStar);
+
+        static void AddStar(MeshBuilder mesh)
         {
             var star = new Vector2[10];
             for (var i = 0; i < star.Length; i++)
@@ -48,11 +56,11 @@ internal static class GoldenCup
                 var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
                 star[i] = new Vector2(-sin, cos) * (i % 2 == 0 ? 2.9f : 1.3f);
             }
-            mesh.Paint(Palette.RailRed).Plate(star, 0.7f);
-        });
+            mesh.Paint(Palette.RailRed.WithAlpha(0.5f)).Plate(star, 0.7f);
+        }
 
         void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
-            Landmark.Put(s, pieces, ContentStore.Shared("mesh golden cup " + name, () => new MeshBuilder(1623) { Variation = 0.02f }.Build("golden cup " + name, make)), at + new Vector3(0, 0, Behind), default, Paints.Gloss);
+            Landmark.Put(s, pieces, ContentStore.Shared("mesh golden cup " + name, () => new MeshBuilder(1623) { Variation = 0.02f }.Build("golden cup " + name, make)), at + new Vector3(0, 0, Behind), default, Paints.Shining);
     }
 
     private static Mesh Podium() => new MeshBuilder(1624) { Variation = 0.02f }

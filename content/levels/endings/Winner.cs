@@ -51,6 +51,11 @@ internal abstract class Winner : Component
     /// <summary>Degrees by which he swings his flank to the eye, for each of those.</summary>
     private const float Flank = 2;
 
+    // Of what he rears up, to and fro, and radians a second; and metres from his middle back to the wheel that he rolls on.
+    private const float Rocking = 0.2f;
+    private const float RockingPace = 5;
+    private const float ToAxle = 0.8f;
+
     /// <summary>Metres above his feet.</summary>
     private const float Chest = 1;
 
@@ -65,6 +70,9 @@ internal abstract class Winner : Component
 
     /// <summary>He lands on wheels and rolls on, in place of turning to the eye.</summary>
     public bool rides;
+
+    /// <summary>Degrees by which he rolls on with his front wheel in the air.</summary>
+    public float rears;
 
     /// <summary>In the order of his limbs; none if he keeps his pose.</summary>
     public Transform[] bones = [];
@@ -107,14 +115,15 @@ internal abstract class Winner : Component
         if (HasLanded)
         {
             _stood += time;
-            _lean = Maths.Lerp(_lean, 0, Righting * time);
+            _lean = Maths.Lerp(_lean, rears * (1 + Rocking * MathF.Sin(_stood * RockingPace)), Righting * time);
         }
         _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, Righting * time);
         Hold(!HasLanded ? inAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
         var turn = rides || Camera.Main is not { } eye ? Quaternion.Identity : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
         // His chest stays where it is.
         var aside = Vector3.Transform(new Vector3(Chest * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
-        Transform.SetPose(_place + aside + new Vector3(0, Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat)), 0), turn * Maths.FromEuler(-_lean, -Flank * _lean, _tilt));
+        var high = rears > 0 ? ToAxle * MathF.Sin(_lean * Maths.ToRadians) : Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat));
+        Transform.SetPose(_place + aside + new Vector3(0, high, 0), turn * Maths.FromEuler(-_lean, -Flank * _lean, _tilt));
     }
 
     private void Hold(Vector3[] pose, float part)

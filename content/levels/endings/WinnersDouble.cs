@@ -12,6 +12,9 @@ internal sealed class WinnersDouble : Winner
     // While the result is shown: metres above who sits on something that the eye looks at, and how much farther away it is.
     private const float PageHeight = 0.05f, PageReach = 1.5f;
 
+    /// <summary>The same of who has the target behind him.</summary>
+    private static readonly Pair OnPage = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
+
     /// <summary>How soon the eye comes up to who has landed.</summary>
     private const float Rate = 2.5f;
 
@@ -26,11 +29,14 @@ internal sealed class WinnersDouble : Winner
 
     public SceneObject look = null!;
 
-    /// <summary>Metres behind the target's face where he comes out: there all of it is behind him, and nothing before the lens.</summary>
+    /// <summary>Metres behind the target's face where he comes out, for each of its size: there all of it is behind him, and nothing before the lens.</summary>
     public float through = 15;
 
     /// <summary>How he is seen until he is down.</summary>
     public Shot falling = Before;
+
+    /// <summary>The same, with what he has come out of whole behind him, and when he is down; none: it may be anywhere.</summary>
+    public (Pair Falling, Pair Down)? before;
 
     /// <summary>Degrees around him from which he is seen when he stands: 0 ahead, 90 to his right.</summary>
     public float seenFrom = 37;
@@ -62,6 +68,8 @@ internal sealed class WinnersDouble : Winner
     public Shot Seen(PageFraming page)
     {
         _seenLanded = Maths.MoveTowards(_seenLanded, HasLanded ? 1 : 0, Rate * Time.RealDelta);
+        if (before is var (inAir, down) && SceneTarget.Ins.OrNone() is { } target && CameraMove.Instance is { Cam: var camera })
+            return inAir.Toward(down, _seenLanded).Toward(OnPage, page.Toward(0, 1)).Of(Bullseye.MiddleOf(target) - Place, camera.Aspect);
         var landed = rides ? page.Of(Before, PageHeight, PageReach) : FullLength.From(seenFrom, page).Moved(new(0, -Middle, 0));
         return falling.Toward(landed, _seenLanded);
     }
@@ -78,7 +86,7 @@ internal sealed class WinnersDouble : Winner
         if (SceneTarget.Ins.OrNone() is not { } target)
             return (feet, Leap);
         if (Search.First<WinnersStage>() is not { } stage)
-            return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + through)), Leap);
+            return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + through * target.Transform.Scale.Y)), Leap);
         if (RagdollController.Ins is { ragdollMainRigid: { } body } thrown)
         {
             thrown.EnablePhysicRagdoll();
