@@ -23,7 +23,7 @@ internal static class Pusher
         var root = s.Object("Pusher", at: feet);
         s.Put("Stage", PusherArt.Stage(Stage), Paints.Matte, root);
         var car = s.Object(Car, root, Waits.At, Waits.Turn, new Vector3(Size));
-        HitObjects.Put(s, car, vehicles);
+        HitObjects.Put(s, car, Paints.Gloss, vehicles);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("push")

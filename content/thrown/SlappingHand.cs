@@ -57,7 +57,7 @@ internal sealed class SlappingHand : Component
     public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float way, bool isLast)
     {
         var place = s.Object("Hand", roof, at);
-        var arm = s.Put(Arm, StrikerArt.Hand, Paints.Gloss, place, new Vector3(0, -0.6f, 0), Drawn, Size);
+        var arm = s.Put(Arm, StrikerArt.Arm, Paints.Shining, place, new Vector3(0, -0.6f, 0), Drawn, Size);
         var clips = place.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Struck), (0.6f, Struck), (1.4f, Drawn)));

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// An arrow of a trail on the ice, as high as a gate: whoever slides through it comes so many metres farther, however fast he is
+/// An arrow of a trail on the ice, as high as his knees: whoever slides through it comes so many metres farther, however fast he is
 /// already. It is green while he is on the way there.
 /// </summary>
 internal sealed class SlideArrows : Component
@@ -19,13 +19,16 @@ internal sealed class SlideArrows : Component
     private const float Width = 4.4f;
 
     // Metres of an arrow: to each side, of its feet and its point above the ice, and from its upper edge to the lower one.
-    private const float Wide = 1.8f, Foot = 0.5f, High = 3.2f, Thick = 0.6f;
+    private const float Wide = 1.55f, Foot = 0.12f, High = 1.35f, Thick = 0.55f;
 
     /// <summary>Metres from his middle to his sides.</summary>
     private const float Half = 0.65f;
 
     /// <summary>Seconds before it from which on he is seen to be on the way to it.</summary>
     private const float Seen = 1.3f;
+
+    // Metres before him where an arrow begins to sink into the ice, and where it is gone: none stands right before him.
+    private const float Sinks = 13, Gone = 5;
 
     /// <summary>Metres before who has come to rest in which none is left: he alone is to be seen then.</summary>
     private const float Cleared = 8;
@@ -83,6 +86,7 @@ internal sealed class SlideArrows : Component
         }
         var isMet = Swerve.IsNow && PlayerInput.PointerHeld && way / body.Velocity.Z is var left && left < Seen
             && Math.Abs(Swerve.Ins!.AsideIn(left, body) - Transform.Position.X) < Room.X / 2 + Half;
+        _met.Transform.LocalScale = _waiting.Transform.LocalScale = Vector3.One with { Y = Maths.Clamp01((way - Gone) / (Sinks - Gone)) };
         _met.SetActive(isMet);
         _waiting.SetActive(!isMet);
     }
@@ -116,7 +120,7 @@ internal sealed class SlideArrows : Component
         return mesh.Move(0, 0.02f, 0).Ribbon(line, Width, colors: static i => i % 2 == 0 ? Lane : LaneLight).Move(0, 0.01f, 0).Paint(Light).Chevron(line, Width * 0.36f).Build("ice trail");
     }
 
-    /// <summary>Upright, so that it is seen from afar: its point is over his head.</summary>
+    /// <summary>Upright, so that it is seen from afar, and so low that it hides neither him nor the goal.</summary>
     private static Mesh Gate(Color color)
     {
         var mesh = new MeshBuilder(954) { Variation = 0 };

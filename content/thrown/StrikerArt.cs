@@ -3,47 +3,71 @@ namespace GameContent;
 /// <summary>What strikes. Each hangs down from the origin, and meets whoever stands before it with its lower end.</summary>
 internal static class StrikerArt
 {
-    /// <summary>With its sock, on a pole: all of it is in the picture.</summary>
+    /// <summary>Of football, as large as a man, with its sock: all of it is in the picture.</summary>
     public static Mesh Boot => ContentStore.Shared("mesh striker boot", static () =>
     {
-        const int rings = 5;
-        const float top = -2.35f, ring = 0.24f;
-        var mesh = new MeshBuilder(388) { Variation = 0.02f };
         // Its toe is what meets him.
-        mesh.Move(0, 0, -0.5f);
-        mesh.Paint(Palette.Steel).Rod(new(0, 0.4f, 0), new(0, top, 0), 0.13f, 8).Paint(Palette.Gold).Rod(new(0, top + 0.14f, 0), new(0, top, 0), 0.34f, 10);
-        for (var i = 0; i < rings; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.White).Rod(new(0, top - i * ring, 0), new(0, top - (i + 1) * ring, 0), 0.52f, 12);
-        AddShoe(mesh);
+        var mesh = new MeshBuilder(388) { Variation = 0.015f }.Move(0, -4.75f, -0.95f).Scale(1.1f);
+        AddBoot(mesh);
         return mesh.Build("Boot");
     });
 
-    /// <summary>Of a giant who plays football: he is as tall as the sky.</summary>
-    public static Mesh Leg => ContentStore.Shared("mesh striker leg", static () =>
+    /// <summary>Its sole at the origin, its toe toward +z.</summary>
+    private static void AddBoot(MeshBuilder mesh)
     {
-        const int rings = 7;
-        const float knee = -1.75f, ring = 0.26f;
-        var mesh = new MeshBuilder(389) { Variation = 0.02f };
-        mesh.Move(0, 0, -0.5f);
-        mesh.Paint(Palette.CarRed).Rod(new(0, 5, 0), new(0, -0.3f, 0), 1.15f, 12, 0.95f).Paint(Palette.White).Rod(new(0, -0.28f, 0), new(0, -0.55f, 0), 0.98f, 12);
-        mesh.Paint("F0B48A").Rod(new(0, -0.5f, 0), new(0, knee, 0), 0.66f, 12, 0.56f);
-        for (var i = 0; i < rings; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.CarRed).Rod(new(0, knee - i * ring, 0), new(0, knee - (i + 1) * ring, 0), i == 0 ? 0.68f : 0.6f, 12);
-        AddShoe(mesh);
-        return mesh.Build("Leg");
-    });
-
-    private static void AddShoe(MeshBuilder mesh)
-    {
-        mesh.Paint(Palette.ConeOrange).Box(new(0, -3.8f, 0), new(1.1f, 0.7f, 1.1f), 0.2f).Box(new(0, -4.3f, 0.45f), new(1.1f, 0.8f, 2.1f), 0.25f);
-        mesh.Paint(Palette.Yellow).Box(new(0, -4.35f, 1.25f), new(1.14f, 0.6f, 0.62f), 0.2f).Paint(Palette.White);
+        const float ankle = 1, ring = 0.27f;
+        mesh.Paint(Palette.White).Rod(new(0, ankle - 0.2f, 0), new(0, ankle + 5 * ring, 0), 0.46f, 14);
+        foreach (var i in (ReadOnlySpan<int>)[1, 3])
+            mesh.Paint(Palette.CarRed).Rod(new(0, ankle + i * ring, 0), new(0, ankle + (i + 1) * ring, 0), 0.48f, 14);
+        mesh.Paint(Palette.CarRed).Rod(new(0, ankle + 5 * ring, 0), new(0, ankle + 5 * ring + 0.3f, 0), 0.58f, 14, 0.62f);
+        AddShell(mesh.Paint(Palette.ConeOrange), 0, (-0.66f, 0.26f, 0.2f, 0.75f), (-0.52f, 0.44f, 0.12f, 1.1f), (-0.1f, 0.5f, 0.12f, 1.22f), (0.3f, 0.5f, 0.12f, 1.1f), (0.62f, 0.52f, 0.12f, 0.84f), (1, 0.53f, 0.12f, 0.7f));
+        AddShell(mesh.Paint(Palette.Yellow), 0, (0.98f, 0.54f, 0.12f, 0.72f), (1.26f, 0.5f, 0.13f, 0.64f), (1.46f, 0.36f, 0.17f, 0.5f), (1.54f, 0.16f, 0.24f, 0.38f));
+        AddShell(mesh.Paint(Palette.Dark), 0, (-0.7f, 0.26f, 0, 0.2f), (-0.5f, 0.48f, 0, 0.2f), (0.2f, 0.5f, 0, 0.2f), (0.9f, 0.58f, 0, 0.2f), (1.35f, 0.48f, 0, 0.2f), (1.58f, 0.2f, 0.04f, 0.2f));
+        mesh.Paint(Palette.White);
         for (var i = 0; i < 3; i++)
-            mesh.Box(new(0, -3.7f - i * 0.13f, 0.6f + i * 0.18f), new(0.8f, 0.09f, 0.14f));
-        mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.45f), new(1.18f, 0.2f, 2.2f), 0.06f);
+            mesh.Push().Move(0, 1.08f - i * 0.13f, 0.38f + i * 0.17f).Turn(38, 0, 0).Box(default, new(0.62f, 0.08f, 0.1f), 0.03f).Pop();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            // As boots have them on both sides.
+            for (var i = 0; i < 2; i++)
+                mesh.Push().Move(side * 0.5f, 0.56f, i * 0.3f - 0.05f).Turn(-24, 0, 0).Box(default, new(0.06f, 0.62f, 0.13f), 0.02f).Pop();
+            foreach (var z in (ReadOnlySpan<float>)[-0.4f, 0.55f, 1.15f])
+                mesh.Cylinder(new(side * 0.28f, -0.18f, z), 0.09f, 0.2f, 8, 0.13f);
+        }
     }
 
-    /// <summary>Aslant, as it hangs there: both ends of its head are seen.</summary>
-    public static Mesh Hammer => ContentStore.Shared("mesh striker hammer", static () => new MeshBuilder().Turn(0, 50, 0).Add(Weapons.HammerOf(1.35f)).Build("hammer"));
+    /// <summary>Round, along z.</summary>
+    /// <param name="rings">Where each is, half its width, its lower and its upper edge.</param>
+    private static void AddShell(MeshBuilder mesh, float aside, params ReadOnlySpan<(float Z, float Half, float Low, float High)> rings)
+    {
+        const int corners = 12;
+        var sections = new Vector3[rings.Length][];
+        for (var i = 0; i < rings.Length; i++)
+        {
+            var (z, half, low, high) = rings[i];
+            sections[i] = new Vector3[corners];
+            for (var j = 0; j < corners; j++)
+            {
+                var (sin, cos) = MathF.SinCos((j + 0.5f) * MathF.Tau / corners);
+                sections[i][j] = new(aside + half * Full(cos), (low + high) / 2 + (high - low) / 2 * Full(sin), z);
+            }
+        }
+        mesh.Loft(sections);
+
+        // Between a circle and a square.
+        static float Full(float share) => Math.Sign(share) * MathF.Pow(Math.Abs(share), 0.6f);
+    }
+
+    /// <summary>A mallet with a short handle.</summary>
+    public static Mesh Hammer => ContentStore.Shared("mesh striker hammer", static () =>
+    {
+        var mesh = new MeshBuilder(390) { Variation = 0.015f }.Move(0, -4.1f, -0.7f);
+        mesh.Paint(Palette.WoodLight).Rod(new(0, 0.3f, 0), new(0, 2.1f, 0), 0.17f, 10).Paint(Palette.CarRed).Rod(new(0, 1.4f, 0), new(0, 2.1f, 0), 0.21f, 10).Rod(new(0, 2.1f, 0), new(0, 2.25f, 0), 0.28f, 10);
+        mesh.Turn(90, 0, 0).Paint(Palette.Yellow).Cylinder(new(0, -0.7f, 0), 0.62f, 1.4f, 18);
+        foreach (var end in (ReadOnlySpan<float>)[-0.85f, 0.55f])
+            mesh.Paint(Palette.CarRed).Cylinder(new(0, end, 0), 0.74f, 0.3f, 18);
+        return mesh.Build("hammer");
+    });
 
     /// <summary>An iron one on a chain, as houses are torn down with.</summary>
     public static Mesh Ball => ContentStore.Shared("mesh striker ball", static () =>
@@ -55,15 +79,15 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Yellow).Cylinder(new(0, -4.5f, 0), 0.94f, 0.3f, 18).Build("Ball");
     });
 
-    /// <summary>For ice hockey. It hangs aslant, its blade away from the one who waits.</summary>
+    /// <summary>For ice hockey: a thick one, whole beside the one who waits, its blade at his feet.</summary>
     public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
     {
-        Vector3 top = new(-0.75f, -0.9f, 0), grip = new(-0.54f, -1.65f, 0), heel = new(0.25f, -4.5f, 0);
-        var mesh = new MeshBuilder(383) { Variation = 0.02f }.Move(0.45f, 0, 0);
-        mesh.Paint(Palette.WoodLight).Beam(top, heel, 0.32f, 0.24f).Paint(Palette.Dark).Beam(top, grip, 0.38f, 0.3f);
-        mesh.Move(0.6f, -4.45f, 0).Turn(0, 0, 6).Paint(Palette.SteelBlue).Box(default, new(2, 0.85f, 0.36f), 0.1f).Paint(Palette.White);
-        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.2f])
-            mesh.Box(new(x, 0, 0), new(0.26f, 0.9f, 0.4f), 0.05f);
+        Vector3 top = new(-0.7f, -1.9f, 0), grip = new(-0.62f, -2.4f, 0), heel = new(-0.3f, -4.35f, 0), toe = new(1, -4.6f, 0);
+        var mesh = new MeshBuilder(383) { Variation = 0.015f };
+        mesh.Paint(Palette.Yellow).Beam(grip, heel, 0.3f, 0.26f, 0.05f).Paint(Palette.Dark).Beam(top, grip, 0.36f, 0.32f, 0.05f).Paint(Palette.CarRed).Beam(Vector3.Lerp(grip, heel, 0.5f), Vector3.Lerp(grip, heel, 0.68f), 0.32f, 0.28f);
+        mesh.Paint(Palette.Yellow).Beam(heel, toe, 0.62f, 0.28f, 0.08f).Paint(Palette.Dark);
+        for (var i = 0; i < 4; i++)
+            mesh.Beam(Vector3.Lerp(heel, toe, 0.22f + i * 0.2f), Vector3.Lerp(heel, toe, 0.32f + i * 0.2f), 0.66f, 0.33f, 0.02f);
         return mesh.Build("Stick");
     });
 
@@ -106,24 +130,37 @@ internal static class StrikerArt
             mesh.Push().Move(side * 1.45f, -3.4f, 0).Cone(default, 0.4f, 0.8f, 6).Pop();
     }
 
-    /// <summary>A white glove, open, as who gives a high five: a pole holds it from behind.</summary>
+    /// <summary>A white glove, open, as who gives a high five.</summary>
     public static Mesh Hand => ContentStore.Shared("mesh striker hand", static () =>
     {
-        var mesh = new MeshBuilder(386) { Variation = 0.015f };
-        mesh.Paint(Palette.Steel).Rod(new(0, 0.4f, -0.42f), new(0, -4, -0.42f), 0.13f, 8);
-        mesh.Push().Move(0, -3.95f, 0).Scale(0.9f);
+        var mesh = new MeshBuilder(386) { Variation = 0.01f }.Move(0, -3.7f, 0);
         AddHand(mesh);
-        mesh.Paint(Palette.Yellow).Rod(new(0, -1, 0), new(0, -1.22f, 0), 0.56f, 12).Paint(Palette.CarRed).Rod(new(0, -1.2f, 0), new(0, -1.6f, 0), 0.48f, 12);
-        return mesh.Pop().Build("Hand");
+        return mesh.Build("Hand");
     });
 
+    /// <summary>The same at the end of an arm that stands on its elbow, as it is seen there: it has to be turned over.</summary>
+    public static Mesh Arm => ContentStore.Shared("mesh striker arm", static () =>
+    {
+        var mesh = new MeshBuilder(391) { Variation = 0.01f }.Turn(0, 0, 180);
+        mesh.Paint(Palette.CarRed).Rod(new(0, -0.4f, 0), new(0, 2.3f, 0), 0.42f, 12, 0.36f);
+        AddHand(mesh.Move(0, 3.9f, 0));
+        return mesh.Build("Arm");
+    });
+
+    /// <summary>White cloth in the shade is not to look like stone.</summary>
+    private const float Lit = 0.5f;
+
+    /// <summary>Its fingers up, its palm toward +z.</summary>
     private static void AddHand(MeshBuilder mesh)
     {
-        mesh.Paint(Palette.White).Box(new(0, -0.35f, 0), new(1.5f, 1.5f, 0.5f), 0.2f);
+        mesh.Paint(Palette.White.WithAlpha(Lit)).Blob(new(0, -0.25f, 0), new Vector3(0.82f, 0.86f, 0.36f), 0, 2);
         for (var i = 0; i < 4; i++)
-            mesh.Rod(new(i * 0.4f - 0.6f, 0.3f, 0), new(i * 0.62f - 0.93f, 1.3f - Math.Abs(i - 1.4f) * 0.16f, 0), 0.21f, 8);
-        mesh.Rod(new(0.7f, -0.4f, 0), new(1.25f, 0.2f, 0), 0.22f, 8);
+            AddFinger(mesh, new(i * 0.4f - 0.6f, 0.2f, 0), new(i * 0.56f - 0.84f, 1.25f - Math.Abs(i - 1.4f) * 0.16f, 0.04f), 0.25f);
+        AddFinger(mesh, new(0.5f, -0.45f, 0.05f), new(1.25f, 0.18f, 0.16f), 0.27f);
+        mesh.Paint(Palette.CarRed).Cylinder(new(0, -1.7f, 0), 0.6f, 0.65f, 16, 0.5f).Paint(Palette.Yellow).Cylinder(new(0, -1.78f, 0), 0.68f, 0.24f, 16);
     }
+
+    private static void AddFinger(MeshBuilder mesh, Vector3 root, Vector3 tip, float thick) => mesh.Rod(root, tip, thick, 10).Blob(tip, thick, 0, 1);
 
     public static Mesh Pan => ContentStore.Shared("mesh striker pan", static () =>
     {

@@ -14,37 +14,27 @@ internal static class Stuntman
         RightLeg = new(0, 0, -7),
     };
 
-    private static readonly BodyPose Waving = Standing with
+    /// <summary>He holds out his back to what will strike him, hands on his knees, and looks at the player.</summary>
+    private static readonly BodyPose Offering = new()
     {
-        Chest = new(-4, 0, 6),
-        Head = new(-4, 0, 8),
-        LeftArm = new(-150, 0, -34),
-        LeftForeArm = new(-20, 0, 24),
-        RightArm = new(-10, 0, -44),
-        RightForeArm = new(-70, 0, 30),
-        LeftLeg = new(0, 0, -14),
-        RightLeg = new(0, 0, -14),
+        Low = 0.05f,
+        Hips = new(16, 24, 6),
+        Chest = new(18, 0, 0),
+        Head = new(-30, -44, 0),
+        LeftArm = new(-58, 0, -26),
+        LeftForeArm = new(-14, 0, 0),
+        RightArm = new(-58, 0, -26),
+        RightForeArm = new(-14, 0, 0),
+        LeftLeg = new(-40, 0, -20),
+        LeftTibia = new(44, 0, 0),
+        RightLeg = new(-40, 0, -20),
+        RightTibia = new(44, 0, 0),
     };
 
-    private static readonly BodyPose WavingBack = Waving with { Chest = new(-4, 0, -4), Head = new(-4, 0, -6), LeftForeArm = new(-20, 0, -28) };
+    private static readonly BodyPose OfferingOn = Offering with { Hips = new(16, 30, -8), Head = new(-30, -50, 8), Aside = 0.05f };
 
-    /// <summary>He looks up to the weapon, and his knees knock.</summary>
-    private static readonly BodyPose Trembling = new()
-    {
-        Low = 0.07f,
-        Chest = new(6, -10, 0),
-        Head = new(-12, -26, 0),
-        LeftArm = new(-70, 0, -30),
-        LeftForeArm = new(-105, 0, 0),
-        RightArm = new(-70, 0, -30),
-        RightForeArm = new(-105, 0, 0),
-        LeftLeg = new(-26, 0, -16),
-        LeftTibia = new(46, 0, 22),
-        RightLeg = new(-26, 0, -16),
-        RightTibia = new(46, 0, 22),
-    };
-
-    private static readonly BodyPose TremblingOn = Trembling with { Aside = 0.03f, Chest = new(6, -10, 3), LeftTibia = new(46, 0, 8), RightTibia = new(46, 0, 8) };
+    /// <summary>Is it coming?</summary>
+    private static readonly BodyPose Peeking = Offering with { Head = new(-24, -72, 0), RightArm = new(-30, 0, -70), RightForeArm = new(-60, 0, 0) };
 
     /// <summary>He has seen the weapon.</summary>
     private static readonly BodyPose Frightened = Standing with
@@ -98,7 +88,7 @@ internal static class Stuntman
 
     private static void AddClips(ClipPlayer player)
     {
-        Add("Idle", [(0, Waving), (0.2f, WavingBack), (0.4f, Waving), (0.6f, WavingBack), (0.8f, Waving), .. Enumerable.Range(0, 18).Select(static i => (1.1f + i * 0.08f, i % 2 == 0 ? Trembling : TremblingOn)), (2.8f, Waving)]);
+        Add("Idle", [.. Enumerable.Range(0, 9).Select(static i => (i * 0.22f, i % 2 == 0 ? Offering : OfferingOn)), (2.1f, Peeking), (2.6f, Peeking), (2.8f, Offering)]);
         Add("Start", (0, Frightened), (0.3f, Frightened));
         Add("RideLoop", (0, Frightened), (0.3f, Frightened));
         Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));

@@ -70,9 +70,9 @@ internal static class ThrowStands
     /// <summary>Of hockey: the puck, as large as a table.</summary>
     public static Mesh Puck => ContentStore.Shared("mesh stand puck", static () =>
     {
-        Vector2[] profile = [new(0.95f, 0), new(1.1f, 0.08f), new(1.1f, 0.28f), new(1.1f, 0.42f), new(1.1f, 0.62f), new(1, Height), new(0.9f, Height + 0.01f), new(0.8f, Height + 0.01f), new(0.01f, Height)];
+        Vector2[] profile = [new(0.75f, 0), new(0.88f, 0.08f), new(0.88f, 0.28f), new(0.88f, 0.42f), new(0.88f, 0.62f), new(0.8f, Height), new(0.74f, Height + 0.01f), new(0.66f, Height + 0.01f), new(0.01f, Height)];
         var mesh = new MeshBuilder(395) { Variation = 0.01f }.Lathe(profile, 24, static (ring, side) => ring is 2 ? Palette.Yellow : ring > 5 ? Palette.White : ring is 1 or 3 && side % 4 < 2 ? Palette.Navy : Palette.Dark);
-        return mesh.Paint(Palette.White).Cylinder(new(0, Height, 0), 0.84f, PlateHeight, 24).Move(0, Height + PlateHeight + 0.01f, 0).Add(IceThings.Star(0.78f)).Build("stand puck");
+        return mesh.Paint(Palette.White).Cylinder(new(0, Height, 0), 0.7f, PlateHeight, 24).Move(0, Height + PlateHeight + 0.01f, 0).Add(IceThings.Star(0.64f)).Build("stand puck");
     });
 
     /// <summary>Of football: what a ball is kicked from.</summary>

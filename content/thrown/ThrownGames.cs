@@ -126,9 +126,9 @@ internal static class ThrownGames
         // From so low that he flies before the sky, between the posts.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 172, steepness: 9, above: 0.45f, room: 1.05f, view: 72, tilt: -8, waiting: new(new(-0.8f, 0.65f, -3.5f), new(0.05f, 1.15f, 0), 61, -6));
+            var eye = ThrownView.Build(s, wonFrom: 172, steepness: 9, above: 0.45f, room: 1.05f, view: 72, tilt: -8, waiting: new(new(-0.6f, 0.65f, -3.7f), new(0.32f, 1.2f, 0), 58, -4));
             var (sight, wait) = (eye.Above<ThrownView>()!, eye.Above<WaitingView>()!);
-            (sight.steepest, sight.late, wait.struckView, wait.calm) = (15, 0.12f, 50, 22);
+            (sight.steepest, sight.late, wait.struckView, wait.calm) = (15, 0.12f, 54, 22);
             return LyingNear(eye);
         },
     };
@@ -151,7 +151,7 @@ internal static class ThrownGames
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.2f, steepness: 25, room: 1.3f, view: 70, above: -0.05f, tilt: -8, waiting: new(new(-0.75f, 1.7f, -3.9f), new(0.05f, 0.85f, 0), 53, -4));
+            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.2f, steepness: 25, room: 1.3f, view: 70, above: -0.05f, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4));
             eye.Above<WaitingView>()!.calm = 18;
             return LyingNear(eye);
         },

@@ -146,7 +146,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(8, 9, 6) * size, 3 * size, seen: 1.7f);
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromFront, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
 
     private Mesh Lighthouse()
     {

@@ -176,5 +176,5 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         return mesh.Build("hockey sign");
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Stick);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromFront - 20, StrikerArt.Stick);
 }

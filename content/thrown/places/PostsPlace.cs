@@ -129,7 +129,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White).Add<OutOfWay>();
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Leg).useSlowMotionOnHit = true;
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromSide, StrikerArt.Boot).useSlowMotionOnHit = true;
 
     /// <summary>
     /// The band has left them on the way. The first row stands where the first kick comes down, before any wind: everybody feels what a

@@ -161,7 +161,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("villain awnings");
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Hand, StrikerArt.Pan, StrikerArt.Hammer);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromFront, StrikerArt.Hand, StrikerArt.Pan, StrikerArt.Hammer);
 
     private Mesh Tower()
     {

@@ -232,7 +232,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     private static Color Paint(char letter) => letter switch { 'g' => Palette.Gold, 'b' => Palette.SteelBlue, 'k' => Palette.Dark, 'r' => Palette.RailRed, _ => Stone };
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromSide, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
 
     private static Mesh Column => ContentStore.Shared("mesh temple column", static () =>
     {

@@ -5,6 +5,9 @@ public static class SoftPictures
 {
     private const int Size = 64;
 
+    /// <summary>Of one that is seen as large as a man, with sharp edges.</summary>
+    private const int Large = 256;
+
     /// <summary>A round dot that fades toward its rim.</summary>
     public static Texture Dot => ContentStore.Shared("soft dot", static () => Make("soft dot", static (x, y) =>
     {
@@ -23,8 +26,8 @@ public static class SoftPictures
         var turn = (MathF.Atan2(y, x) / MathF.Tau + 1) * 9;
         var fromTip = Math.Abs(turn % 1 - 0.5f) * 2;
         var tip = (int)turn % 2 == 0 ? 0.95f : 0.75f;
-        return Maths.Clamp01((tip - fromTip * (tip - 0.45f) - MathF.Sqrt(x * x + y * y)) * 16);
-    }));
+        return Maths.Clamp01((tip - fromTip * (tip - 0.45f) - MathF.Sqrt(x * x + y * y)) * 64);
+    }, Large));
 
     /// <summary>A glint with four thin points.</summary>
     public static Texture Glint => ContentStore.Shared("soft glint", static () => Make("soft glint", static (x, y) =>
@@ -60,12 +63,12 @@ public static class SoftPictures
         });
     });
 
-    private static Texture Make(string name, Func<float, float, float> cover)
+    private static Texture Make(string name, Func<float, float, float> cover, int size = Size)
     {
-        var texture = new Texture(Size, Size) { Name = name, Wrap = TextureWrap.Clamp };
-        for (var y = 0; y < Size; y++)
-            for (var x = 0; x < Size; x++)
-                texture.SetPixel(x, y, Color.White.WithAlpha(cover((x + 0.5f) / Size * 2 - 1, (y + 0.5f) / Size * 2 - 1)));
+        var texture = new Texture(size, size) { Name = name, Wrap = TextureWrap.Clamp };
+        for (var y = 0; y < size; y++)
+            for (var x = 0; x < size; x++)
+                texture.SetPixel(x, y, Color.White.WithAlpha(cover((x + 0.5f) / size * 2 - 1, (y + 0.5f) / size * 2 - 1)));
         texture.Apply();
         return texture;
     }
