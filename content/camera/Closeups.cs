@@ -114,8 +114,8 @@ internal sealed class Closeups : Component
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Leap;
-        // The picture is cut to the leap and back, and to who has won in the air.
-        var isCutToWin = moment == Moment.Win && _moment is Moment.None or Moment.Strike;
+        // The picture is cut to the leap and back, and to who has won in the air, or has only just hit something else.
+        var isCutToWin = moment == Moment.Win && (_moment is Moment.None or Moment.Strike || _moment != Moment.Win && _part < 1);
         var isNew = moment == Moment.Leap || _moment == Moment.Leap || isCutToWin;
         if (moment != _moment)
         {

@@ -35,6 +35,36 @@ internal static class WaterLooks
         return drops;
     }
 
+    /// <summary>What shoots out of a hose: spray and drops, wider the farther it goes. It gets from 0 to 1 on the owner's own z.</summary>
+    public static void Jet(SceneObject owner)
+    {
+        const float life = 0.42f;
+        var stream = Make(new SceneObject("Stream", owner), Spray, 120, Color.Hex("E2F7FF").WithAlpha(0.85f), new()
+        {
+            Clear = 1.5f,
+            Life = life,
+            Speed = 1 / life,
+            Size = (1.1f, 2.3f),
+            SizeOverLife = Curve.Lines((0, 0.25f), (1, 1)),
+            Angle = 16,
+            Stretch = 0.012f,
+            MostStretch = 1.6f,
+            ColorOverLife = Fading,
+        });
+        var drops = Make(new SceneObject("Loose", owner), ClearDrop, 60, Color.Hex("BDEEFF"), new()
+        {
+            Clear = 1.5f,
+            Life = life,
+            Speed = (0.8f / life, 1.05f / life),
+            Size = (0.16f, 0.5f),
+            SizeOverLife = Curve.Lines((0, 0.4f), (0.6f, 1), (1, 0.6f)),
+            Angle = 38,
+            Turned = false,
+        });
+        foreach (var (system, rate) in (ReadOnlySpan<(ParticleSystem, float)>)[(stream, 260), (drops, 130)])
+            (system.Rate, system.Loop, system.IsLocal, system.Emission, system.PlayOnActivation) = (rate, true, true, true, true);
+    }
+
     /// <summary>Where a jet ends.</summary>
     public static ParticleSystem JetDrops(SceneObject owner)
     {

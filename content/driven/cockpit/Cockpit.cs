@@ -172,7 +172,6 @@ internal static class Cockpit
         for (var i = 0; i < 9; i++)
             AddBranch(crack, i * 40 + i % 3 * 9, 60 + i * 53 % 80, 5, i);
         crack.SetActive(false);
-        BricksOnGlass.Build(canvas);
         dash.brokenGlass = canvas.Add<DashboardBrokenGlass>();
         (dash.brokenGlass.brokenGlassTrans, dash.brokenGlass.maxRandomOffset, dash.brokenGlass.maxRandomScale, dash.brokenGlass.maxRandomRotation) =
             (crack.Transform, new Vector3(60, 70, 0), 1.5f, 360);

@@ -39,7 +39,6 @@ internal static class BrickWall
         apart.Enabled = false;
         foreach (var brick in bricks)
         {
-            brick.TriggerEnteredEvent.Bind(wall, static _ => Search.First<BricksOnGlass>()?.Hit());
             brick.TriggerEnteredEvent.Bind(balloons, static b => b.Enabled = true);
             brick.TriggerEnteredEvent.Bind(apart, static a => a.Enabled = true);
         }

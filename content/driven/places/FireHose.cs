@@ -102,7 +102,10 @@ internal sealed class FireHose : Component
             (_pressed, _held) = (finger, 0);
         if (!(GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld) || Camera.Main is not { } eye)
         {
-            water.Hide();
+            if (vehicle != null && !GameManager.wasInGameplay && !GameManager.inGameplay && SceneTarget.Ins.OrNone() is { } idol)
+                water.Show(NozzleOf(vehicle), TowardIdol(NozzleOf(vehicle), idol), Vector3.Zero);
+            else
+                water.Hide();
             Mark(null, isMet: false);
             // The press that ends now is still one of the hose, also if the vehicle has hit something in the meantime.
             if (!PlayerInput.PointerHeld && !PlayerInput.PointerUp)
@@ -120,16 +123,25 @@ internal sealed class FireHose : Component
         Mark(vehicle.Rigid.Velocity.Length() > Rolling ? fire ?? Next(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
         // Where it is seen, however the engine hangs in the air.
-        var nozzle = (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
+        var nozzle = NozzleOf(vehicle);
         var aim = fire?.Fire ?? Below(eye.ScreenRay(finger), nozzle, vehicle);
         water.Show(nozzle, aim, vehicle.Rigid.Velocity);
     }
+
+    private static Vector3 NozzleOf(RearWheelDrive vehicle) =>
+        (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
 
     private void HoldWayOut()
     {
         if (_wayOut == null)
             _wayOut = Search.Named(GameplayScreen.WayOut)?.Get<Button>();
         _wayOut.OrNone()?.Enabled = false;
+    }
+
+    private static Vector3 TowardIdol(Vector3 nozzle, SceneTarget idol)
+    {
+        var way = Bullseye.MiddleOf(idol) - nozzle;
+        return nozzle + Maths.Normalise(way) * Math.Min(way.Length(), Farthest);
     }
 
     /// <summary>Where water goes that is aimed at no fire.</summary>
@@ -144,7 +156,7 @@ internal sealed class FireHose : Component
         var aim = finger.Origin + finger.Direction * Usual;
         // A finger that rests on the engine does not aim at it, but at what burns at the end of the way.
         if (vehicle.afterJump && aim.Y < nozzle.Y + Rising && SceneTarget.Ins.OrNone() is { } target)
-            return nozzle + Maths.Normalise(Bullseye.MiddleOf(target) - nozzle) * Math.Min(Vector3.Distance(Bullseye.MiddleOf(target), nozzle), Farthest);
+            return TowardIdol(nozzle, target);
         aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? Rising : Usual * vehicle.Transform.Forward.Y));
         return aim;
     }

@@ -169,7 +169,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         AddSnowmen(s, scenery);
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, static place => EffectLooks.Dust(place, 30), 2.4f);
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 6.5f);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

@@ -1,0 +1,93 @@
+namespace GameContent;
+
+/// <summary>
+/// A winner is seen as he comes out of what he has hit: it stands whole behind him, with its face to the eye, and flies apart. What
+/// really lies about is not seen meanwhile: from near by and from behind nobody would know it.
+/// </summary>
+internal sealed class BurstBehind : Component
+{
+    /// <summary>Seconds of game time, which is slow at first.</summary>
+    private const float Seconds = 3;
+
+    // Metres a second: away from its middle, and of that upward for all.
+    private const float Outwards = 9, Upwards = 2.5f;
+
+    /// <summary>Of the winner's speed that they fly on with.</summary>
+    private const float Carried = 0.55f;
+
+    /// <summary>Seconds in which they keep their height over the winner, however he bounces or falls.</summary>
+    private const float Held = 0.3f;
+
+    /// <summary>Degrees a second, for each metre from its middle.</summary>
+    private const float Tumble = 25;
+
+    /// <summary>The pieces that are thrown, and what is seen in their place.</summary>
+    public ClearView thrown = null!;
+    public SceneObject seen = null!;
+
+    /// <summary>What held it.</summary>
+    public SceneObject? stand;
+
+    /// <summary>Metres behind the winner as the eye sees him, and above him.</summary>
+    public float behind = 8, above;
+
+    private (Transform Look, Vector3 Place, Quaternion Turn)[] _pieces = [];
+    private Vector3 _speed;
+    private float _time;
+
+    /// <param name="size">Of what is seen, as a share of what was hit.</param>
+    /// <param name="above">Metres: what one knows it by is to be seen over the title.</param>
+    public static void Put(SceneBuilder s, SceneObject target, float above, float size = 0.7f)
+    {
+        var hit = target.Get<SceneTarget>()!;
+        var pieces = hit.shatterParent!;
+        var made = target.Add<BurstBehind>();
+        made.thrown = pieces.Get<ClearView>()!;
+        made.stand = target.Transform.Children.FirstOrDefault(static part => part.Object.Name == "Holder")?.Object;
+        made.seen = s.Object("BurstBehind", scale: new Vector3(size));
+        foreach (var piece in pieces.Children)
+            if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)
+                s.Put(piece.Object.Name, mesh, look.SharedMaterial!, made.seen, piece.LocalPosition, piece.LocalEuler).WithoutShadow();
+        made.seen.SetActive(false);
+        (made.above, made.Enabled) = (above, false);
+        hit.OnHitEvent.Bind(made, static b => b.Enabled = true);
+    }
+
+    // After the camera, which is cut to the winner's face.
+    protected override void LateStep()
+    {
+        if (!seen.ActiveSelf && !Begin())
+            return;
+        _time += Time.Delta;
+        foreach (var (look, start, turn) in _pieces)
+        {
+            var away = Maths.Normalise(start with { Z = 0 }) * Outwards + Upwards * Vector3.UnitY;
+            look.LocalPosition = start + (away * _time + PhysicsWorld.Gravity * (_time * _time / 2)) / seen.Transform.LocalScale.X;
+            look.LocalRotation = Maths.FromEuler(start.Y * Tumble * _time, start.X * Tumble * _time, 0) * turn;
+        }
+        var place = seen.Transform.Position + _speed * Time.Delta;
+        if (_time < Held && NewCarCounterManager.Instance?.CarScript is { Rigid: var winner })
+            place.Y = winner.Position.Y + above;
+        seen.Transform.Position = place;
+        if (_time < Seconds)
+            return;
+        seen.SetActive(false);
+        Enabled = false;
+    }
+
+    private bool Begin()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } || Camera.Main is not { } eye)
+            return false;
+        var way = Maths.Normalise((body.Position - eye.Transform.Position) with { Y = 0 });
+        if (way.Z > 0)
+            return false;
+        thrown.isReplaced = true;
+        stand.OrNone()?.SetActive(false);
+        seen.SetActive(true);
+        seen.Transform.SetPose(body.Position + way * behind + Vector3.UnitY * above, Maths.LookRotation(way));
+        _speed = body.Velocity with { Y = 0 } * Carried;
+        _pieces = [.. seen.Transform.Children.Select(static look => (look, look.LocalPosition, look.LocalRotation))];
+        return true;
+    }
+}
