@@ -30,20 +30,19 @@ internal static class PusherArt
         mesh.Paint(Palette.Navy).Box(new(0, 1.85f, 1.48f), new(1.7f, 0.6f, 0.12f), 0.03f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            AddCross(mesh, new(side * 1.07f, 1.85f, -0.7f), Vector3.UnitZ, 1);
+            AddHeart(mesh, new(side * 1.07f, 1.95f, -0.7f), 90, 1.3f);
             mesh.Paint(side < 0 ? Palette.SteelBlue : Palette.CarRed).Box(new(side * 0.5f, 2.72f, 0.7f), new(0.6f, 0.24f, 0.36f), 0.08f);
             mesh.Paint("FFF0C0").Box(new(side * 0.7f, 0.95f, 2.42f), new(0.36f, 0.26f, 0.06f), 0.02f);
             foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
                 mesh.Paint(Palette.Tyre).Rod(new(side * 0.75f, 0.42f, z), new(side * 1.08f, 0.42f, z), 0.42f, 12).Paint(Palette.Steel).Rod(new(side * 1.08f, 0.42f, z), new(side * 1.1f, 0.42f, z), 0.2f, 8);
         }
-        AddCross(mesh, new(0, 1.9f, -2.33f), Vector3.UnitX, 1);
+        AddHeart(mesh, new(0, 1.95f, -2.33f), 0, 1.3f);
         return mesh.Build("ambulance");
     });
 
-    /// <summary>A red cross on a wall that runs along the given way.</summary>
-    public static void AddCross(MeshBuilder mesh, Vector3 at, Vector3 along, float size)
-    {
-        var thin = (Vector3.One - along - Vector3.UnitY) * 0.06f;
-        mesh.Paint(Palette.CarRed).Box(at, along * size + Vector3.UnitY * size * 0.34f + thin).Box(at, along * size * 0.34f + Vector3.UnitY * size + thin);
-    }
+    /// <summary>The clinic's red heart.</summary>
+    /// <param name="turn">Degrees: 0 on a wall that faces -z.</param>
+    /// <param name="size">Of its width.</param>
+    public static void AddHeart(MeshBuilder mesh, Vector3 at, float turn, float size) =>
+        mesh.Push().Move(at).Turn(0, turn, 0).Paint(Palette.CarRed).Plate(Heart.Outline(size / 2), 0.08f).Pop();
 }

@@ -165,7 +165,8 @@ internal sealed class RescueCloth : SidewaysMover
     private static Mesh Cloth()
     {
         var mesh = new MeshBuilder(943) { Variation = 0.01f };
-        mesh.Paint("2E9E98").Cylinder(new(0, Height - 0.4f, 0), Radius - 0.05f, 0.4f, 24).Paint(Palette.White).Cylinder(new(0, Height, 0), Radius, 0.08f, 24).Paint(Palette.CarRed).Box(new(0, Height + 0.09f, 0), new(3, 0.04f, 0.9f)).Box(new(0, Height + 0.09f, 0), new(0.9f, 0.04f, 3));
+        mesh.Paint("2E9E98").Cylinder(new(0, Height - 0.4f, 0), Radius - 0.05f, 0.4f, 24).Paint(Palette.White).Cylinder(new(0, Height, 0), Radius, 0.08f, 24);
+        mesh.Push().Move(0, Height + 0.09f, 0.2f).Turn(90, 0, 0).Paint(Palette.CarRed).Plate(Heart.Outline(1.7f), 0.06f).Pop();
         return mesh.Push().Move(0, Height + 0.04f, 0).Add(Descent.Ring(Radius, 0.3f, Color.Hex("3CB9B2"))).Pop().Build("rescue cloth");
     }
 }

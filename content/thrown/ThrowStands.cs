@@ -63,7 +63,7 @@ internal static class ThrowStands
             foreach (var z in (ReadOnlySpan<float>)[-0.6f, 0.9f])
                 mesh.Paint(Palette.Tyre).Rod(new(x - 0.06f, 0.15f, z), new(x + 0.06f, 0.15f, z), 0.15f, 10);
         }
-        PusherArt.AddCross(mesh, new(0, Height - 0.25f, near), Vector3.UnitX, 0.3f);
+        PusherArt.AddHeart(mesh, new(0, Height - 0.24f, near), 0, 0.36f);
         return mesh.Build("stand stretcher");
     });
 

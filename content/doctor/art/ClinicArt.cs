@@ -29,11 +29,11 @@ internal static class ClinicArt
         mesh.Card(Palette.Steel, new(0, 0, 0.7f), new(11.4f, 36), 1, 0.8f, 0.2f);
         mesh.Card(SheetShade, new(0, 0, 0.1f), new(10.6f, 35), 1.2f, 1, 0.4f);
         mesh.Card(Sheet, default, new(10, 34.4f), 1, 1, 0.35f);
-        // Printed with little crosses.
+        // Printed with little hearts.
         for (var row = -8; row <= 8; row++)
             for (var column = -2; column <= 2; column++)
                 if ((row + column) % 2 == 0)
-                    mesh.Paint((row & 1) == 0 ? Rose : TileLight).Box(new(column * 2, row * 2, 0), new(1.2f, 0.4f, 0.06f)).Box(new(column * 2, row * 2, 0), new(0.4f, 1.2f, 0.06f));
+                    mesh.Paint((row & 1) == 0 ? Rose : TileLight).Push().Move(column * 2, row * 2, 0).Plate(Heart.Outline(0.6f, 14), 0.06f).Pop();
         for (var side = -1; side <= 1; side += 2)
         {
             mesh.Paint(Palette.SteelBlue).Rod(new(side * 5.9f, -14, -0.6f), new(side * 5.9f, 14, -0.6f), 0.24f, 8);

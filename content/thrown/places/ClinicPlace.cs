@@ -90,13 +90,13 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     private static readonly string[] Door =
     [
         "ttttttttttt",
-        "twwwrrrwwwt",
-        "twwwrrrwwwt",
+        "twwrrwrrwwt",
         "twrrrrrrrwt",
         "twrrrrrrrwt",
         "twrrrrrrrwt",
+        "twwrrrrrwwt",
         "twwwrrrwwwt",
-        "twwwrrrwwwt",
+        "twwwwrwwwwt",
         "ttttttttttt",
     ];
 
@@ -117,7 +117,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             for (var y = 7; y < 23; y += 4)
                 if (Math.Abs(x) > 15 ? y < 15 : Math.Abs(x) > 6 || y < 10)
                     AddWindow(mesh.Push().Move(x, y, Math.Abs(x) > 15 ? -5.05f : -6.05f), x / 5 + y);
-        PusherArt.AddCross(mesh, new(0, 17, -6.2f), Vector3.UnitX, 10);
+        PusherArt.AddHeart(mesh, new(0, 17.5f, -6.2f), 0, 12);
         return mesh.Build("clinic house");
     });
 
