@@ -134,7 +134,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Nest, Palette.SteelBlue, Palette.White);
+        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Nest, Palette.SteelBlue, Palette.White).shown = (0.85f, 9.6f);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, DuneThings.Props);
         LayHeaps(s, goal, 34, -30);
     }

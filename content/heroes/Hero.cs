@@ -132,7 +132,7 @@ internal static class Hero
         one.Wings.Hang(s, winner.bones);
         winner.inAir = one.Wings.Triumphant.Limbs;
         DriverPose.Take(winner.bones, winner.inAir);
-        winner.falling = new(new(0.65f, -0.3f, 2.8f), new(0, 0.42f, 0), 66, -8);
+        winner.falling = new(new(0.73f, -0.36f, 3.15f), new(0, 0.46f, 0), 66, -8);
         winner.seenFrom = 12;
         HitCloud.Put(s, winner, one.Wings.Cloud);
     }

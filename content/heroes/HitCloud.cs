@@ -9,7 +9,7 @@ internal sealed class HitCloud : Component
     /// <summary>Seconds in which it opens, and closes.</summary>
     private const float Opening = 0.14f, Closing = 0.2f;
 
-    private const float Size = 0.88f;
+    private const float Size = 0.6f;
 
     /// <summary>Of its size that it grows each second, and degrees by which it turns.</summary>
     private const float Growth = 0.22f, Turn = 14;

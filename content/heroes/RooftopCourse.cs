@@ -112,7 +112,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.Cyan, Palette.White);
+        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.Cyan, Palette.White).shown = (0.8f, 9.4f);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
         // Not below a way on which all are still high up: there they stood under the metres.
         LayHeaps(s, goal, 142, -30);

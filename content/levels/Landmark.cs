@@ -9,6 +9,9 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Of what flies out of it.</summary>
     public const string InsideName = "Inside";
 
+    /// <summary>Of what holds it.</summary>
+    public const string HolderName = "Holder";
+
     /// <summary>What holds them, seen from the target's foot. It stays, and is in nobody's way.</summary>
     public Mesh? Stand { get; init; }
 
@@ -53,7 +56,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     private void AddStand(SceneBuilder s, SceneObject target, Mesh stand)
     {
         var foot = new Vector3(0, Bullseye.Foot, 0);
-        var holder = s.Object("Holder", target, foot);
+        var holder = s.Object(HolderName, target, foot);
         s.Put("Stand", stand, Paints.Matte, holder, -foot);
         if (StandGrows)
             holder.Add<LargeFromAfar>().near = TrueWithin;

@@ -17,9 +17,15 @@ internal sealed class WinnersStage : Component
     /// <summary>Of what he lands on: it is not to hide his legs.</summary>
     private const float Sunk = 0.3f;
 
-    // Of the target's pieces: they have flown apart a little already when he is seen, and go on in metres a second.
-    private const float Apart = 1.15f;
-    private const float Pace = 20;
+    // Of the target's pieces: they have flown apart a little already when he is seen, and go on, by shares of their way a second.
+    private const float Apart = 1.06f;
+    private const float Pace = 0.35f;
+
+    /// <summary>Metres from him to where its middle is seen: right behind him for the eye that flies before him.</summary>
+    private static readonly Vector3 Seen = new(-5, 0, -23);
+
+    private readonly List<(Transform Piece, Vector3 Way)> _burst = [];
+    private float _apart = Apart;
 
     /// <summary>Metres from the target's front to its middle.</summary>
     private const float Heart = 4.6f;
@@ -31,13 +37,16 @@ internal sealed class WinnersStage : Component
     /// <summary>Seconds until he lands.</summary>
     private const float Leap = 1.1f;
 
+    /// <summary>Of the target's size, in which all of it is in the picture, and metres by which it is above who comes out of it.</summary>
+    public (float Size, float High) shown = (0.62f, 7.6f);
+
     public SceneObject party = null!;
     public Collider floor = null!;
 
     /// <param name="ground">Its height there.</param>
     /// <param name="stand">What he lands on.</param>
     /// <param name="look">Colours of the floor and of the awnings.</param>
-    public static void Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, params Color[] look)
+    public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, params Color[] look)
     {
         var stage = s.Object("WinnersStage", goal, new Vector3(0, ground, Behind)).Add<WinnersStage>();
         var party = stage.party = s.Object("Party", stage.Object);
@@ -47,6 +56,7 @@ internal sealed class WinnersStage : Component
         stage.floor.Enabled = false;
         Stands.Put(s, party, new Vector3(0, 0, -Room), 180, solid: false, cloths: look, hasFaces: true);
         party.SetActive(false);
+        return stage;
     }
 
     // Before that the stands would be in his way.
@@ -54,6 +64,13 @@ internal sealed class WinnersStage : Component
     {
         if (floor.Enabled && Camera.Main?.Transform.Position.Z > Transform.Position.Z)
             party.SetActive(true);
+        if (_burst.Count == 0 || Search.First<WinnersDouble>() is not { HasLanded: false } winner)
+            return;
+        _apart += Pace * Time.Delta;
+        // It keeps its place in the picture until he is down.
+        var seen = winner.Place + Seen with { Y = shown.High };
+        foreach (var (piece, way) in _burst)
+            piece.OrNone()?.Position = seen + way * _apart;
     }
 
     /// <summary>Who lands on it is seen from before him: the target behind him shows its face, and nobody has seen it turn around.</summary>
@@ -64,18 +81,22 @@ internal sealed class WinnersStage : Component
         var middle = Bullseye.MiddleOf(target) + new Vector3(0, 0, Heart * target.Transform.Scale.Y);
         if (Array.Find(target.Transform.Children, static part => part.Object.Name == Landmark.InsideName) is { } inside)
         {
-            inside.Position = middle + new Vector3(0, 0, Out / 2);
+            inside.Position = middle + Seen with { Y = shown.High, Z = 0 };
             inside.Get<ParticleSystem>()?.Play();
         }
         target.shatterParent!.Get<ClearView>()?.Enabled = false;
+        // What held it would stand there as large as ever.
+        Array.Find(target.Transform.Children, static part => part.Object.Name == Landmark.HolderName)?.Object.SetActive(false);
         var around = Maths.FromEuler(0, 180, 0);
         foreach (var piece in target.shatterParent.Children)
         {
             piece.Get<Renderer>()?.Enabled = true;
             var way = Vector3.Transform(piece.Position - middle, around);
-            piece.SetPose(middle + way * Apart, around * piece.Rotation);
-            // None comes between him and the eye.
-            piece.Get<Body>()?.Velocity = Maths.Normalise(way with { Z = Math.Min(way.Z, 0) }) * Pace;
+            piece.Get<Body>()?.Kinematic = true;
+            piece.Get<Collider>()?.Enabled = false;
+            piece.Rotation = around * piece.Rotation;
+            piece.LocalScale *= shown.Size;
+            _burst.Add((piece, way * shown.Size));
         }
         var landing = Transform.Position + new Vector3(0, Height, 0);
         var from = new Vector3(landing.X, Math.Max(landing.Y, target.Transform.Position.Y) + High, middle.Z + Out * target.Transform.Scale.Y);

@@ -17,6 +17,9 @@ internal sealed class TargetTitle : Component
     /// <summary>From the upper edge: heroes come out of what they hit as large as this stands, and their faces are below it.</summary>
     private static float Down => EditionSet.Heroes.HasCurrent ? 215 : 330;
 
+    /// <summary>By which a single word is higher there: what has been hit is seen between it and the hero.</summary>
+    private const float Higher = 160;
+
     public CanvasGroup scores = null!;
     public SceneObject title = null!;
     public UiText first = null!;
@@ -26,6 +29,7 @@ internal sealed class TargetTitle : Component
     private string? _key;
     private int _metres;
     private int _heart;
+    private Vector3 _top;
 
     public static void Build(SceneObject board, CanvasGroup scores)
     {
@@ -62,6 +66,8 @@ internal sealed class TargetTitle : Component
             Begin(_key);
     }
 
+    protected override void OnFirstFrame() => _top = second.Transform.LocalPosition;
+
     protected override void FrameStep()
     {
         // Who has cured a patient has hit nothing.
@@ -97,6 +103,7 @@ internal sealed class TargetTitle : Component
         var cut = words.LastIndexOf(' ');
         (first.Text, second.Text) = _heart > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_heart}"))
             : cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);
+        second.Transform.LocalPosition = _top with { Y = _top.Y + (cut < 0 && _heart == 0 && EditionSet.Heroes.HasCurrent ? Higher : 0) };
         title.SetActive(true);
         scores.Alpha = 0;
     }
