@@ -27,6 +27,8 @@ internal static class FlierView
         var approach = Approach.AddTo(move);
         var figure = rig.Add<HeroFigure>();
         (figure.approach, figure.shown) = (approach, flight.Shown);
+        var hovering = rig.Add<Hovering>();
+        (hovering.figure, hovering.turned) = (figure, new Vector3(16, 0, -14));
         BelowTarget.AddTo(s, move, isOnFoot: true);
         rig.Add<EndView>().rig = move;
         OwnView.AddTo<BeforeHero>(s, camera);

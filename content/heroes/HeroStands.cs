@@ -12,19 +12,18 @@ internal static class HeroStands
         var mesh = new MeshBuilder(314) { Variation = 0.02f }.Paint(Palette.Navy).Cylinder(default, 1.5f, 0.08f, 24);
         mesh.Paint(Palette.Yellow).Cylinder(default, 0.6f, 0.11f, 10);
         for (var i = 0; i < 5; i++)
-            mesh.Push().Turn(0, i * 72, 0).Move(0, 0.05f, 0.42f).Turn(90, 0, 0).Cone(default, 0.42f, 0.95f, 4).Pop();
+            mesh.Push().Turn(0, i * 72, 0).Move(0, 0.05f, 0.42f).Scale(1, 0.3f, 1).Turn(90, 0, 0).Cone(default, 0.42f, 0.95f, 4).Pop();
         return mesh.Build("hero star");
     });
 
-    /// <summary>Two poles with flags, as where races on skis begin.</summary>
+    /// <summary>Two low poles, as where races on skis begin.</summary>
     public static Mesh Gate => ContentStore.Shared("mesh hero gate", static () =>
     {
         var mesh = new MeshBuilder(315) { Variation = 0.02f }.Paint(Palette.Yellow).Cylinder(default, 1.15f, 0.07f, 24).Paint(Palette.White).Cylinder(default, 1, 0.09f, 24).Paint(Color.Hex("1D4FC8")).Cylinder(default, 0.92f, 0.11f, 24);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            for (var i = 0; i < 7; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Rod(new(side * 1.2f, i * 0.45f, 1), new(side * 1.2f, (i + 1) * 0.45f, 1), 0.08f, 8);
-            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new(side * 1.65f, 2.7f, 1), new(0.9f, 0.7f, 0.06f));
+            for (var i = 0; i < 3; i++)
+                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Rod(new(side * 1.35f, i * 0.45f, 1), new(side * 1.35f, (i + 1) * 0.45f, 1), 0.08f, 8);
         }
         return mesh.Build("hero gate");
     });

@@ -24,7 +24,7 @@ internal static class Heroes
         new SummitCourse(),
         new(-62, 15, 0),
         // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(0.8f, 1.45f, -2.6f), new(-0.9f, -2.4f, 9.4f), 72, -5)) { Shown = (20, 24, 9, 32), Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
+        new(new(new(0.55f, 1.55f, -2.9f), new(-0.7f, -2.1f, 9.4f), 72, -5)) { Shown = (20, 24, 9, 32), Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",
@@ -38,7 +38,7 @@ internal static class Heroes
         new CanyonCourse(),
         new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0.75f, 2, -3.9f), new(-0.7f, -2.1f, 9.4f), 70, -4)) { Leap = new(new(0.65f, -0.3f, 3.2f), new(0.05f, 0.1f, 0), 64, -8), Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18, Shown = (38, 26, 12, 26) },
+        new(new(new(0.6f, 2.25f, -4.5f), new(-0.4f, -1.9f, 9.4f), 70, -4)) { Leap = new(new(0.65f, -0.3f, 3.2f), new(0.05f, 0.1f, 0), 64, -8), Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18, Shown = (38, 26, 12, 26) },
         start: "tap_to_fly",
         aim: "aim_nest",
         steersFor: null,
@@ -51,10 +51,10 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(new(new(0.85f, 1.05f, -3.1f), new(-0.2f, -1.5f, 9.5f), 74, -6))
+        new(new(new(0.65f, 1.75f, -3.2f), new(-0.2f, -1.4f, 9.5f), 74, -6))
         {
-            Run = new(new(0.85f, 0.55f, -2.75f), new(0.1f, 0.75f, 3), 80, -8),
-            RunFront = new(new(1.1f, -0.35f, 2.6f), new(0.05f, 0.22f, 0), 66, -12),
+            Run = new(new(0.75f, 0.75f, -2.3f), new(0.1f, 0.35f, 3), 76, -8),
+            RunFront = new(new(1.3f, 0.5f, 3.3f), new(0.05f, 0.1f, 0), 62, -8),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
             Shown = (16, 26, 9, 30),

@@ -10,13 +10,13 @@ internal sealed class LeapFront : Component
     private const float Crouch = 0.22f, Least = 0.6f, Most = 1.4f;
 
     /// <summary>Seconds until who runs is seen from the front, and for which.</summary>
-    private const float Start = 0.12f, Run = 1;
+    private const float Start = 0.12f, Run = 0.85f;
 
     /// <summary>Metres behind the edge, which is not to stand between him and the eye behind him.</summary>
     private const float Past = 4.4f;
 
     /// <summary>Metres that he is seen higher than he left it, and a second from there: upward and ahead.</summary>
-    private static readonly Vector3 High = new(0, 0.9f, 0.6f), Pace = new(0, 1, 4);
+    private static readonly Vector3 High = new(0, 1.5f, 0.6f), Pace = new(0, 1, 4);
 
     /// <summary>Times as far away as he is in the end: he comes nearer.</summary>
     private const float First = 1.2f;
@@ -39,6 +39,9 @@ internal sealed class LeapFront : Component
 
     /// <summary>The player sees where he comes from, not where he flies to.</summary>
     public bool IsShown { get; private set; }
+
+    /// <summary>He is seen from the front as he runs.</summary>
+    public bool ShowsRun { get; private set; }
 
     private float _time, _crouched, _ran;
     private Vector3 _from;
@@ -65,6 +68,7 @@ internal sealed class LeapFront : Component
             // The picture has just been cut to him: he would show his back to it for a moment.
             winner.Transform.Rotation = Maths.LookRotation(toEye with { Y = 0 });
         }
+        ShowsRun = false;
         if (hero is { isRunningStage: true } && running is { } ahead)
             RunAhead(hero.Transform.Position, ahead);
         if (!IsShown)
@@ -87,7 +91,7 @@ internal sealed class LeapFront : Component
         _ran = GameManager.inGameplay ? _ran + Time.Delta : 0;
         if (_ran is < Start or > Start + Run)
             return;
-        lamp.Enabled = true;
+        lamp.Enabled = ShowsRun = true;
         Show(hero, ahead, 1);
     }
 

@@ -60,9 +60,10 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
         // What lives on roofs flies up before who runs.
         Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
+        FlockBehind.Put(s, scenery);
         new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true, Rarer = 0.12f }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
-        s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.03f, 0)).WithoutShadow();
+        s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
         // The first ones bought show; later only the last ones are enough.
@@ -78,7 +79,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     {
         for (var row = 0; row < 5; row++)
             for (var i = 0; i < 2 + row % 2; i++)
-                yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, 11 - Length + row * 3.2f);
+                yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, 17 - Length + row * 2.3f);
     }
 
     /// <summary>The greener, the farther whoever lets go there leaps.</summary>
@@ -88,7 +89,10 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         var mesh = new MeshBuilder { Variation = 0 };
         const float step = EdgeLeap.Board / 4;
         for (var i = 0; i < colors.Length; i++)
-            mesh.Paint(colors[i]).Box(new(0, 0, (i + 0.5f) * step - EdgeLeap.Board), new(7.4f, 0.05f, step - 0.3f));
+        {
+            var middle = new Vector3(0, 0, (i + 0.5f) * step - EdgeLeap.Board);
+            mesh.Paint(Palette.White).Box(middle, new(3.5f, 0.03f, step - 0.1f)).Paint(colors[i]).Box(middle, new(3, 0.05f, step - 0.4f));
+        }
         return mesh.Build("take-off board");
     }
 

@@ -15,6 +15,20 @@ internal sealed record Wings(string Name)
 
     private static readonly BodyPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
 
+    /// <summary>A fist in the air, a knee drawn up.</summary>
+    private static readonly BodyPose Floating = BodyPose.Waving with
+    {
+        Head = new(6, 4, -4),
+        LeftArm = new(30, 0, -40),
+        LeftForeArm = new(-70, 0, -30),
+        RightArm = new(-14, 0, -164),
+        RightForeArm = default,
+        LeftLeg = new(-56, 0, -12),
+        LeftTibia = new(84, 0, 0),
+        RightLeg = new(14, 0, -8),
+        RightTibia = new(16, 0, 0),
+    };
+
     /// <summary>One fist ahead.</summary>
     public static readonly Wings Cape = new("cape")
     {
@@ -85,15 +99,15 @@ internal sealed record Wings(string Name)
         RightLeg = Flying.RightLeg - new Vector3(6, 0, 0),
     };
 
-    /// <summary>On his arms: he shows them before he flies, and when he has come down.</summary>
+    /// <summary>They are on his arms, which hold the air.</summary>
     public bool AreArms { get; init; }
 
-    /// <summary>How he stands, and what he does with his arms.</summary>
-    public BodyPose Waits => AreArms ? BodyPose.Waving with { LeftArm = new(-10, 0, -126), LeftForeArm = default, RightArm = new(-10, 0, -134), RightForeArm = default } : BodyPose.Waving;
+    /// <summary>How he floats over what he leaves, with his face to who looks on, and what he does with his arms.</summary>
+    public BodyPose Waits => AreArms ? Floating with { LeftArm = new(-10, 0, -72), RightArm = new(-10, 0, -80), RightLeg = new(14, 0, -20), RightTibia = new(20, 0, 0) } : Floating;
 
     public BodyPose Moves => AreArms
-        ? BodyPose.Waving with { LeftArm = new(-10, 0, -84), LeftForeArm = default, RightArm = new(-10, 0, -92), RightForeArm = default }
-        : BodyPose.Waving with { RightForeArm = new(0, 0, 22) };
+        ? Waits with { LeftArm = new(-10, 0, -72 - WingBeat), RightArm = new(-10, 0, -80 - WingBeat) }
+        : Floating with { RightArm = new(-18, 0, -156), LeftLeg = new(-48, 0, -12) };
 
     /// <summary>Colours of what bursts where he hits, from its heart outward.</summary>
     public Color[] Cloud { get; init; } = [Palette.White, Color.Hex("C4F6FF"), Color.Hex("2CCBEE")];
@@ -101,7 +115,12 @@ internal sealed record Wings(string Name)
     /// <summary>As he comes toward the eye: aslant, so that his chest and what he flies with are seen.</summary>
     public BodyPose Triumphant => Flying with { Hips = Maths.ToEuler(Maths.FromEuler(-30, -24, 38) * Maths.FromEuler(Flying.Hips)) };
 
-    private static void Put(SceneBuilder s, Transform bone, Mesh mesh) => s.Put(PartName, mesh, Paints.Matte, bone.Object).Layer = bone.Object.Layer;
+    private static SceneObject Put(SceneBuilder s, Transform bone, Mesh mesh)
+    {
+        var part = s.Put(PartName, mesh, Paints.Matte, bone.Object);
+        part.Layer = bone.Object.Layer;
+        return part;
+    }
 
     private static Mesh Shape(string name, Action<MeshBuilder> add) =>
         ContentStore.Shared("mesh wings " + name, () => new MeshBuilder(921) { Variation = 0.03f }.Build(name, add));
@@ -162,7 +181,7 @@ internal sealed record Wings(string Name)
             mesh.Paint(Palette.RailRed).Rod(new(side * JetAside, 0.34f, -0.2f), new(side * JetAside, -0.1f, -0.2f), 0.12f, 10);
             mesh.Paint(Palette.Dark).Rod(new(side * JetAside, -0.1f, -0.2f), new(side * JetAside, -0.2f, -0.2f), 0.1f, 10);
         }
-    }));
+    })).Add<FoldedWings>();
 
     /// <summary>Seen from both sides.</summary>
     private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) => mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);

@@ -3,13 +3,18 @@ namespace GameContent;
 /// <summary>Before the first run of a level the view flies from the target to the driver, and waits beside him until he starts.</summary>
 internal static class FirstLook
 {
+    /// <summary>Degrees.</summary>
+    private const float Up = 4.5f;
+
     /// <param name="distance">Of the eye from him, as a share of that in a car.</param>
     public static void Build(SceneBuilder s, float distance)
     {
-        var eye = s.Object("FirstLook").Add<Camera>();
+        var look = s.Object("FirstLook");
+        // It looks at him, and he stands higher than what else belongs to the picture: the eye is turned up from there.
+        var eye = s.Object("Eye", look, default, new Vector3(-Up, 0, 0)).Add<Camera>();
         (eye.Far, eye.FieldOfView) = (3000, 58);
         eye.Object.Add<CameraMirror>();
-        var view = eye.Object.Add<CameraPOV>();
+        var view = look.Add<CameraPOV>();
         (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 5.5f);
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;
         view.waitOnBoards = [Board.offlineEarnings, Board.rateMe];

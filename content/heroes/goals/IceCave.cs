@@ -12,7 +12,6 @@ internal static class IceCave
 
     private static readonly Color Deep = Color.Hex("12358A");
     private static readonly Color Blue = Color.Hex("2A6FD6");
-    private static readonly Color Glow = Color.Hex("6FE6FF");
     private static readonly Color Ice = Color.Hex("A9DDF7");
 
     public static Landmark Closed => new(AddPieces)
@@ -27,7 +26,7 @@ internal static class IceCave
     {
         for (var i = 0; i < Blocks; i++)
             Put(new Vector3(0, Mouth + 1.2f, 0.8f), i * 360f / Blocks, $"block {i % 2}", mesh => mesh.Paint(i % 2 == 0 ? Ice : Palette.Snow).Blob(default, new Vector3(1.5f, 1.5f + i % 2 * 0.4f, 1.6f), 0.14f));
-        foreach (var (from, to, light, dark) in (ReadOnlySpan<(float, float, Color, Color)>)[(3.9f, Mouth + 0.2f, Deep, Blue), (Heart, 3.9f, Blue, Deep)])
+        foreach (var (from, to, light, dark) in (ReadOnlySpan<(float, float, Color, Color)>)[(3.9f, Mouth + 0.2f, Deep, Blue), (Heart, 3.9f, Palette.White, Ice)])
             for (var i = 0; i < Panes; i++)
             {
                 var (wide, high) = (MathF.Tan(MathF.PI / Panes), (to - from) / 2);
@@ -35,7 +34,7 @@ internal static class IceCave
                     .Plate([new(-from * wide, -high), new(from * wide, -high), new(to * wide, high), new(-to * wide, high)], 0.5f));
             }
         for (var i = 0; i < 6; i++)
-            Put(new Vector3(0, 1.3f, 0.4f), i * 60, "heart", static mesh => mesh.Paint(Glow).Blob(default, new Vector3(0.9f, 1.3f, 0.7f), 0.05f));
+            Put(new Vector3(0, 1.3f, 0.4f), i * 60, "heart", static mesh => mesh.Paint(Palette.RailRed).Blob(default, new Vector3(0.9f, 1.3f, 0.7f), 0.05f));
         for (var i = -2; i <= 2; i++)
             Put(new Vector3(i * 1.9f, Mouth - 1 - Math.Abs(i) * 0.6f, -0.8f), 0, $"icicle {Math.Abs(i) % 2}", mesh =>
                 mesh.Paint(Palette.Snow).Push().Turn(180, 0, 0).Cone(new(0, -1, 0), 0.7f, i % 2 == 0 ? 3.4f : 2.4f, 6).Pop());

@@ -4,6 +4,7 @@ namespace GameContent;
 internal sealed class Hoop : Component
 {
     private const float Radius = 4;
+    private const float Thick = 0.38f;
     private const int Worth = 50;
 
     // Of those that drift, on the second level: metres to each side, and seconds.
@@ -58,7 +59,7 @@ internal sealed class Hoop : Component
         var hoop = place.Add<Hoop>();
         hoop.isLow = isLow;
         var color = isLow ? Palette.Yellow : Palette.Cyan;
-        var seen = hoop._rim = NightThings.PutHoop(s, place, Radius, color);
+        var seen = hoop._rim = NightThings.PutHoop(s, place, Radius, color, Thick);
         (hoop._shining, hoop._dark) = (NightThings.Neon(color), NightThings.Neon(Color.Lerp(color, Palette.Navy, 0.8f)));
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);

@@ -7,11 +7,13 @@ internal sealed class SlalomGate : Component
     private const float Height = 8;
     private const int Worth = 40;
 
+    private static readonly Color Pink = Color.Hex("F02D8A");
+
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
-        // Blue is not seen before snow at night.
+        // By day it stands out from all that is blue there.
         var isNight = Daylight.IsNight;
-        var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Palette.SteelBlue;
+        var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Pink;
         var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side} {isNight}", () => Art(color, side)), isNight ? Paints.Shining : Paints.Gloss, stop);
         // Who flies past it would see nothing but a pole.
         gate.Add<ClearView>().near = 8;
@@ -44,9 +46,9 @@ internal sealed class SlalomGate : Component
             for (var i = 0; i < 6; i++)
                 mesh.Paint(i % 2 == 0 ? color : Palette.White).Rod(new(x, (i / 6f - 0.5f) * Height, 0), new(x, ((i + 1) / 6f - 0.5f) * Height, 0), 0.16f, 8);
             mesh.Paint(color).Blob(new(x, Height / 2 + 1.5f, 0), new Vector3(0.75f, 0.95f, 0.75f), 0);
-            var cloth = Math.Sign(x) * 1.8f;
-            mesh.Paint(color).Box(new(x + cloth / 2, 1.4f, 0), new(Math.Abs(cloth), 2.2f, 0.12f));
-            mesh.Paint(Palette.White).Box(new(x + cloth / 2, 1.4f, 0), new(Math.Abs(cloth), 0.5f, 0.16f));
+            var cloth = Math.Sign(x) * 1.3f;
+            mesh.Paint(color).Box(new(x + cloth / 2, 1.9f, 0), new(Math.Abs(cloth), 1.2f, 0.12f));
+            mesh.Paint(Palette.White).Box(new(x + cloth / 2, 1.9f, 0), new(Math.Abs(cloth), 0.3f, 0.16f));
         }
         // Who comes through sees it above him.
         for (var i = 0; i < 7; i++)
