@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class FightEye : Component
 {
     /// <summary>Metres from the middle of a fighter to his farthest glove.</summary>
-    private const float Reach = 0.92f;
+    private const float Reach = 0.98f;
 
     /// <summary>Buttons and bars are above and below them.</summary>
     private const float Nearest = 1.8f, Farthest = 0.8f;
@@ -23,8 +23,8 @@ internal sealed class FightEye : Component
     /// <summary>Seconds from the fall until what is counted comes into the picture.</summary>
     private const float Page = 1.5f;
 
-    // From beside the two, and so low that he is seen to fly; then from near by, as he lies.
-    private static readonly Vector3 BesideFall = new(4.3f, 0.55f, -0.5f), BesideLying = new(3.8f, 0.75f, 0);
+    // From beside the two, and so low that he is seen to fly; then from above him: all of him lies there, before the feet of the other one.
+    private static readonly Vector3 BesideFall = new(4.3f, 0.55f, -0.5f), BesideLying = new(4.2f, 2, 0.3f);
 
     /// <summary>Metres above the canvas that the eye looks at then.</summary>
     private const float FlyingHeight = 1.35f, LyingHeight = 0.95f;

@@ -30,7 +30,7 @@ internal static class FighterClips
 
     private static readonly BodyPose HeadBack = Guard with { Ahead = -0.2f, Low = 0.04f, Hips = new(-18, 20, 0), Chest = new(-26, 0, 0), Head = new(-40, 0, 0), LeftArm = new(-70, 0, -46), LeftForeArm = new(-34, 0, 0), RightArm = new(-60, 0, -50), RightForeArm = new(-40, 0, 0), LeftLeg = new(-26, 0, -8), LeftTibia = new(8, 0, 0) };
 
-    private static readonly BodyPose FlungOpen = HeadBack with { Head = new(-24, 0, 14), LeftArm = new(-50, 0, -84), LeftForeArm = new(-24, 0, 0), RightArm = new(-40, 0, -88), RightForeArm = new(-28, 0, 0) };
+    private static readonly BodyPose FlungOpen = HeadBack with { Head = new(-10, -8, 14), LeftArm = new(36, 0, -58), LeftForeArm = new(-24, 0, 0), RightArm = new(-40, 0, -118), RightForeArm = new(-28, 0, 0) };
 
     private static readonly BodyPose BentOver = Guard with { Ahead = -0.24f, Low = 0.1f, Hips = new(24, 16, 0), Chest = new(34, 0, 0), Head = new(-22, 0, 0), LeftArm = new(-34, 20, 12), LeftForeArm = new(-96, 0, 40), RightArm = new(-34, 20, 12), RightForeArm = new(-96, 0, 40), LeftLeg = new(-62, 0, -8), LeftTibia = new(52, 0, 0), RightLeg = new(-34, 0, -12), RightTibia = new(60, 0, 0) };
 

@@ -32,7 +32,7 @@ internal sealed class GoalCheer : Component
     private const float Lower = 0.3f;
 
     /// <summary>From him: there one sees with what he has done it.</summary>
-    private static readonly Vector3 AtFeet = new(0.34f, Balls.Radius, -0.3f);
+    private static readonly Vector3 AtFeet = new(0.24f, Balls.Radius, -0.35f);
 
     /// <summary>As long as he has the picture for himself the eye is nearer, by that share.</summary>
     private const float Close = 0.8f;

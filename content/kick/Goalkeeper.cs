@@ -17,6 +17,9 @@ internal sealed class Goalkeeper : Component
 
     private const float Lean = 14;
 
+    /// <summary>Of his size: beside the other one he is as tall as that.</summary>
+    private const float AtRest = 0.92f;
+
     /// <summary>Metres from the ball that has thrown him.</summary>
     private const float Beside = 1.05f;
 
@@ -42,7 +45,7 @@ internal sealed class Goalkeeper : Component
     public static readonly Vector3 Chest = new(0, 1.18f, -0.5f);
 
     /// <summary>From there one sees whom it belongs to now.</summary>
-    private static readonly Vector3 Seen = new(0.6f, 0.8f, -4.6f);
+    private static readonly Vector3 Seen = new(0.4f, 0.7f, -3.7f);
 
     public ObstacleMove walk = null!;
 
@@ -81,6 +84,8 @@ internal sealed class Goalkeeper : Component
             look.Mesh = beaten;
         Transform.Position = kicker + (saves > 0 ? GameManager.win ? new Vector3(1.22f, 0, 1.4f) : new Vector3(1.9f, 0, 1.7f) : new Vector3(1.45f, 0, 6.5f));
         Transform.LocalEuler = new Vector3(0, saves > 0 ? 24 : -20, 0);
+        // Goals that are farther away are larger, and he with them.
+        look.Transform.LocalScale = new Vector3(AtRest / Transform.Parent!.Scale.X);
     }
 
     /// <summary>Nothing hides him any more.</summary>

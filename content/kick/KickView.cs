@@ -34,6 +34,11 @@ internal sealed class KickView : Component
     /// <summary>Metres a second ahead: a slower ball will not get there.</summary>
     private const float Fast = 7;
 
+    /// <summary>Degrees of the lens as the ball comes to the goal, and before who holds it; and the share of its way there that it turns in a second.</summary>
+    private static readonly Vector3 AtGoal = new(-3, 2, -3), AtKeeper = new(-7, 0, -3);
+
+    private const float Turning = 5;
+
     /// <summary>Metres a second to the right: that ball goes to the corner.</summary>
     private const float Aside = 0.5f;
 
@@ -100,7 +105,6 @@ internal sealed class KickView : Component
             view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
             // Past the ball one sees the middle of the goal, and who stands there.
             _side = ball.Object.Get<Body>()?.Velocity.X > Aside ? -1 : 1;
-            _turn = Maths.FromEuler(behind with { Y = _side * behind.Y });
         }
         var isLeft = _flown >= Flies;
         _part = Maths.MoveTowards(_part, onlyWatched && !isLeft ? 1 : 0, (isLeft ? OnRate : ThereRate) * Time.RealDelta);
@@ -121,9 +125,20 @@ internal sealed class KickView : Component
 
     private void Follow(CameraController view, Transform ball)
     {
-        if (SceneTarget.Ins.OrNone() is not { MissedBy: var miss } goal || miss != default || !(GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>() is { Kinematic: false, Velocity.Z: > Fast }))
+        // Others have the eye when all is over.
+        if (!view.usePos)
             return;
-        view.positionOffset = view.positionOffsetTarget = After with { X = _side * After.X, Z = Math.Min(After.Z, goal.EndPos.Z - Stays * goal.Transform.Scale.X - ball.Position.Z) };
+        var isHeld = ball.Object.Get<Body>() is { Kinematic: true } && !GameManager.win;
+        if (isHeld)
+            _turn = Maths.Slerp(_turn, Maths.FromEuler(AtKeeper), Maths.Clamp01(Turning * Time.RealDelta));
+        else if (SceneTarget.Ins.OrNone() is { MissedBy: var miss } goal && miss == default && (GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>()?.Velocity.Z > Fast))
+        {
+            var before = goal.EndPos.Z - Stays * goal.Transform.Scale.X - ball.Position.Z;
+            view.positionOffset = view.positionOffsetTarget = After with { X = _side * After.X, Z = Math.Min(After.Z, before) };
+            _turn = Maths.FromEuler(Maths.Lerp(behind with { Y = _side * behind.Y }, AtGoal, Maths.Clamp01((After.Z - before) / Stays)));
+        }
+        if (_isOver)
+            lens.Transform.LocalRotation = _turn;
     }
 
     private void End()
