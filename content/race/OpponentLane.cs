@@ -1,22 +1,35 @@
 namespace GameContent;
 
-/// <summary>Where the opponent races: beside the player, and further off while both fly, as wings are wide.</summary>
+/// <summary>
+/// Where the opponent races: beside the player, and further off while both fly, as wings are wide. However far he is behind or ahead, he is
+/// seen near enough to share the picture; the race knows nothing of it.
+/// </summary>
 internal sealed class OpponentLane : Component
 {
-    private const float Width = 3.5f;
-    private const float WidthInAir = 7.4f;
+    private const float Width = 3;
+    private const float WidthInAir = 6.4f;
 
     /// <summary>Whoever is as high as that flies.</summary>
     private const float Flying = 1.2f;
 
     private const float Rate = 5;
 
+    /// <summary>Metres that he is never quite seen away.</summary>
+    private const float Farthest = 3.6f;
+
     private readonly HashSet<CarType> _painted = [];
 
     /// <summary>1 while both fly.</summary>
     public float InAir { get; private set; }
 
+    /// <summary>Metres that he is seen behind the player.</summary>
+    public static float Behind => CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent } ? Seen(car.WorldPosition.X - opponent.WorldPosition.X) : 0;
+
     protected override void OnCreated() => Place();
+
+    public static float Aside(float inAir) => Maths.Lerp(Width, WidthInAir, inAir);
+
+    private static float Seen(float behind) => behind / (1 + Math.Abs(behind) / Farthest);
 
     /// <summary>Nobody is to take his vehicle for that of the player.</summary>
     private void Paint(CarType vehicle)
@@ -38,5 +51,11 @@ internal sealed class OpponentLane : Component
         Place();
     }
 
-    private void Place() => Transform.LocalPosition = new Vector3(0, 0, Maths.Lerp(Width, WidthInAir, InAir));
+    protected override void LateStep()
+    {
+        if (CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent })
+            opponent.SeenPosition = opponent.WorldPosition with { X = car.WorldPosition.X - Behind };
+    }
+
+    private void Place() => Transform.LocalPosition = new Vector3(0, 0, Aside(InAir));
 }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
 internal static class RaceScene
 {
-    public static readonly Vector3 View = new(8, 66, -4);
+    public static readonly Vector3 View = new(10, 58, -4);
 
     public static void Register(ContentRegistry c)
     {

@@ -6,10 +6,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class RaceView : Component
 {
-    // Metres behind from which on the winner is seen alone again, and over which the camera comes back to him.
-    private const float Lost = 7;
-    private const float Leaving = 2;
-
     /// <summary>Degrees around who has arrived, until the eye is over the road before him, and the seconds until there.</summary>
     private const float FaceTurn = -78, Turning = 0.8f;
 
@@ -20,11 +16,14 @@ internal sealed class RaceView : Component
     private const float Sunk = -1;
 
     // Metres above him that the eye looks at, and to him, at the same times.
-    private const float Above = 3.1f, BelowPage = -0.2f;
+    private const float Above = 3.6f, BelowPage = -0.2f;
     private const float Close = 10, BesidePage = 12.5f;
 
     /// <summary>Seconds that he is seen alone, unless a finger calls the page sooner.</summary>
     private const float Rolling = 1.1f;
+
+    /// <summary>Of the way from the player to the opponent.</summary>
+    private const float Share = 0.44f;
 
     public CameraFollow? follow;
     public OpponentLane? lane;
@@ -40,19 +39,17 @@ internal sealed class RaceView : Component
     {
         if (follow == null)
             return;
-        if (CarTypeController.Instance is not { IsGame: true, CurrentCar: { } car, OpponentCurrentCar: { } opponent })
+        if (CarTypeController.Instance is not { IsGame: true, CurrentCar: { } car })
         {
             if (_races)
                 GoAround(follow);
-            else if (CarTypeController.Instance is { CurrentCar: { } waiting, OpponentCurrentCar: { } other })
-                follow.SetTargetDelta(Waiting(waiting.WorldPosition.X - other.WorldPosition.X), deltaSpeed: 0, now: false);
+            else if (CarTypeController.Instance is { CurrentCar: not null })
+                follow.SetTargetDelta(Waiting(OpponentLane.Behind), deltaSpeed: 0, now: false);
             return;
         }
         _races = true;
         _isSunk = car.WorldPosition.Y < Sunk;
-        var behind = car.WorldPosition.X - opponent.WorldPosition.X;
-        behind *= Maths.Clamp01((Lost - behind) / Leaving);
-        follow.SetTargetDelta(Racing(behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
+        follow.SetTargetDelta(Racing(OpponentLane.Behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
     }
 
     private void GoAround(CameraFollow eye)
@@ -77,10 +74,11 @@ internal sealed class RaceView : Component
             _sight.Clear(eye.Transform.Position, car);
     }
 
-    /// <param name="behind">Metres that the opponent begins behind.</param>
-    public static Vector3 Waiting(float behind) =>
-        RaceScene.Seen(from: 9.8f + 0.45f * Math.Max(0, behind), ahead: -2.4f - 0.45f * Math.Max(0, behind), up: 0.5f);
+    /// <param name="behind">Metres that the opponent is seen behind.</param>
+    public static Vector3 Waiting(float behind) => RaceScene.Seen(from: 14.2f, ahead: 0, up: 3) + Between(behind, 0);
 
-    public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 9.8f + 0.6f * Math.Max(0, behind) + 6.5f * inAir, ahead: -2.5f - 0.7f * Math.Max(0, behind) - 4.5f * inAir, up: 1.8f);
+    public static Vector3 Racing(float behind, float inAir) => RaceScene.Seen(from: 14.5f + 5 * inAir, ahead: 0, up: 2.6f) + Between(behind, inAir);
+
+    /// <summary>From the player to what is in the middle of the picture: both are whole in it.</summary>
+    private static Vector3 Between(float behind, float inAir) => new Vector3(-behind, 0, OpponentLane.Aside(inAir)) * Share;
 }

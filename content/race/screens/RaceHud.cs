@@ -86,14 +86,14 @@ internal static class RaceHud
         coins.coinsPerPerfect = [0, 50, 100, 150, 200, 250];
         var content = s.Object("Content", coins.Object, euler: RaceScene.View);
         coins.coinsContent = content.Transform;
-        coins.coinsContentShift = new Vector3(0, 4.8f, 0);
+        coins.coinsContentShift = new Vector3(-0.9f, 4.3f, 0);
         var floating = s.Object("Floating", content);
         var texts = new List<TextMesh>();
         // A dark one behind, a little larger, for a rim.
         foreach (var (color, back) in (ReadOnlySpan<(Color, float)>)[(ScreenLook.Ink, 0.05f), (ScreenLook.Sun, 0)])
         {
-            var text = s.Object("Text", floating, new Vector3(back * 1.4f, -back * 1.4f, back)).Add<TextMesh>();
-            (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Color) = (GameFonts.Screen, 60, 0.24f, Alignment.MiddleCenter, color);
+            var text = s.Object("Text", floating, new Vector3(back * 0.9f, -back * 0.9f, back)).Add<TextMesh>();
+            (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Color) = (GameFonts.Screen, 60, 0.15f, Alignment.MiddleCenter, color);
             texts.Add(text);
         }
         coins.texts = [.. texts];

@@ -5,7 +5,6 @@ internal static class RacePicker
 {
     private const float Size = 290;
     private const float Distance = Size + 32;
-    private const float Margin = 16;
 
     public static ChunkPicker Build(SceneObject canvas)
     {
@@ -14,9 +13,6 @@ internal static class RacePicker
         picker.showOnMenu = true;
 
         var row = Ui.Group(screen, "Vehicles", Place.Bottom(0, 70, 1000, Size));
-        // Holds room for three: in races with two vehicles it is seen that one place is free.
-        var tray = Ui.Box(row, "Tray", Place.Middle(0, 0, 2 * (Distance + Margin) + Size, Size + 2 * Margin), MenuKey.Plate with { Radius = 60 });
-        tray.TakesPointer = false;
         row.Add<CarTypeButtonController>().originalButton = AddButton(row);
         // After the buttons: it hears of a new track when they have its vehicles.
         row.Add<VehiclePlaces>().distance = Distance;

@@ -13,7 +13,7 @@ internal sealed class StuntLeap : Component
     private const float Rest = 0.3f;
 
     // Degrees: his nose up, and down again, and his roof to the eye.
-    private const float Nose = 16, Lean = 38;
+    private const float Nose = 16, Lean = 12;
 
     // Of a leap, the part in which there is fire.
     private const float FireFrom = 0.04f, FireTo = 0.8f;
@@ -26,6 +26,9 @@ internal sealed class StuntLeap : Component
 
     public CarType car = null!;
     public ParticleSystem[] flames = [];
+
+    /// <summary>Under his rear wheels as long as he waits.</summary>
+    public ParticleSystem smoke = null!;
 
     private float _time;
     private float _size;
@@ -59,8 +62,9 @@ internal sealed class StuntLeap : Component
         var rears = _reared * (Rears + Rocks * MathF.Sin((float)Time.Now / Period * MathF.Tau));
         Transform.LocalPosition = new Vector3(0, up * High + ToRear * MathF.Sin(rears * Maths.ToRadians), 0);
         Transform.LocalRotation = Maths.FromEuler(-Lean * up, 0, rears + Nose * up * MathF.Cos(part * MathF.PI * 0.8f));
+        smoke.Emission = _reared > 0.5f;
         foreach (var flame in flames)
-            flame.Emission = part is > FireFrom and < FireTo || _reared > 0.5f;
+            flame.Emission = part is > FireFrom and < FireTo;
     }
 
     private void Leap(float size) => (_time, _size) = (0, size);

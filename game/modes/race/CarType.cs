@@ -113,6 +113,9 @@ public sealed partial class CarType : Component
 
     public Vector3 WorldPosition { get => Transform.Position; set => Transform.Position = value; }
 
+    /// <summary>Where it is seen.</summary>
+    public Vector3 SeenPosition { get => Body.Position; set => Body.Position = value; }
+
     /// <summary>How the body lies in the vehicle.</summary>
     public Quaternion Rotation
     {

@@ -97,7 +97,7 @@ public sealed class PlayerNameLabel : Component
     {
         if (carType == null || content == null || canvas == null || CameraFollow.Instance is not { } view || view.mainCamera == null)
             return;
-        content.LocalPosition = new Vector3(canvas.WorldToCanvas(carType.WorldPosition, view.mainCamera, canvas.Rect), 0) + contentShift;
+        content.LocalPosition = new Vector3(canvas.WorldToCanvas(carType.SeenPosition, view.mainCamera, canvas.Rect), 0) + contentShift;
     }
 
     private void ShowPosition()
