@@ -75,7 +75,7 @@ internal sealed class RaceView : Component
     }
 
     /// <param name="behind">Metres that the opponent is seen behind.</param>
-    public static Vector3 Waiting(float behind) => RaceScene.Seen(from: 14.2f, ahead: 0, up: 3) + Between(behind, 0);
+    public static Vector3 Waiting(float behind) => RaceScene.Seen(from: 14.2f, ahead: 0, up: AboveVehicles.AreShown ? 0.7f : 3) + Between(behind, 0);
 
     public static Vector3 Racing(float behind, float inAir) => RaceScene.Seen(from: 14.5f + 5 * inAir, ahead: 0, up: 2.6f) + Between(behind, inAir);
 

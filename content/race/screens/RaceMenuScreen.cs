@@ -10,7 +10,9 @@ internal static class RaceMenuScreen
         start.Add<PointerEvents>().OnClick.Bind(picker, static p => p.ButtonPlay());
         board.sceneObjects = [start];
 
-        var prompt = ScreenLook.Text(screen, "Tap", Place.Bottom(0, 230, 1000, 120), "tap_to_race", 104, outline: 14);
+        var place = Ui.Group(screen, "Tap", Place.Bottom(0, 600, 1000, 120));
+        var prompt = ScreenLook.Text(place, "Words", Place.Fill(), "tap_to_race", 104, outline: 14);
+        prompt.Object.Add<AboveVehicles>();
         var beat = prompt.Object.Add<AnimatedObject>();
         (beat.loop, beat.animDuration, beat.useScale, beat.showOnEnableDisable) = (true, 1.1f, true, true);
         beat.scaleCurve = Curve.Flat((0, 1), (0.55f, 1.07f), (1.1f, 1));
@@ -19,7 +21,7 @@ internal static class RaceMenuScreen
         MainScene.Goes(vehicles, Board.carSelect);
         vehicles.Object.Add<CarShopBadge>().badgeObjects = [MenuWays.Badge(vehicles.Object)];
 
-        board.guiRectAnims = [ScreenLook.Slide(prompt.Object, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims = [ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [vehicles.Get<GuiRectAnim>(), MenuWays.AddSettings(screen)];
     }
 }
