@@ -19,9 +19,11 @@ internal static class GiantShell
     public static Landmark WithPearl => new(AddPieces)
     {
         Stand = ContentStore.Shared("mesh giant shell rock", Rock),
+        StandGrows = true,
+        TrueWithin = 80,
         Shout = "treasure",
         Sound = ClipType.glassBreak1,
-        Inside = static place => DebrisLooks.Debris(place, Palette.Gold, 60),
+        Inside = static place => PartyLooks.Starburst(place, Palette.Gold),
     };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)

@@ -16,7 +16,9 @@ internal sealed class GapRing : Component
     private CoinsTriggerAdd _gain = null!;
     private SceneObject _lit = null!;
     private Transform _place = null!;
-    private float _size;
+    private float _size, _mines;
+    private SeaMine[] _chain = [];
+    private Transform[] _links = [];
 
     /// <param name="strength">Of what a ring does that hangs alone.</param>
     public static GapRing Put(SceneBuilder s, SceneObject chain, float strength)
@@ -38,14 +40,32 @@ internal sealed class GapRing : Component
         return ring;
     }
 
+    protected override void OnFirstFrame()
+    {
+        _chain = [.. AllBelow<SeaMine>()];
+        _links = Array.FindAll(Transform.Children, static part => part.Object.Name == MineChain.Links);
+    }
+
     public void Light(bool leads) => _lit.SetActive(leads);
 
     /// <param name="before">Rings that are still to be passed before it.</param>
-    public void Grow(int before)
+    /// <param name="isNear">Its mines are seen: those far behind would stand before the target.</param>
+    public void Grow(int before, bool isNear)
     {
+        var mines = Maths.MoveTowards(_mines, isNear ? 1 : 0, Growing * Time.Delta);
+        if (mines != _mines || mines == 0)
+            Unroll(_mines = mines);
         _size = Maths.MoveTowards(_size, before <= 0 ? 1 : before == 1 ? Later : 0, Growing * Time.Delta);
         _place.Object.SetActive(_size > 0);
         _place.LocalScale = new Vector3(_size);
+    }
+
+    private void Unroll(float part)
+    {
+        foreach (var mine in _chain)
+            mine.Grow(part);
+        foreach (var links in _links)
+            links.LocalScale = new Vector3(1, part, 1);
     }
 
     public void ThrowOn(Body boat)

@@ -221,7 +221,6 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         LayHeaps(s, goal, Targets[LevelVersion] - TreasureWay);
         var diving = s.Object("Diving").Add<Diving>();
         (diving.least, diving.more) = LevelVersion switch { 0 => (3.4f, 1.1f), 1 => (3.9f, 1.4f), 4 => (5.4f, 1.8f), _ => (4.8f, 1.6f) };
-        FlyingTreasure.Put(s, Props.HeapOfCrates, Props.HeapOfBarrels);
         AddMines(s, Targets[LevelVersion], Sonar.Put(s, diving, GapHalf));
     }
 

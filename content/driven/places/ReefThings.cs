@@ -21,6 +21,25 @@ internal static class ReefThings
         mesh.Paint(Color.Hex("B9805A")).Push().Move(0, 0.3f, 0.42f).Turn(-62, 0, 0).Box(new(0, 0.06f, -0.34f), new(0.96f, 0.14f, 0.7f), 0.05f).Pop();
     }));
 
+    /// <summary>What a diver dreams of: gold runs over its rim, toward +z.</summary>
+    public static Mesh Treasure => ContentStore.Shared("mesh found treasure", static () => new MeshBuilder(1503) { Variation = 0.03f }.Build("found treasure", static mesh =>
+    {
+        var (wood, gold) = (Color.Hex("A8562C"), Palette.Yellow.WithAlpha(0.4f));
+        mesh.Paint(wood).Box(default, new(1.3f, 0.6f, 0.8f), 0.04f).Paint(gold).Box(new(0, 0.28f, 0), new(1.38f, 0.12f, 0.88f), 0.03f).Box(new(0, 0.12f, 0.42f), new(0.26f, 0.3f, 0.08f), 0.03f);
+        foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+            mesh.Box(new(x, 0, 0), new(0.14f, 0.66f, 0.86f), 0.02f);
+        // Half a barrel for a lid, open.
+        mesh.Push().Move(0, 0.34f, -0.4f).Turn(-104, 0, 0);
+        mesh.Paint(wood).Side(1.3f, 0.03f, new(0, 0), new(0.04f, 0.24f), new(0.24f, 0.4f), new(0.56f, 0.4f), new(0.76f, 0.24f), new(0.8f, 0)).Pop();
+        mesh.Paint(gold).Blob(new(0, 0.3f, 0), new Vector3(0.6f, 0.34f, 0.36f), 0.06f, 1);
+        for (var i = 0; i < 11; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            mesh.Push().Move(cos * 0.46f, 0.5f - Math.Abs(cos) * 0.1f, 0.1f + sin * 0.3f).Turn(50 + sin * 40, i * 50, 0).Cylinder(default, 0.15f, 0.05f, 10).Pop();
+        }
+        mesh.Paint(Palette.RailRed.WithAlpha(0.3f)).Blob(new(0.2f, 0.62f, 0.2f), 0.13f, 0, 0).Paint(Palette.Cyan.WithAlpha(0.3f)).Blob(new(-0.24f, 0.6f, 0.24f), 0.12f, 0, 0);
+    }));
+
     private static Mesh Amphora(int kind) => ContentStore.Shared($"mesh amphora {kind}", () =>
     {
         Vector2[] profile = [new(0.14f, -0.55f), new(0.34f, -0.2f), new(0.4f, 0.06f), new(0.3f, 0.28f), new(0.14f, 0.38f), new(0.14f, 0.48f), new(0.22f, 0.55f)];

@@ -19,6 +19,7 @@ internal sealed class SeaMine : Component
     private const float Puff = 0.45f;
 
     public SceneObject seen = null!;
+    public float size;
     public ParticlesEnabler blast = null!;
 
     /// <param name="isFirst">Of those above or below a gap: the others are as blue as the water, and one sees at once where it is.</param>
@@ -27,11 +28,16 @@ internal sealed class SeaMine : Component
         var ball = place.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (Reach, true);
         var mine = place.Add<SeaMine>();
-        mine.seen = s.Put("Mine", ReefThings.Mine(isFirst), Paints.Gloss, place, size: isFirst ? Radius : Small);
+        mine.size = isFirst ? Radius : Small;
+        mine.seen = s.Put("Mine", ReefThings.Mine(isFirst), Paints.Gloss, place, size: mine.size);
         var turn = mine.seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.8f);
         mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(Puff))).Object.Add<ParticlesEnabler>();
     }
+
+    /// <summary>It is only seen smaller.</summary>
+    /// <param name="part">Of its size.</param>
+    public void Grow(float part) => seen.Transform.LocalScale = new Vector3(part * size);
 
     protected override void TriggerBegan(Collider other)
     {

@@ -11,6 +11,9 @@ internal sealed class Sonar : Component
     /// <summary>Metres before a chain from which on it is shown.</summary>
     private const float Far = 90;
 
+    /// <summary>The same for one behind another.</summary>
+    private const float Later = 50;
+
     /// <summary>Of the gap's half, what mines and boat need.</summary>
     private const float Needed = 3.7f;
 
@@ -23,8 +26,9 @@ internal sealed class Sonar : Component
     public float half;
 
     // Metres above or below the boat, and before it; and how large the arrows are.
-    private const float Beside = 3.5f;
-    private const float Ahead = 1.5f;
+    private const float Above = 3.7f;
+    private const float Below = -1.6f;
+    private const float Ahead = 4;
     private const float Size = 0.62f;
 
     private SceneObject _free = null!, _blocked = null!, _arrows = null!;
@@ -36,7 +40,7 @@ internal sealed class Sonar : Component
         (sonar.diving, sonar.half) = (diving, half);
         (sonar._free, sonar._blocked) = (Beam(Palette.Right), Beam(Color.Hex("FF4A3D")));
         sonar._arrows = s.Object("Arrows", sonar.Object);
-        var beat = s.Put("Up", AirThings.Up, Paints.Shining, sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
+        var beat = s.Put("Up", Arrow, Paints.Shining, sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
         (beat.way, beat.period) = (new Vector3(0, 0.35f, 0), 0.5f);
         sonar._arrows.SetActive(false);
         return sonar;
@@ -64,13 +68,15 @@ internal sealed class Sonar : Component
         for (var i = 0; i < gaps.Count; i++)
         {
             gaps[i].Light(gaps[i] == next && isFree);
-            gaps[i].Grow(i - _passed);
+            gaps[i].Grow(i - _passed, gaps[i].Transform.Position.Z - RearWheelDrive.WorldPos.Z < (i == _passed ? Far : Later));
         }
         if (next == null)
             return;
         var isUp = next.Transform.Position.Y > height;
-        _arrows.Transform.Position = boat!.Position + new Vector3(0, isUp ? Beside : -Beside, Ahead);
-        _arrows.Transform.LocalEuler = new Vector3(0, 0, isUp ? 0 : 180);
+        _arrows.Transform.Position = boat!.Position + new Vector3(0, isUp ? Above : Below, Ahead);
+        // Its face to the eye.
+        var look = Camera.Main is { } eye ? _arrows.Transform.Position - eye.Transform.Position : Vector3.UnitZ;
+        _arrows.Transform.Rotation = Maths.LookRotation(look with { Y = 0 }) * Maths.FromEuler(0, 0, isUp ? 0 : 180);
         var from = boat.Position + Vector3.UnitZ * Nose;
         var to = new Vector3(0, height, next.Transform.Position.Z);
         var beam = (isFree ? _free : _blocked).Transform;
@@ -96,6 +102,17 @@ internal sealed class Sonar : Component
     }
 
     private GapRing? NextFrom(float z) => _passed < gaps.Count && gaps[_passed].Transform.Position.Z - z < Far ? gaps[_passed] : null;
+
+    /// <summary>One sees it from the side.</summary>
+    private static Mesh Arrow => ContentStore.Shared("mesh sonar arrow", static () => new MeshBuilder { Variation = 0 }.Build("sonar arrow", static mesh =>
+    {
+        ReadOnlySpan<Vector2> line = [new(0, 1.7f), new(1.6f, 0), new(0.65f, 0), new(0.65f, -1.5f), new(-0.65f, -1.5f), new(-0.65f, 0), new(-1.6f, 0)];
+        mesh.Paint(Palette.White.WithAlpha(0.1f)).Plate([.. line], 0.3f);
+        var inner = new Vector2[line.Length];
+        for (var i = 0; i < line.Length; i++)
+            inner[i] = line[i] * 0.78f;
+        mesh.Paint(Palette.ConeOrange.WithAlpha(0.1f)).Plate(inner, 0.5f);
+    }));
 
     private bool IsFree(float height, GapRing gap) => Math.Abs(height - gap.Transform.Position.Y) < half - Needed;
 }

@@ -66,8 +66,11 @@ internal static class OwnVehicles
         {
             SubmarineArt.AddScrew(s, vehicle);
             vehicle.Object.Add<Anchor>();
-            vehicle.Get<FlyingPose>()!.hanging = new(-14, 27, 18);
-            vehicle.Get<StartingPose>()!.aslant = -StartingPose.Toward * 0.8f;
+            vehicle.Get<FlyingPose>()!.hanging = new(-12, 42, 14);
+            var start = vehicle.Get<StartingPose>()!;
+            (start.aslant, start.rears) = (-StartingPose.Toward * 1.6f, 12);
+            vehicle.Get<Sliding>()!.turned = new(-4, 46, 3);
+            SubmarineArt.PutWinner(s, vehicle);
         },
     };
 

@@ -19,8 +19,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     {
         (float Z, float Size)[] rings = [(-2.1f, 0.24f), (-1.75f, 0.58f), (-1.1f, 0.9f), (-0.3f, 1.04f), (0.6f, 1.04f), (1.2f, 0.94f), (1.32f, 0.98f), (1.46f, 0.9f)];
         mesh.Paint(Car.Paint).Loft([.. rings.Select(static ring => Ring(ring.Z, ring.Size))], true, (ring, side) => ring >= 5 ? Brass : ring == 2 ? Car.Accent : side is >= 9 and <= 14 ? Palette.White : null);
-        (float Z, float Size)[] window = [(1.42f, 0.86f), (1.8f, 0.76f), (2.08f, 0.5f), (2.2f, 0.12f)];
-        mesh.Paint(RaceBodies.Glass, 1).Loft([.. window.Select(static ring => Ring(ring.Z, ring.Size))]).Slot = 0;
+        AddCaptain(mesh);
         mesh.Paint(Car.Paint).Side(0.9f, 0.12f, new(-0.75f, 2.2f), new(-0.6f, 2.72f), new(0.35f, 2.72f), new(0.6f, 2.2f));
         mesh.Paint(Car.Accent).Box(new(0, 2.76f, -0.12f), new(0.98f, 0.1f, 1.1f), 0.04f);
         // The fins of the rudder.
@@ -29,6 +28,33 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(Palette.Steel).Rod(new(side * 0.95f, Car.WheelRadius, z), new(side * 0.6f, 0.95f, z * 0.9f), 0.11f, 7);
+    }
+
+    /// <summary>He stands at his wheel, behind a pane so clear that one sees only how it shines.</summary>
+    private static void AddCaptain(MeshBuilder mesh)
+    {
+        var (skin, beard) = (Color.Hex("F2B98A"), Palette.White);
+        mesh.Paint(Color.Hex("17486E")).Push().Move(0, Middle, 1.47f).Turn(90, 0, 0).Cylinder(default, 0.82f, 0.02f, Sides).Pop();
+        mesh.Paint(Palette.Navy).Blob(new(0, Middle - 0.5f, 1.56f), new Vector3(0.46f, 0.36f, 0.2f), 0, 2);
+        mesh.Paint(skin).Blob(new(0, Middle + 0.08f, 1.7f), new Vector3(0.33f, 0.36f, 0.3f), 0, 2).Blob(new(0, Middle + 0.06f, 2.02f), 0.08f, 0, 1);
+        mesh.Paint(beard).Blob(new(0, Middle - 0.16f, 1.76f), new Vector3(0.32f, 0.22f, 0.26f), 0, 2);
+        mesh.Paint(beard).Cylinder(new(0, Middle + 0.28f, 1.7f), 0.37f, 0.17f, 12, 0.44f).Paint(Palette.Navy).Cylinder(new(0, Middle + 0.24f, 1.74f), 0.36f, 0.07f, 12);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.Dark).Blob(new(side * 0.13f, Middle + 0.14f, 1.98f), new Vector3(0.05f, 0.07f, 0.03f), 0, 1);
+            mesh.Paint(skin).Blob(new(side * 0.42f, Middle - 0.36f, 1.8f), 0.1f, 0, 1);
+        }
+        // Of the pane.
+        var shine = new Vector3[6];
+        foreach (var (from, to, wide) in (ReadOnlySpan<(float, float, float)>)[(112, 168, 0.11f), (120, 150, 0.05f)])
+        {
+            for (var i = 0; i < shine.Length; i++)
+            {
+                var ((sin, cos), far) = (MathF.SinCos(Maths.Lerp(from, to, i / (shine.Length - 1f)) * Maths.ToRadians), wide > 0.1f ? 0.7f : 0.5f);
+                shine[i] = new Vector3(cos * far, Middle + sin * far * 0.9f, 1.46f + 0.76f * MathF.Sqrt(1 - far * far));
+            }
+            mesh.Paint(Palette.White).Ribbon(shine, wide, 0.03f);
+        }
     }
 
     private static Vector3[] Ring(float z, float size)
@@ -97,6 +123,16 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     });
 
     private const float Screw = -2.32f;
+
+    /// <summary>Comes out of the shell that he has dived into, with what was in it in the arms of his boat.</summary>
+    public static void PutWinner(SceneBuilder s, RearWheelDrive vehicle)
+    {
+        var winner = WinnersDouble.Put(s, vehicle, rides: true);
+        (winner.before, winner.through, winner.rears) = ((new(new(-0.28f, -0.32f), 6.6f, new(0.46f, -0.08f), 82, 6), new(new(-0.26f, -0.22f), 7.4f, new(0.46f, 0.02f), 78, 4)), 40, 14);
+        winner.turnsTarget = true;
+        winner.look.Add<MeshRenderer>().Show(Bikes.Whole(Shape), Paints.Gloss, Paints.Glass);
+        s.Put("Treasure", ReefThings.Treasure, Paints.Shining, winner.look, new Vector3(0, -0.3f, 2.5f), new Vector3(26, 0, 0), 0.86f);
+    }
 
     /// <summary>The screw turns, and what drives it leaves bubbles in place of smoke and fire.</summary>
     public static void AddScrew(SceneBuilder s, RearWheelDrive vehicle)

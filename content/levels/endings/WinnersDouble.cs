@@ -15,6 +15,9 @@ internal sealed class WinnersDouble : Winner
     /// <summary>The same of who has the target behind him.</summary>
     private static readonly Pair OnPage = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
 
+    /// <summary>The target has one face only. Nobody has seen it turn around.</summary>
+    public bool turnsTarget;
+
     /// <summary>How soon the eye comes up to who has landed.</summary>
     private const float Rate = 2.5f;
 
@@ -85,6 +88,8 @@ internal sealed class WinnersDouble : Winner
         var feet = (CameraMove.Instance?.target.OrNone()?.Position ?? Transform.Position) - new Vector3(0, Hips, 0);
         if (SceneTarget.Ins.OrNone() is not { } target)
             return (feet, Leap);
+        if (turnsTarget && target.shatterParent.OrNone() is { } pieces)
+            Turn(pieces, Bullseye.MiddleOf(target));
         if (Search.First<WinnersStage>() is not { } stage)
             return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + through * target.Transform.Scale.Y)), Leap);
         if (RagdollController.Ins is { ragdollMainRigid: { } body } thrown)
@@ -94,6 +99,13 @@ internal sealed class WinnersDouble : Winner
             _thrown = body.Transform;
         }
         return stage.Open(target);
+    }
+
+    private static void Turn(Transform pieces, Vector3 middle)
+    {
+        var around = Maths.FromEuler(0, 180, 0);
+        foreach (var piece in pieces.Children)
+            piece.SetPose(middle + Vector3.Transform(piece.Position - middle, around), around * piece.Rotation);
     }
 
     // So far from the target all else that looks for him has to find him where he is seen.
