@@ -6,8 +6,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class Chase : Component
 {
-    private static readonly Shot Waiting = Behind(7.8f, 19, 4.2f, 13, 17, 70, 3);
-    private static readonly Shot OnRamp = Behind(7, 24, 2.4f, 19, 5, 78, 6);
+    private static readonly Shot Waiting = Behind(8, 20, 3.4f, 15, 11, 72, 3);
+    private static readonly Shot OnRamp = Behind(7.4f, 19, 2.6f, 14, 5, 76, 5);
     private static readonly Shot Leaping = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 
@@ -35,12 +35,21 @@ internal sealed class Chase : Component
     /// <summary>Metres from its wheels.</summary>
     private const float Middle = 0.7f;
 
+    /// <summary>Metres above the slope behind the car: in the valley of a ramp the eye would be under its deck.</summary>
+    private const float OverDeck = 1.7f;
+
+    /// <summary>Metres from which a deck is looked for above the eye.</summary>
+    private const float Above = 12;
+
     private static readonly int Ground = 1 << Layers.Index("ground2D");
 
     private CameraMove2D _view = null!;
     private Jolt _jolt = null!;
     private Camera _eye = null!;
-    private float _fall, _height, _leapt, _onRamp, _above;
+    private float _fall, _height, _leapt, _onRamp, _above, _lift;
+
+    /// <summary>The car comes toward the eye.</summary>
+    public bool IsLeaping => _leapt is > 0 and < Leap;
 
     /// <summary>How the eye stands while nothing moves.</summary>
     public static Shot Start => Waiting;
@@ -71,7 +80,10 @@ internal sealed class Chase : Component
             _onRamp = Maths.MoveTowards(_onRamp, 1, SettingOut * Time.Delta);
         _above = Maths.Lerp(_above, Casts2D.Ray(car.carRigid.Position, -Vector2.UnitY, out var ground, High, Ground, triggers: false) ? Maths.InverseLerp(Low, High, ground.Distance) : 1, Maths.Clamp01(Rate * Time.Delta));
         var shot = isLeaping ? Leaping : (car.AfterJump ? OnGround.Toward(InAir, _above) : Waiting.Toward(OnRamp, _onRamp)).Turned(Maths.FromEuler(0, 0, -_fall * Maths.ToDegrees));
-        _eye.Transform.Position = at with { Y = _height } + shot.Eye;
+        var eye = at with { Y = _height } + shot.Eye;
+        var lift = !car.AfterJump && Casts2D.Ray(eye.xy() + Above * Vector2.UnitY, -Vector2.UnitY, out var deck, 2 * Above, Ground, triggers: false) ? Math.Max(deck.Point.Y + OverDeck - eye.Y, 0) : 0;
+        _lift = isLeaping ? 0 : Maths.Lerp(_lift, lift, Maths.Clamp01(Following * Time.Delta));
+        _eye.Transform.Position = eye + _lift * Vector3.UnitY;
         _jolt.still = shot.Rotation;
         _eye.FieldOfView = shot.View;
     }

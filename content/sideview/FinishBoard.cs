@@ -25,6 +25,9 @@ internal sealed class FinishBoard : Component
     /// <summary>Before these one sees red cars as well as blue ones.</summary>
     public static readonly Color[] Bright = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
 
+    /// <summary>Metres from the eye within which it has its true size: from a ramp it would be a dot.</summary>
+    private const float Near = 45;
+
     private SceneObject _whole = null!;
     private Transform[] _blocks = [];
     private Vector3[] _speeds = [];
@@ -86,6 +89,15 @@ internal sealed class FinishBoard : Component
             var away = _blocks[i].Position - car;
             _speeds[i] = new Vector3(Chance.Range(1f, 8f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, Math.Abs(away.Z) * Blast * 0.5f + Chance.Range(1f, 5f));
         }
+    }
+
+    protected override void LateStep()
+    {
+        if (_flies || Camera.Main is not { } camera)
+            return;
+        var growth = LargeFromAfar.Growth(Vector3.Distance(camera.Transform.Position, Transform.Position), Near, 0.5f);
+        _whole.Transform.LocalScale = new Vector3(growth);
+        _whole.Transform.LocalPosition = new Vector3(0, Middle * (growth - 1), 0);
     }
 
     protected override void FrameStep()

@@ -43,6 +43,8 @@ internal sealed class SideCar
         car.AddWing();
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
         car.AddSlipstream();
+        car._hull.Get<Slipstream>()!.revs = true;
+        car._holder.Add<SeenAcross>();
         control.motorSpeedLerpSpeed = 2.2f;
         control.powerOnFrontWheels = true;
         return control;

@@ -7,6 +7,9 @@ internal sealed class Slipstream : Component
     private const float LinesBySpeed = 3;
     private const string Flame = "PipeFlame";
 
+    /// <summary>Who waits for his run has fire in his pipes, too.</summary>
+    public bool revs;
+
     private Body2D _body = null!;
     private ParticleSystem[] _flames = [];
     private ParticleSystem _lines = null!;
@@ -33,7 +36,7 @@ internal sealed class Slipstream : Component
         var velocity = _body.Velocity;
         var beyond = velocity.Length() - Fast;
         foreach (var flame in _flames)
-            flame.Emission = beyond > 0;
+            flame.Emission = beyond > 0 || revs && !GameManager.inGameplay && BoardManager.Instance?.CurrentBoardIs(Board.playMenu) == true;
         _lines.Rate = Math.Max(0, beyond) * LinesBySpeed;
         if (beyond > 0)
             _lines.Transform.Rotation = Maths.LookRotation(new Vector3(velocity, 0));

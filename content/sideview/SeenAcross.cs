@@ -1,0 +1,83 @@
+namespace GameContent;
+
+/// <summary>
+/// A car that the eye follows from behind is seen a little across its way, so that one knows it by its flank. Before its run it rears up, too:
+/// it can hardly wait. Physics learns nothing of that.
+/// </summary>
+internal sealed class SeenAcross : Component
+{
+    // Degrees: before the run, in the air, and so many more on its nose, where it would show nothing but its underside.
+    private const float Waiting = 20, InAir = 20, OnNose = 45;
+
+    /// <summary>Degrees by which it rears up, and trembles.</summary>
+    private const float Rears = 11, Trembles = 0.4f;
+
+    // Of what it rears up, to and fro, and radians a second.
+    private const float Rocking = 0.25f, RockingPace = 5.2f, Pace = 47;
+
+    /// <summary>Seconds until it stands straight.</summary>
+    private const float Swing = 0.45f;
+
+    /// <summary>Of what is still to turn, in a second.</summary>
+    private const float Rate = 5;
+
+    /// <summary>Metres from its wheels.</summary>
+    private const float Middle = 0.7f;
+
+    private CarController _car = null!;
+    private Chase? _view;
+
+    /// <summary>Not the bodies themselves: those are for the run.</summary>
+    private Transform[] _looks = [];
+
+    private float _waits = 1, _turn;
+    private bool _leapt;
+
+    protected override void OnCreated() => _car = Below<CarController>()!;
+
+    protected override void OnFirstFrame()
+    {
+        _view = Search.First<Chase>();
+        _looks = [.. AllBelow<Renderer>().Select(static look => look.Transform).Where(static look => look.Get<Body2D>() is null)];
+    }
+
+    protected override void LateStep()
+    {
+        if (_car == null)
+            return;
+        if (GameManager.inGameplay)
+            _waits = Math.Max(_waits - Time.Delta / Swing, 0);
+        var isLeaping = _view.OrNone() is { IsLeaping: true };
+        var wanted = isLeaping || !_car.AfterJump || !GameManager.inGameplay || FinishTrigger.IsDone ? 0 : (_car.IsOnGround ? 0 : InAir) + OnNose * Math.Max(_car.Transform.Up.X, 0);
+        // The picture is cut there.
+        _turn = isLeaping != _leapt ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(Rate * Time.Delta));
+        _leapt = isLeaping;
+        if (_waits > 0 && _car.backwheel.OrNone()?.ConnectedBody is { } wheel)
+            Show(wheel.Transform.Position, Reared(Maths.Soften(_waits), (float)Time.Now));
+        else if (_turn > 0.1f)
+            Show(_car.Transform.Position + Middle * _car.Transform.Up, Maths.FromEuler(0, _turn, 0));
+    }
+
+    private static Quaternion Reared(float part, float time) =>
+        Maths.FromEuler(0, Waiting * part, part * (Rears * (1 + Rocking * MathF.Sin(time * RockingPace)) + Trembles * MathF.Sin(time * Pace)));
+
+    private void Show(Vector3 around, Quaternion turn)
+    {
+        foreach (var look in _looks)
+        {
+            // Some are lost on the way.
+            if (look == null || look.Parent is not { } owner || !IsOnCar(owner))
+                continue;
+            var back = Quaternion.Inverse(owner.Rotation);
+            var place = around + Vector3.Transform(look.Position - around, turn);
+            look.ShowAt(Vector3.Transform(place - owner.Position, back), back * turn * look.Rotation);
+        }
+    }
+
+    private bool IsOnCar(Transform? part)
+    {
+        while (part is not null && !ReferenceEquals(part, Transform))
+            part = part.Parent;
+        return part is not null;
+    }
+}
