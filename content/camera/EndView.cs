@@ -29,6 +29,9 @@ internal sealed class EndView : Component
     /// <summary>Otherwise only winners are seen so.</summary>
     public bool showsMiss;
 
+    /// <summary>Who misses stays in the picture as another one has him there.</summary>
+    public bool keepsMiss;
+
     /// <summary>Who falls is seen so from the first blow on.</summary>
     public bool showsFall;
 
@@ -41,9 +44,15 @@ internal sealed class EndView : Component
     /// <summary>Somebody who is thrown is seen from before him as he is about to hit the target, and then as he comes out of it: he flies at the eye.</summary>
     public bool isMet;
 
-    // From his middle, and metres before the target from which on he is seen so; metres a second of one who will hit it, and from his middle to its edge.
+    // From his middle; metres a second of one who will hit it, and from his middle to its edge.
     private static readonly Shot Meets = new(new(1.5f, -0.45f, 4), new(0.1f, 0.1f, 0), 50, -8);
-    private const float MeetsFrom = 18, Fast = 12, Inside = 0.4f;
+    private const float Fast = 12, Inside = 0.4f;
+
+    /// <summary>Metres before the target from which on he is met; 0: only as he comes out of it.</summary>
+    public float meetsFrom = 18;
+
+    /// <summary>How much farther away than others a winner is seen, so that what he has hit is behind him.</summary>
+    public float wonReach = 1;
 
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
@@ -72,9 +81,9 @@ internal sealed class EndView : Component
     private (Vector3 Place, Quaternion Turn)? _left;
 
     /// <summary>He will not miss it, and nothing is left for the player to do.</summary>
-    private static bool IsAboutToHit =>
+    private bool IsAboutToHit =>
         TapHint.Moment is null && !Swerve.IsNow && Stuntman.Thrown is { ragdollMainRigid: { } body } && SceneTarget.Ins.OrNone() is { EndPos: var end } target
-        && body.Velocity.Z > Fast && end.Z - body.Position.Z is > 0 and < MeetsFrom && target.Get<Collider>() is { Bounds: var zone } && WillMeet(zone, body, end.Z);
+        && body.Velocity.Z > Fast && end.Z - body.Position.Z is > 0 and var left && left < meetsFrom && target.Get<Collider>() is { Bounds: var zone } && WillMeet(zone, body, end.Z);
 
     private static bool WillMeet(Bounds zone, Body body, float z)
     {
@@ -97,11 +106,11 @@ internal sealed class EndView : Component
         // Until then another level may be chosen.
         if (GameManager.inGameplay)
             _sight.Begin();
-        if (GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
+        if (GameManager.win || showsMiss && !keepsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
             Swing(followed);
         else if (isMet && IsAboutToHit)
             Meet(followed.Position);
-        else if (!showsMiss || rig.cameraState != CameraMove.State.landing)
+        else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
         // Trees have no colliders, and ramps simpler ones.
         _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : followed);
@@ -143,8 +152,9 @@ internal sealed class EndView : Component
             Follow(flier);
         else
             _at = flier;
+        _page.awaitsDial = keepsMiss;
         _page.Follow();
-        var end = Aspect.Of(winner?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight, missedReach) : FullLength.From(wonFrom, _page, wonBeside)));
+        var end = Aspect.Of(winner?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight, missedReach) : FullLength.From(wonFrom, _page, wonBeside, wonReach)));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;

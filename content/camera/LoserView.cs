@@ -38,6 +38,12 @@ internal sealed class LoserView : Component
     /// <summary>Seconds in real time until the dial comes: for so long he is seen from near.</summary>
     private const float Alone = 0.45f;
 
+    /// <summary>With a giant whom he has missed.</summary>
+    private static readonly PairShot Both = new(2.3f, 40);
+
+    // Metres from where he sits to his middle, and the giant's head in the picture, from its middle up.
+    private const float Chest = 0.5f, UnderWords = 0.46f;
+
     // The sun may stand behind him: he has a lamp of his own, on the way to the eye and so many metres above it.
     private const float Brightness = 2.2f, LampWay = 0.6f, LampHeight = 0.9f;
 
@@ -49,6 +55,7 @@ internal sealed class LoserView : Component
     private readonly OpenSight _sight = new();
     private readonly PageFraming _page = new();
     private BelowTarget? _below;
+    private TargetHeight? _giant;
     private Aspect _from, _to;
     private float _part, _paged;
 
@@ -62,7 +69,20 @@ internal sealed class LoserView : Component
         (lamp.Kind, lamp.Color, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, false);
     }
 
-    protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
+    protected override void OnFirstFrame()
+    {
+        _below = Search.First<BelowTarget>();
+        _giant = Search.First<TargetHeight>() is { isGiant: true } giant ? giant : null;
+        _page.awaitsDial = _giant != null;
+    }
+
+    /// <summary>Until the dial comes who has won stands over him, below the words.</summary>
+    private Aspect Below(TargetHeight giant, Vector3 seat)
+    {
+        var middle = seat + Chest * Vector3.UnitY;
+        var seen = Aspect.Of(Both.To(giant.Transform.Position + giant.metres * Vector3.UnitY - middle, LeastHeight - Chest, UnderWords).Moved(Chest * Vector3.UnitY));
+        return seen with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, seen.Turn) };
+    }
 
     protected override void LateStep()
     {
@@ -90,6 +110,8 @@ internal sealed class LoserView : Component
         if (_paged > Alone)
             _page.Follow();
         var to = _to with { Reach = _to.Reach * _page.Toward(Near, 1), Look = _to.Look with { Y = _page.Toward(MiddleAlone, Middle) } };
+        if (_giant.OrNone() is { } giant)
+            to = Below(giant, seat).Toward(to, _page.Toward(0, 1));
         var shot = _from.Toward(to, Maths.Soften(_part)).Shot;
         place.SetPose(seat + shot.Eye, shot.Rotation);
         loser.ToEye = shot.Eye;

@@ -5,13 +5,16 @@ internal sealed class PageFraming
 {
     private const float Rate = 3;
 
+    /// <summary>Whatever the words say, nothing moves before the dial is there.</summary>
+    public bool awaitsDial;
+
     private float _part;
     private float _rider;
 
     /// <summary>Each frame.</summary>
     public void Follow()
     {
-        if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
+        if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true || awaitsDial && Search.First<MultiplierIndicator>() is null)
             return;
         _part = Maths.Lerp(_part, 1, Rate * Time.RealDelta);
         _rider = Maths.Lerp(_rider, Search.First<RoofLanding>() is null ? 0 : 1, Rate * Time.RealDelta);

@@ -132,16 +132,16 @@ internal sealed class AirPoses
         height = 1,
     };
 
-    /// <summary>Head first, a fist ahead: what he flies at is about to burst.</summary>
-    private static readonly BodyPose FistAhead = new()
+    /// <summary>On his seat over the ground, legs ahead, arms up.</summary>
+    private static readonly BodyPose Seated = new()
     {
-        Hips = new(58, -24, 0), Chest = new(-10, 0, 0), Head = new(-38, 0, 0),
-        RightArm = new(-164, 0, -10), LeftArm = new(-10, 0, -88), LeftForeArm = new(-24, 0, 0),
-        RightLeg = new(12, 0, -12), RightTibia = new(16, 0, 0), RightFoot = new(20, 0, 0), LeftLeg = new(-46, 0, -20), LeftTibia = new(84, 0, 0), LeftFoot = new(20, 0, 0),
+        Hips = new(-16, 0, 6), Chest = new(4, 0, 6), Head = new(8, 0, 4),
+        LeftArm = new(-30, 0, -140), LeftForeArm = new(-20, 0, 0), LeftLeg = new(-78, 0, -34), LeftTibia = new(12, 0, 0), LeftFoot = new(-12, 0, 0),
+        RightArm = new(-30, 0, -112), RightForeArm = new(-30, 0, 0), RightLeg = new(-84, 0, -28), RightTibia = new(34, 0, 0), RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>At a thing that he is to hit.</summary>
-    public static readonly AirPoses Hurled = new(FistAhead, FistAhead with { Hips = new(62, -16, 12), LeftArm = new(-10, 0, -112), LeftLeg = new(-30, 0, -28) }) { tumbles = true };
+    /// <summary>At a thing that he is to hit, backwards: who looks at him sees his face.</summary>
+    public static readonly AirPoses Hurled = new(Flung) { sliding = [Seated.Limbs, Seated.Mirrored().Limbs] };
 
     /// <summary>Runs on in the air, and rows with his arms.</summary>
     public static readonly AirPoses Running = new(
@@ -173,8 +173,8 @@ internal sealed class AirPoses
     /// <summary>Metres of his hips above the ground at least.</summary>
     public float height = float.NegativeInfinity;
 
-    /// <summary>Who is thrown so turns over to one side.</summary>
-    public bool tumbles;
+    /// <summary>On the ground. Who is thrown so goes on as the blow has turned him, and leans over to one side and the other; none: he looks ahead soon.</summary>
+    public Vector3[][]? sliding;
 
     /// <summary>Otherwise he holds himself so as long as he is fast.</summary>
     public bool untilTouched;

@@ -21,8 +21,11 @@ internal sealed class FlyingFigure : Component
     /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies.</summary>
     private const float Reels = 1.3f;
 
-    // Degrees by which a blow turns him over to one side: at once, and until he looks ahead.
-    private const float Thrown = -14, Over = 46;
+    // Degrees by which who goes on so leans to one side and the other, and seconds there and back.
+    private const float Thrown = -14, Over = 30, Sways = 1.9f;
+
+    // Metres of his middle above the ground, from which on he sits down on it, and where he does.
+    private const float Sinks = 1.7f, Sits = 0.8f;
 
     /// <summary>Seconds in which he rows with his limbs, there and back.</summary>
     private const float Rows = 0.5f;
@@ -44,6 +47,7 @@ internal sealed class FlyingFigure : Component
     public Transform? hat;
 
     private readonly Quaternion[] _pose = new Quaternion[DriverBody.Limbs.Length];
+    private readonly Surroundings _around = new();
     private Approach? _approach;
     private AirLine? _line;
     private HeadOverHeels? _roll;
@@ -89,6 +93,7 @@ internal sealed class FlyingFigure : Component
         var roll = _roll.OrNone();
         roll?.Bend(_pose);
         var spin = Reel(flier);
+        SitDown();
         for (var i = 1; i < seen.Length; i++)
         {
             seen[i].LocalPosition = Maths.Lerp(falling[i].LocalPosition, DriverBody.Limbs[i].Joint, _part);
@@ -106,7 +111,7 @@ internal sealed class FlyingFigure : Component
     /// <returns>Degrees that it has spun him.</returns>
     private float Reel(RagdollController? flier)
     {
-        if (struckFrom == 0 || _since >= Reels || flier is not { physicRagdollEnabled: true })
+        if (struckFrom == 0 || _since >= Reels && poses.sliding is null || flier is not { physicRagdollEnabled: true })
             return 0;
         (_since, _flat) = (_since + Time.Delta, _flat + Time.RealDelta);
         var held = Maths.Soften(Maths.Clamp01((1 - _since / Reels) * 3));
@@ -114,14 +119,29 @@ internal sealed class FlyingFigure : Component
         var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
         for (var i = 0; i < _pose.Length; i++)
             _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(AirPoses.Struck[i], AirPoses.StruckToo[i], way)), held);
-        _tilt = poses.tumbles ? Maths.Lerp(Thrown, Over, MathF.Sqrt(_since / Reels)) * held : 0;
+        _tilt = poses.sliding is null ? 0 : Maths.Lerp(Thrown, Over, (1 - MathF.Cos(_since / Sways * MathF.Tau)) / 2);
         Hips.LocalScale = Vector3.Lerp(Flattened, Vector3.One, Maths.Clamp01(_flat / Flat));
-        return Maths.Lerp(360, struckFrom, held);
+        if (poses.sliding is null)
+            return Maths.Lerp(360, struckFrom, held);
+        // As the picture changes with the hit he looks to where it is seen from.
+        return GameManager.win && Camera.Main is { } eye && eye.Transform.Position - Hips.Position is var toEye ? MathF.Atan2(toEye.X, toEye.Z) * Maths.ToDegrees : struckFrom;
+    }
+
+    private void SitDown()
+    {
+        if (poses.sliding is not { } pair || _part == 0)
+            return;
+        var at = falling[DriverBody.Hips].Position;
+        var part = Maths.Soften(Maths.Clamp01((Sinks - at.Y + _around.GroundBelow(at + Vector3.UnitY)) / (Sinks - Sits)));
+        var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
+        for (var i = 0; i < _pose.Length; i++)
+            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(pair[0][i], pair[1][i], way)), part);
+        _tilt *= 1 - part;
     }
 
     private bool Flies(RagdollController flier) =>
         GameManager.inGameplay && !GameManager.win && flier is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
-        && (poses.untilTouched ? flier.isAloft : body.Velocity.Z > Slow && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true });
+        && (poses.untilTouched ? flier.isAloft : (poses.sliding != null || body.Velocity.Z > Slow) && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true });
 
     private void TakePose(float share)
     {

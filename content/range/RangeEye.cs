@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class RangeEye : Component
 {
     /// <summary>From his feet, until he is thrown.</summary>
-    private static readonly Shot Waits = new(new(-0.6f, 1.5f, -6.1f), new(-0.13f, 0.95f, 0), 42, -5);
+    private static readonly Shot Waits = new(new(-0.6f, 1.5f, -6.1f), new(0.06f, 0.95f, 0), 47, -5);
 
     /// <summary>The same as soon as the scale is stopped: what will strike him comes into the picture beside it.</summary>
-    private static readonly Shot Strikes = new(new(-0.45f, 1.3f, -4.9f), new(0.12f, 1.1f, 0), 43, -5);
+    private static readonly Shot Strikes = new(new(-0.6f, 1.5f, -5.7f), new(0.06f, 1.05f, 0), 49, -5);
 
     /// <summary>Of the way there, each second.</summary>
     private const float Turning = 5;
@@ -18,26 +18,11 @@ internal sealed class RangeEye : Component
     /// <summary>Of the way from there to the flight's view, each second.</summary>
     private const float Leaving = 1.3f;
 
-    /// <summary>From his middle, as he flies: the villain is beside him, near in a long lens.</summary>
-    private static readonly Shot Flies = new(new(-0.5f, 0.15f, -4.7f), new(0.08f, 0.2f, 0), 46, -5);
+    /// <summary>As he flies, slides or lies somewhere: the villain stands over him.</summary>
+    private static readonly PairShot Duel = new(2.3f, 40);
 
-    /// <summary>The same when he lies somewhere: from low behind him, up to the villain who laughs at him.</summary>
-    private static readonly Shot Fell = new(new(0.6f, 0.4f, -2.3f), new(0.1f, 0.85f, 0), 64, 4);
-
-    /// <summary>The same while the result is shown: he is in the gap that the page leaves.</summary>
-    private static readonly Shot OnPage = Fell with { Look = new(0.1f, 0.1f, 0) };
-
-    /// <summary>Of the way from one of them to another, each second.</summary>
-    private const float Passing = 4.5f;
-
-    /// <summary>Degrees by which the villain is above him in the picture, and by which the eye looks down on him, or up to him.</summary>
-    private const float OverHim = 13, MostDown = 22, MostUp = -4;
-
-    /// <summary>Degrees above him that the picture has room for, and metres that he goes down in it for each one more, and at most.</summary>
-    private const float Room = 15, LowForDegree = 0.1f, MostLow = 1.2f;
-
-    /// <summary>Metres above where he stands.</summary>
-    private const float VillainsChest = 3.4f, VillainsHead = 5;
+    /// <summary>Metres of the eye above the ground, how soon it rises over what comes, and from where above it that is looked for.</summary>
+    private const float Clear = 0.9f, Rising = 7, Over = 5;
 
     // Degrees around the winner from which he is seen, with the castle behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
     private const float From = 161, Beside = 0.3f, Rate = 1.8f;
@@ -45,14 +30,13 @@ internal sealed class RangeEye : Component
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
 
-    // Metres a second of one who goes on no more, and metres from his middle to what he slides on.
-    private const float Still = 18, Near = 1.1f;
-
     private readonly Surroundings _around = new();
     private readonly PageFraming _page = new();
-    private Shot _seen = Flies;
+    private TargetHeight? _villain;
     private Vector3 _feet;
-    private float _struck, _left, _won, _down, _low;
+    private float _struck, _left, _won, _ground;
+
+    private TargetHeight? Villain => _villain.OrNone() ?? (_villain = Search.First<TargetHeight>());
 
     public static Camera Build(SceneBuilder s)
     {
@@ -69,29 +53,20 @@ internal sealed class RangeEye : Component
         if (NewCarCounterManager.Instance?.CarScript is not { } plate)
             return;
         var thrown = plate.ragdollController.OrNone() is { physicRagdollEnabled: true };
-        if (thrown)
-        {
-            var (lies, part) = (Lies(plate.ragdollController!), 1 - MathF.Exp(-Passing * Time.Delta));
-            _seen = _seen.Mixed(!GameManager.inGameplay ? OnPage : lies ? Fell : Flies, part);
-            var (down, low) = (0f, 0f);
-            if (!lies && GameManager.inGameplay && SceneTarget.Ins.OrNone() is { } target && target.EndPos - plate.ragdollController!.position is { Z: > 1 } way)
-            {
-                down = Maths.Clamp(OverHim - MathF.Atan2(way.Y + VillainsChest, way.Z) * Maths.ToDegrees, MostUp, MostDown);
-                low = Maths.Clamp((MathF.Atan2(way.Y + VillainsHead, way.Z) * Maths.ToDegrees + down - Room) * LowForDegree, 0, MostLow);
-            }
-            (_down, _low) = (Maths.Lerp(_down, down, part), Maths.Lerp(_low, low, part));
-        }
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
-        var at = followed.Position;
-        var place = at + (thrown ? Vector3.Transform(_seen.Eye, Maths.FromEuler(_down, 0, 0)) : _seen.Eye);
-        // Not down through the platform that he was thrown from.
-        if (place.Z < RangeLevel.Edge)
-            place.Y = Math.Max(place.Y, RangeLevel.Platform + Headroom);
-        Transform.Position = place;
-        Transform.LookAt(at + _seen.Look + _low * Vector3.UnitY);
-        Transform.Rotation *= Maths.FromEuler(0, 0, _seen.Roll);
         var camera = Get<Camera>()!;
-        camera.Zoom = camera.ZoomTo(_seen.View);
+        if (thrown && Villain is { } villain)
+        {
+            var at = followed.Position;
+            at.Y += PairShot.Over(at.Y - _around.GroundBelow(at + Vector3.UnitY));
+            var shot = Duel.To(villain.Transform.Position + villain.metres * Vector3.UnitY - at, _ground - at.Y);
+            var place = at + shot.Eye;
+            // Not down through the platform that he was thrown from.
+            var ground = place.Z < RangeLevel.Edge ? RangeLevel.Platform + Headroom : Math.Max(_around.GroundBelow(place + Over * Vector3.UnitY), 0) + Clear;
+            _ground = Maths.Lerp(_ground, ground, Maths.Clamp01(Rising * Time.Delta));
+            Transform.SetPose(place, shot.Rotation);
+            camera.Zoom = camera.ZoomTo(shot.View);
+        }
         Scenes.Active.Lighting.ShadowFocus = followed;
         if (thrown)
             _left += Leaving * Time.Delta;
@@ -119,8 +94,4 @@ internal sealed class RangeEye : Component
         Transform.SetPose(Maths.Lerp(Transform.Position, winner + shot.Eye, part), Maths.Slerp(Transform.Rotation, shot.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(shot.View), part);
     }
-
-    /// <summary>He lies somewhere, or slides to where he will.</summary>
-    private bool Lies(RagdollController character) =>
-        TapHint.Moment is null && character is { ragdollMainRigid: { Position: var at } body } && at.Z > RangeLevel.Edge && body.Velocity.Length() < Still && at.Y - _around.GroundBelow(at) < Near;
 }

@@ -16,7 +16,7 @@ internal static class RangeScene
         Onward = new(-1.4f, -0.4f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(1.9f, 0, 1.1f)),
+        Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(3.1f, 0, 1.6f)),
     };
 
     public static void Register(ContentRegistry c) => VillainArt.Register(c);

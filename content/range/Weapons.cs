@@ -14,6 +14,9 @@ internal static class Weapons
     /// <summary>A larger one would hide the stuntman as it strikes.</summary>
     private const float HammerSize = 1.2f;
 
+    /// <summary>Of them all: they are whole beside him.</summary>
+    private const float Size = 0.6f;
+
     /// <summary>The last one, which each level has to give first.</summary>
     public const int Hammer = 2;
 
@@ -32,14 +35,15 @@ internal static class Weapons
         var blow = BlowBurst.Put(s, at);
         // A glove that goes along the rail; a leg and a hammer that swing.
         Add(s, sled, blow, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
-        Add(s, sled, blow, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
-        Add(s, sled, blow, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
+        Add(s, sled, blow, 1, at + new Vector3(0, 4.6f * Size, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
+        Add(s, sled, blow, Hammer, at + new Vector3(0, 4.6f * Size, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
     }
 
     private static void Add(
         SceneBuilder s, SceneObject sled, ParticleSystem blow, int index, Vector3 at, Mesh mesh, Vector3 ready, Vector3 hidden, Vector3 drawn, Vector3 hit, Vector3 drawnTurn, Vector3 hitTurn)
     {
         var root = s.Object(All[index].Name, sled, at);
+        root.Transform.LocalScale = new Vector3(Size);
         s.Put(Arm, mesh, Paints.Gloss, root, hidden);
         var readyTurn = drawnTurn * 0.6f;
         var clips = root.Add<ClipPlayer>();
@@ -78,10 +82,11 @@ internal static class Weapons
     public static Mesh Glove => ContentStore.Shared("mesh range glove", static () =>
     {
         var mesh = new MeshBuilder(312) { Variation = 0.03f };
-        mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.66f), new Vector3(0.56f, 0.54f, 0.6f), 0, 2).Box(new(0, 0, -0.5f), new(1.1f, 0.95f, 0.9f), 0.3f);
-        // The thumb is on the side that the player sees.
-        mesh.Paint("B81620").Blob(new(-0.56f, 0.1f, -0.62f), new Vector3(0.2f, 0.27f, 0.44f), 0, 2).Paint(Palette.White).Box(new(-0.52f, -0.32f, -0.9f), new(0.16f, 0.1f, 0.4f), 0.03f);
-        mesh.Paint(Palette.White).Push().Move(0, 0, -1.5f).Turn(90, 0, 0).Cylinder(default, 0.44f, 0.4f, 14).Pop();
+        mesh.Paint(Palette.RailRed).Blob(new(0, 0.02f, -0.6f), new Vector3(0.6f, 0.58f, 0.6f), 0, 3).Blob(new(0, -0.04f, -1.1f), new Vector3(0.45f, 0.43f, 0.5f), 0, 2);
+        // The thumb, and the fold below it, are on the side that the player sees.
+        mesh.Paint("FF6A5E").Push().Move(-0.5f, 0.2f, -0.72f).Turn(14, 0, 0).Blob(default, new Vector3(0.2f, 0.2f, 0.46f), 0, 2).Pop();
+        mesh.Paint("9E1018").Push().Move(-0.5f, -0.1f, -0.7f).Turn(10, 0, 0).Blob(default, new Vector3(0.1f, 0.06f, 0.44f), 0, 1).Pop();
+        mesh.Push().Move(0, 0, -1.42f).Turn(90, 0, 0).Paint(Palette.White).Cylinder(default, 0.46f, 0.16f, 16).Paint(Palette.Yellow).Cylinder(new(0, -0.14f, 0), 0.5f, 0.16f, 16).Paint(Palette.White).Cylinder(new(0, -0.28f, 0), 0.46f, 0.16f, 16).Pop();
         // A spring as comics draw it.
         mesh.Paint(Palette.Steel);
         for (var i = 0; i < 9; i++)

@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>The weapons go back and forth on a rail until the run starts: the farther back they are then, the harder they strike.</summary>
 internal sealed class Windup : Component
 {
-    private const float Way = 2.6f;
+    /// <summary>Metres: all the way they are seen.</summary>
+    private const float Way = 0.55f;
 
     /// <summary>Degrees: they come from the right, and are never between the player and the one they strike.</summary>
     private const float Aside = -80;
@@ -138,9 +139,9 @@ internal sealed class Windup : Component
     /// <summary>Two arrows that meet over the scale.</summary>
     private static Mesh Pointer()
     {
-        var mesh = new MeshBuilder(317) { Variation = 0 }.Paint(Palette.White).Box(new(0, 0, -0.16f), new(Wide + 0.35f, 0.2f, 0.14f), 0.05f);
+        var mesh = new MeshBuilder(317) { Variation = 0 }.Paint(Palette.White).Box(new(0, 0, -0.16f), new(Wide + 0.1f, 0.14f, 0.14f), 0.05f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * (Wide / 2 + 0.3f), 0, -0.16f).Turn(0, 0, side * 90).Cone(new(0, -0.1f, 0), 0.32f, 0.4f, 4).Pop();
+            mesh.Push().Move(side * (Wide / 2 + 0.2f), 0, -0.16f).Turn(0, 0, side * 90).Cone(new(0, -0.1f, 0), 0.2f, 0.3f, 4).Pop();
         return mesh.Build("windup pointer");
     }
 }

@@ -8,13 +8,13 @@ internal static class Pusher
     private const string Car = "Car";
 
     /// <summary>Of a real one: whoever stands before it is to be seen.</summary>
-    private const float Size = 0.52f;
+    private const float Size = 0.43f;
 
     /// <summary>Metres: as high as the one it pushes stands, it is in the picture, too.</summary>
     private const float Stage = 0.6f;
 
     // It waits beside him with its face to the player, turns to him as it backs up, and leaps at him from the right with its nose up.
-    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.5f, Stage, 1), new(0, 205, 0)), Ready = (new(1.95f, Stage + 0.35f, 0.7f), new(-26, 245, 0)), Hits = (new(1.1f, Stage + 0.6f, 0.95f), new(-18, 236, 0));
+    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.12f, Stage, 1), new(0, 215, 0)), Ready = (new(1.35f, Stage + 0.3f, 0.8f), new(-24, 245, 0)), Hits = (new(1.02f, Stage + 0.25f, 0.9f), new(-20, 240, 0));
 
     /// <param name="feet">Of the one it pushes.</param>
     /// <param name="vehicles">One for each button before the run.</param>

@@ -91,23 +91,34 @@ internal static class StrikerArt
         return mesh.Build("Stick");
     });
 
-    /// <summary>Held by its tail.</summary>
+    /// <summary>On a line by its tail, aslant: its flank is seen, and its head is toward who is struck.</summary>
     public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>
     {
         var mesh = new MeshBuilder(384) { Variation = 0.03f };
-        mesh.Move(0, -0.7f, 0).Scale(0.85f);
+        mesh.Paint(Palette.Wood).Rod(new(-1.05f, 0.6f, 0), new(-1.05f, -2.1f, 0), 0.06f, 5);
+        mesh.Move(0, -3.6f, 0).Turn(0, 0, 38).Scale(1.05f).Move(0, 3.4f, 0);
         AddFish(mesh);
         return mesh.Build("Fish");
     });
 
+    /// <summary>Its head down, seen from both flanks.</summary>
     private static void AddFish(MeshBuilder mesh)
     {
-        mesh.Paint(Palette.Wood).Rod(new(0, 0.2f, 0), new(0, -1.6f, 0), 0.06f, 5);
-        mesh.Paint("2F8FD0").Blob(new(0, -3.6f, 0), new Vector3(0.85f, 1.5f, 0.5f), 0.01f, 2).Box(new(0, -1.85f, 0), new(1.5f, 0.5f, 0.14f), 0.06f);
-        mesh.Paint(Palette.White).Blob(new(0, -3.7f, 0.16f), new Vector3(0.62f, 1.25f, 0.42f), 0, 2);
-        mesh.Paint(Palette.ConeOrange).Box(new(0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Box(new(-0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Blob(new(0, -5, 0.1f), new Vector3(0.32f, 0.16f, 0.3f), 0);
-        foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
-            mesh.Paint(Palette.White).Blob(new(x, -4.4f, 0.36f), 0.2f, 0, 2).Paint(Palette.Dark).Blob(new(x, -4.42f, 0.52f), 0.09f, 0);
+        Color blue = Color.Hex("2F8FD0"), fin = Palette.ConeOrange;
+        mesh.Paint(blue).Blob(new(0, -3.6f, 0), new Vector3(0.82f, 1.45f, 0.42f), 0.01f, 2);
+        mesh.Paint(Palette.White).Blob(new(-0.2f, -3.7f, 0), new Vector3(0.66f, 1.22f, 0.4f), 0, 2);
+        // A forked tail, a back fin and one below.
+        mesh.Paint(fin);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * 0.12f, -2.25f, 0).Turn(0, 0, side * -36).Box(new(0, 0.5f, 0), new(0.42f, 1.15f, 0.16f), 0.07f).Pop();
+        mesh.Push().Move(0.78f, -3.25f, 0).Turn(0, 0, 24).Box(default, new(0.45f, 1.1f, 0.13f), 0.06f).Pop();
+        mesh.Push().Move(-0.8f, -3.3f, 0).Turn(0, 0, -30).Box(default, new(0.36f, 0.6f, 0.13f), 0.06f).Pop();
+        mesh.Paint(Palette.CarRed).Blob(new(-0.08f, -4.98f, 0), new Vector3(0.3f, 0.2f, 0.3f), 0, 1);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.White).Blob(new(0.16f, -4.4f, side * 0.3f), new Vector3(0.27f, 0.27f, 0.16f), 0, 2).Paint(Palette.Dark).Blob(new(0.14f, -4.46f, side * 0.43f), new Vector3(0.13f, 0.13f, 0.07f), 0, 1);
+            mesh.Paint(fin).Push().Move(-0.1f, -3.6f, side * 0.42f).Turn(0, 0, -24).Box(default, new(0.3f, 0.6f, 0.1f), 0.05f).Pop();
+        }
     }
 
     public static Mesh Anchor => ContentStore.Shared("mesh striker anchor", static () =>

@@ -7,6 +7,9 @@ internal static class ThrowTargets
     private const float Before = 0.8f;
     private const float Beside = 1;
 
+    /// <summary>Metres, of a villain of one unit who raises his fists.</summary>
+    private const float Height = 2.3f;
+
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
     /// <param name="at">Where he stands.</param>
     /// <param name="reach">Above that, what counts as a hit.</param>
@@ -19,6 +22,8 @@ internal static class ThrowTargets
         place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before * size, 0)), reach with { X = wide });
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.2f));
+        var tall = place.Add<TargetHeight>();
+        (tall.metres, tall.isGiant) = (Height * size * seen, seen > 1);
         var past = place.Add<FlownPast>();
         (past.half, past.high) = (wide / 2, reach.Y);
 

@@ -19,8 +19,7 @@ internal static class ThrownGames
         Fires = Color.Hex("FFD23A"),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
-        // How high he is above the stairs is seen from aside.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, clear: 1.2f),
+        Eye = static s => ThrownView.Build(s, wonFrom: 14, isMet: true, tilt: -6, duel: new(2.3f, 40)),
     };
 
     public static readonly ThrownGame Film = new(
@@ -37,8 +36,7 @@ internal static class ThrownGames
         Onward = new(0, 5),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, aside: 10, right: 0.25f, steepness: 13, room: 1.9f, view: 46, above: -0.5f, tilt: -6, waiting: ThrownView.WaitsByVehicle),
+        Eye = static s => ThrownView.Build(s, wonFrom: 14, isMet: true, tilt: -6, waiting: ThrownView.WaitsByVehicle, duel: new(2.3f, 40)),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -79,8 +77,7 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        // Low over the water, with the ship and its sails before him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, missed: new(new(1, 0.5f, -3), new(0.15f, 1.55f, 0), 64), aside: -10, steepness: 4, room: 1.9f, view: 44, above: -0.1f, tilt: 6, tall: 5),
+        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, tilt: 6, duel: new(2.3f, 40)),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

@@ -15,7 +15,7 @@ internal sealed class ThrownView : Component
     public static readonly Shot WaitsOnIce = new(new(-0.5f, 1.75f, -4.5f), new(0.2f, 1.15f, 0), 50, -4);
 
     /// <summary>The same beside a vehicle.</summary>
-    public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.4f), new(0.1f, 0.85f, 0), 46, -5);
+    public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.8f), new(0, 0.9f, 0), 48, -5);
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
@@ -24,6 +24,9 @@ internal sealed class ThrownView : Component
 
     /// <summary>The same of most who fly: whoever is larger leaves the middle less.</summary>
     private const float Usual = 1.9f;
+
+    /// <summary>Degrees of the picture's height in the moment of the blow: what strikes is whole beside him.</summary>
+    private const float StruckView = 52;
 
     private const float AfterFall = 5.2f;
 
@@ -51,7 +54,7 @@ internal sealed class ThrownView : Component
     private const float Falls = 4, Stops = 7;
 
     // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of that and so many metres at most.
-    private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f, MostBeneathTall = 0.7f;
+    private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
 
     /// <summary>Metres that he goes down besides: over his head is room for the words of the hit.</summary>
     private const float ForWords = 0.7f;
@@ -91,17 +94,14 @@ internal sealed class ThrownView : Component
     /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
     public float above;
 
-    /// <summary>Metres by which what stands at the target is higher than where it is hit: he goes down in the picture for it.</summary>
-    public float tall;
-
-    /// <summary>Metres from the eye down to stairs that rise behind him, at least; 0: nothing does.</summary>
-    public float clear;
-
     /// <summary>Seconds by which the rig comes too late after who falls fast before the target: the eye is so near that he would be out of the picture.</summary>
     public float late;
 
     /// <summary>Has the eye before the throw.</summary>
     public WaitingView waiting = null!;
+
+    /// <summary>Has it in the air; none: the rig has.</summary>
+    public DuelView? duel;
 
     /// <summary>Has it before the target, and when all is over.</summary>
     public EndView end = null!;
@@ -125,26 +125,33 @@ internal sealed class ThrownView : Component
     /// <param name="room">See there.</param>
     /// <param name="view">See there.</param>
     /// <param name="above">See there.</param>
-    /// <param name="clear">See there.</param>
     /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
-    /// <param name="tall">See there.</param>
+    /// <param name="duel">How he is seen in the air, with his target; none: as the rig has him.</param>
     /// <param name="missed">How who fell short is seen; none: from beside him, over a height.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, float clear = 0, Shot? waiting = null, float tilt = 0, float tall = 0, bool isMet = false)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.aside, sight.right, sight.steepness, sight.room, sight.view, sight.above, sight.clear) = (aside, right, steepness, room, view, above, clear);
-        sight.tall = tall;
+        (sight.aside, sight.right, sight.steepness, sight.room, sight.view, sight.above) = (aside, right, steepness, room, view, above);
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
+        if (duel is { } pair)
+        {
+            var both = sight.duel = holder.Add<DuelView>();
+            (both.rig, both.shot) = (move, pair);
+        }
         var wait = sight.waiting = holder.Add<WaitingView>();
         (wait.rig, wait.shot, wait.tilt) = (move, waiting ?? Waits, tilt);
+        if (duel != null)
+            wait.struckView = StruckView;
         var end = sight.end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
         (end.wonFrom, end.wonBeside, end.isMet) = (wonFrom, wonBeside, isMet);
+        if (duel != null)
+            (end.keepsMiss, end.meetsFrom, end.wonReach) = (true, 0, isMet ? 1.55f : 1);
         (end.missed, end.missedHeight, end.mostTurn) = (missed ?? FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
@@ -161,6 +168,7 @@ internal sealed class ThrownView : Component
         // While one character takes another's place there is nobody to follow, but the eye is moved on.
         end.GiveBack();
         waiting.GiveBack();
+        duel.OrNone()?.GiveBack();
         if (rig.target.OrNone() is not { } followed)
             return;
         var half = rig.cameraState == State.finish ? AfterFall : room > 0 ? room : InFlight;
@@ -181,7 +189,7 @@ internal sealed class ThrownView : Component
         toAim -= right * _beside;
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
-            lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y + tall - followed.Position.Y - Beneath) * ToTop, 0, tall > 0 ? MostBeneathTall : MostLifted));
+            lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
         lifted = Maths.Lerp(lifted, Math.Max(lifted, LowInPicture), lying);
         if (late > 0 && Stuntman.Thrown is { ragdollMainRigid: { } falling })
             lifted -= late * arriving * Math.Max(-falling.Velocity.Y - Falls, 0) * Maths.Clamp01((followed.Position.Y - OnGround) / Stops);
@@ -196,8 +204,7 @@ internal sealed class ThrownView : Component
 
     /// <summary>From 0 to 1, as he comes to the target.</summary>
     private float Arriving(Vector3 at) =>
-        // What is tall is seen earlier.
-        rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((GoesBack + 2 * tall - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
+        rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((GoesBack - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
 
     /// <summary>From 0 to 1, by how fast he is: he will not stay where he is seen.</summary>
     private static float Passing => Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
@@ -223,24 +230,12 @@ internal sealed class ThrownView : Component
         _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), steepest);
         _way = Math.Max(_way, way.Z);
         _beside = Beside(1 - way.Z / _way);
-        var up = Maths.Clamp(Level - (way.Y + tall) * UpForMetre, Up, Level);
+        var up = Maths.Clamp(Level - way.Y * UpForMetre, Up, Level);
         var down = Maths.Lerp(Maths.Lerp(_down, steepness, _beside), up, arriving);
         down = Maths.Lerp(down, Math.Min(down, AlongGround), Lying(from));
-        if (clear > 0)
-            down = Math.Max(down, OverStairs(from));
         // Not from below the ground.
         down = Math.Max(down, MathF.Asin(Maths.Clamp((LeastHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
         // The rig looks down along its own axis.
         rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, _beside * aside + ToSide(from), 0);
-    }
-
-    /// <summary>Degrees downward from which on no step is before the eye.</summary>
-    private float OverStairs(Vector3 from)
-    {
-        var far = rig.deltaVector0.Y;
-        var behind = from + new Vector3(0, far, -far);
-        return Casts.Ray(behind, -Vector3.UnitY, out var step, 3 * far, Layers.Mask("Default"), triggers: false)
-            ? MathF.Asin(Maths.Clamp01((step.Point.Y + clear - from.Y) / far)) * Maths.ToDegrees
-            : 0;
     }
 }

@@ -21,7 +21,23 @@ internal sealed class SoreLoser : Component
     /// <summary>Wings would hide his face: he lets them hang.</summary>
     private static readonly BodyPose Drooping = Sitting with { Chest = new(16, 0, 0), LeftArm = new(-16, 0, -34), LeftForeArm = new(-24, 0, 0), RightArm = new(-16, 0, -34), RightForeArm = new(-24, 0, 0) };
 
-    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting), HangsWings = Shaking(Drooping);
+    /// <summary>He has come there on his seat, and threatens who laughs at him.</summary>
+    private static readonly BodyPose Daring = Sitting with
+    {
+        Hips = new(-10, 0, 0),
+        Chest = new(2, 0, 8),
+        Head = new(4, 10, 6),
+        LeftArm = new(-20, 0, -150),
+        LeftForeArm = new(-20, 0, 0),
+        RightArm = new(-30, 0, -84),
+        RightForeArm = new(-30, 0, 50),
+        LeftLeg = new(-72, 0, -34),
+        LeftTibia = new(24, 0, 0),
+        RightLeg = new(-78, 0, -34),
+        RightTibia = new(30, 0, 0),
+    };
+
+    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting), HangsWings = Shaking(Drooping), Dares = (Daring.Limbs, (Daring.Mirrored() with { Hips = Daring.Hips }).Limbs);
 
     /// <summary>Seconds for which he looks to one side.</summary>
     private const float Beat = 0.5f;
@@ -42,6 +58,9 @@ internal sealed class SoreLoser : Component
     private (Vector3[] From, Vector3[] To) _pose;
     private Vector3 _up;
     private float _sat;
+
+    /// <summary>He has sat before, and is only to look elsewhere.</summary>
+    private bool _isUp;
 
     /// <summary>The way from what he sits on to who looks at him. The camera itself may not be there yet when he turns.</summary>
     public Vector3? ToEye { get; set; }
@@ -67,7 +86,7 @@ internal sealed class SoreLoser : Component
         if (!IsOver || Seat is null && !SitUp())
             return;
         _sat += Time.RealDelta;
-        var (part, turned) = (1 - MathF.Exp(-Pace * Time.RealDelta), (1 - MathF.Cos(_sat * MathF.PI / Beat)) / 2);
+        var (part, turned) = (_isUp ? 1 : 1 - MathF.Exp(-Pace * Time.RealDelta), (1 - MathF.Cos(_sat * MathF.PI / Beat)) / 2);
         for (var i = 0; i < _bones.Length; i++)
         {
             var turn = Maths.FromEuler(Vector3.Lerp(_pose.From[i], _pose.To[i], turned));
@@ -85,7 +104,8 @@ internal sealed class SoreLoser : Component
 
     private bool SitUp()
     {
-        if (Hips is not { } hips || hips.Name != DriverBody.Limbs[DriverBody.Hips].Name || hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > Still)
+        var shark = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true } ? Search.First<SharkRide>() : null;
+        if (Hips is not { } hips || hips.Name != DriverBody.Limbs[DriverBody.Hips].Name || shark is null && hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > Still)
             return false;
         var bones = new Transform[DriverBody.Limbs.Length];
         for (var i = 0; i < bones.Length; i++)
@@ -99,6 +119,12 @@ internal sealed class SoreLoser : Component
         (_bones, _up) = (bones, _around.UpFrom(hips.Position));
         _pose = ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null && (slide is null || ChildOf(slide.seen[DriverBody.RightArm], Wings.PartName) is null) ? HoldsHead : HangsWings;
         Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * Limp);
+        if (shark != null)
+            Seat = shark.Carry(this, Seat.Value);
+        var slid = Search.First<FlyingFigure>() is { poses.sliding: not null };
+        if (slid)
+            _pose = Dares;
+        _isUp = slid && shark == null;
         // It would go on pulling his limbs in, or moving them.
         hips.Parent?.Get<RagdollRotationHandler>()?.Enabled = false;
         hips.Parent?.Get<ClipPlayer>()?.Enabled = false;

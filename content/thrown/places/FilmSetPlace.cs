@@ -66,7 +66,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         var blast = FireLooks.Flash(s.Object("Blast", goal, new Vector3(0, 3, 0), default, new Vector3(2)));
-        PanelWall.Put(s, goal, size, Clapper, Paint).OnHitEvent.Bind(blast, static b => b.Play());
+        PanelWall.Put(s, goal, size, Clapper, Paint, PanelWall.Hole).OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
         s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);
@@ -95,7 +95,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         "kkkkkkkkkkk",
     ];
 
-    private static Color Paint(char letter) => letter switch { 'w' => Palette.White, 'r' => Palette.CarRed, 'y' => Palette.Yellow, 'n' => Palette.SteelBlue, _ => Palette.Dark };
+    private static Color Paint(char letter) => letter switch { 'w' => Palette.White, 'r' => Color.Hex("FFF3DC"), 'y' => Palette.Yellow, 'n' => Palette.SteelBlue, _ => Palette.Dark };
 
     /// <summary>The striped arm above it, open.</summary>
     private static Mesh Arm()

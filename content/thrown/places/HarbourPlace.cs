@@ -72,7 +72,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         s.Put("Line", s.Shared($"mesh harbour line {distance}", () => Line(distance - 2 * Gangway)), Paints.Gloss, scenery).WithoutShadow();
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 24, 130), (9.5f, 33, 230), (-10, 46, 150)])
             s.Put("Duck", SplashThings.Duck, Paints.Afloat, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0), 2.2f);
-        Dressing.Balloons(s, scenery, (-21, 24, distance + 22, 1.1f), (24, 30, distance + 30, 1.2f));
+        Dressing.Balloons(s, scenery, (-40, 30, distance + 40, 1.1f), (48, 34, distance + 50, 1.2f));
     }
 
     private static Mesh Raft() => new MeshBuilder(975) { Variation = 0.05f }.Paint(Palette.WoodLight).Box(new(0, 0.2f, 2.5f), new(Stands.Length + 1, 0.6f, 8), 0.1f).Build("harbour raft");
@@ -99,6 +99,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         sea.Add<TriggerReset>().particleWater = true;
         AddSharks(s, BayCourse.AddFlotsam(s, sea).things);
         sea.Add<Swimmer>();
+        s.Put("Ridden", s.Shared("mesh shark", Shark), Paints.Gloss, scenery, new Vector3(0, -20, 0), default, 0.85f).Add<SharkRide>();
         SkippingStone.Put(s, scenery, shore);
     }
 

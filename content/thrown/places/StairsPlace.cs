@@ -194,7 +194,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>A tomb, closed with painted stones.</summary>
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        PanelWall.Put(s, goal, size, Seal, Paint);
+        PanelWall.Put(s, goal, size, Seal, Paint, PanelWall.Hole);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
         PropField.Build(s, goal, new Vector3(0, 0, -21), 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -1,0 +1,61 @@
+namespace GameContent;
+
+/// <summary>
+/// Has the one who is thrown and what he is thrown at in the picture, both whole, from the throw until it is decided. Stands behind the rig.
+/// </summary>
+internal sealed class DuelView : Component
+{
+    /// <summary>How soon it comes after him.</summary>
+    private const float Calm = 16;
+
+    /// <summary>Metres of the eye above the ground, and how soon it rises over a step.</summary>
+    private const float Clear = 0.9f, Rate = 7;
+
+    /// <summary>Metres above the eye from which the ground below it is looked for.</summary>
+    private const float Over = 5;
+
+    /// <summary>Metres above who has fallen into the water: the eye does not follow him there.</summary>
+    private const float Afloat = 0.6f;
+
+    // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen.
+    private const float From = 26, To = 6, Farther = 0.2f;
+
+    public CameraMove rig = null!;
+
+    public PairShot shot;
+
+    private readonly Surroundings _around = new();
+    private TargetHeight? _target;
+    private Vector3 _at, _place;
+    private Quaternion _turn;
+    private float _ground;
+    private bool _follows, _hasMoved;
+
+    private TargetHeight? Target => _target.OrNone() ?? (_target = Search.First<TargetHeight>());
+
+    /// <summary>The rig goes on from where it was itself.</summary>
+    public void GiveBack()
+    {
+        if (_hasMoved)
+            (rig.Cam.Transform.LocalPosition, rig.Cam.Transform.LocalRotation) = (_place, _turn);
+        _hasMoved = false;
+    }
+
+    protected override void LateStep()
+    {
+        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || Target is not { } target)
+            return;
+        var at = body.Position with { Y = Math.Max(body.Position.Y, Afloat) };
+        at.Y += PairShot.Over(at.Y - Math.Max(_around.GroundBelow(at + Vector3.UnitY), 0));
+        _at = _follows ? Maths.Lerp(_at + body.Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
+        var (camera, eye) = (rig.Cam, rig.Cam.Transform);
+        (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
+        var near = target.isGiant ? 0 : Maths.Clamp01((From - target.Transform.Position.Z + _at.Z) / (From - To));
+        var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(target.Transform.Position + target.metres * Vector3.UnitY - _at, _ground - _at.Y);
+        var ground = Math.Max(_around.GroundBelow(_at + seen.Eye + Over * Vector3.UnitY), 0) + Clear;
+        _ground = _follows ? Maths.Lerp(_ground, ground, Maths.Clamp01(Rate * Time.Delta)) : ground;
+        _follows = true;
+        eye.SetPose(_at + seen.Eye, seen.Rotation);
+        camera.Zoom = camera.ZoomTo(seen.View);
+    }
+}

@@ -1,0 +1,10 @@
+namespace GameContent;
+
+/// <summary>Metres from where a target is to the top of what is seen there.</summary>
+internal sealed class TargetHeight : Component
+{
+    public float metres;
+
+    /// <summary>Who has fallen short is seen below him.</summary>
+    public bool isGiant;
+}
