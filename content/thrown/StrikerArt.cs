@@ -95,8 +95,8 @@ internal static class StrikerArt
     public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>
     {
         var mesh = new MeshBuilder(384) { Variation = 0.03f };
-        mesh.Paint(Palette.Wood).Rod(new(-1.05f, 0.6f, 0), new(-1.05f, -2.1f, 0), 0.06f, 5);
-        mesh.Move(0, -3.6f, 0).Turn(0, 0, 38).Scale(1.05f).Move(0, 3.4f, 0);
+        mesh.Paint(Palette.Wood).Rod(new(-0.72f, 0.6f, 0), new(-0.72f, -3.1f, 0), 0.05f, 5);
+        mesh.Move(0, -4, 0).Turn(0, 0, 38).Scale(0.76f).Move(0, 3.4f, 0);
         AddFish(mesh);
         return mesh.Build("Fish");
     });
