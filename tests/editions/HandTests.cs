@@ -490,9 +490,9 @@ public class HandTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
-        // A weapon strikes hardest when it is farthest back.
-        if (Search.Named("Sled") is { } sled)
-            Assert.True(run.StepUntil(() => sled.Transform.LocalPosition.Z < -2.4f, seconds: 3));
+        // That is when a weapon strikes hardest.
+        if (Search.First<Windup>() is { } scale)
+            Assert.True(run.StepUntil(() => scale.IsInGreen, seconds: 3));
         run.Pointer.Down(540, 1000);
         if (Search.First<KickAim>() is not null)
             LetGoAt(run, aside ?? 0);
