@@ -11,6 +11,9 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
 
     public Rider Rider { get; init; }
 
+    /// <summary>See <see cref="StartingPose.rears"/>.</summary>
+    public float Rears { get; init; }
+
     /// <summary>Adds what the others don't have.</summary>
     public Action<SceneBuilder, RearWheelDrive>? Equip { get; init; }
 
@@ -18,6 +21,8 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     {
         var vehicle = CarTemplate.Build(s, Entry.name, Shape, Handling, rider ?? Rider);
         NightLamps.AddTo(s, vehicle, Shape);
+        if (Rears > 0 && vehicle.Get<StartingPose>() is { } start)
+            (start.rears, start.toAxle) = (Rears, -Shape.RearAxle);
         if (Room > 1)
         {
             // Farther away and higher, so that it does not hide the target.

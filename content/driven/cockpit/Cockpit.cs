@@ -19,9 +19,9 @@ internal static class Cockpit
         board.Transform.LocalScale = new Vector3(0.8f);
         var dash = canvas.Add<DashboardController>();
 
-        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 226, ScreenLook.Sun);
+        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 262, ScreenLook.Sun);
         (dash.small0, dash.small1) = (new Vector3(0, 0, -120), new Vector3(0, 0, 120));
-        dash.boostRotateTrans = Gauge(board, "Boost", 954, ScreenLook.Red);
+        dash.boostRotateTrans = Gauge(board, "Boost", 918, ScreenLook.Red);
         (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
         dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(68, 70, 40, 190), ScreenLook.Sun, 16);
         (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
@@ -54,8 +54,8 @@ internal static class Cockpit
         dash.steeringWheelParentTrans = alone.Transform;
         AddWheelMarks(board, wheel.Transform);
 
-        dash.lights1 = Lamps(board, 129, 4, ScreenLook.Sun);
-        dash.lights3 = Lamps(board, 879, 4, Lamp);
+        dash.lights1 = Lamps(board, 172, 4, ScreenLook.Sun);
+        dash.lights3 = Lamps(board, 828, 4, Lamp);
         AddProgress(board, dash);
         AddDistance(canvas, 388);
         AddGlass(dash);
@@ -84,13 +84,11 @@ internal static class Cockpit
         mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.14f), new Vector3(0.22f, 0.22f, 0.14f), 0, 2);
     }, scale: 2);
 
-    /// <summary>Soft, with a seam, in the vehicle's colour at its edge.</summary>
+    /// <summary>Soft, in the vehicle's colour at its edge.</summary>
     private static void AddPadding(SceneObject deck)
     {
         Ui.Box(deck, "Paint", Place.Top(0, 0, 1180, 46), new BoxStyle { Fill = Palette.Yellow, Border = Color.Hex("#151823"), BorderWidth = 10, Radius = 60 }).TakesPointer = false;
         Ui.Box(deck, "Padding", Place.Top(0, 30, 1148, 44), Color.Hex("#434B63"), 22).TakesPointer = false;
-        for (var i = -13; i <= 13; i++)
-            Ui.Box(deck, "Stitch", Place.Top(i * 40, 49, 22, 5), Color.Hex("#8E98B8"), 2).TakesPointer = false;
     }
 
     /// <summary>Holds the rim, seen from behind.</summary>
@@ -107,10 +105,10 @@ internal static class Cockpit
     /// <summary>The level, and how much of the way to its target is done.</summary>
     private static void AddProgress(SceneObject board, DashboardController dash)
     {
-        var screen = Ui.Box(board, "Progress", Place.TopLeft(110, 284, 210, 106), ScreenLook.Ink, 24);
+        var screen = Ui.Box(board, "Progress", Place.TopLeft(188, 246, 148, 82), ScreenLook.Ink, 22);
         screen.TakesPointer = false;
-        dash.levelNumberLabel = ScreenLook.Text(screen.Object, "Level", Place.Top(0, 4, 190, 46), "level_id", 36);
-        dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 40, 190, 62), "", 56);
+        dash.levelNumberLabel = ScreenLook.Text(screen.Object, "Level", Place.Top(0, 2, 140, 32), "level_id", 24);
+        dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 28, 140, 50), "", 46);
         dash.levelCompletedPercentage.Color = Lamp;
     }
 
@@ -133,7 +131,7 @@ internal static class Cockpit
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 246, 318, 20, 64), ScreenLook.Track, 9);
+            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 120, 318, 20, 64), ScreenLook.Track, 9);
             mark.TakesPointer = false;
             mark.Object.Add<CloneRotation>().target = wheel;
         }
@@ -141,15 +139,15 @@ internal static class Cockpit
 
     private static Transform Gauge(SceneObject board, string name, float x, Color color)
     {
-        var face = Ui.Box(board, name, Place.TopLeft(x - 110, 56, 220, 220), new BoxStyle { Fill = Color.White, Border = Color.Hex("#151823"), BorderWidth = 14, Radius = BoxStyle.Round });
+        var face = Ui.Box(board, name, Place.TopLeft(x - 145, 50, 290, 290), new BoxStyle { Fill = Color.White, Border = Color.Hex("#151823"), BorderWidth = 16, Radius = BoxStyle.Round });
         for (var i = -4; i <= 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 30 * Maths.ToRadians);
-            Ui.Box(face.Object, "Mark", Place.Middle(sin * 80, cos * 80, 14, 14), i > 2 ? ScreenLook.Red : ScreenLook.Ink, 6);
+            Ui.Box(face.Object, "Mark", Place.Middle(sin * 108, cos * 108, 18, 18), i > 2 ? ScreenLook.Red : ScreenLook.Ink, 6);
         }
         var needle = Ui.Group(face.Object, "Needle", Place.Sized(0, 0));
-        Ui.Box(needle, "Hand", Place.Middle(0, 35, 16, 84), color, 7);
-        Ui.Box(face.Object, "Hub", Place.Sized(36, 36), ScreenLook.Ink, BoxStyle.Round);
+        Ui.Box(needle, "Hand", Place.Middle(0, 46, 20, 112), color, 9);
+        Ui.Box(face.Object, "Hub", Place.Sized(46, 46), ScreenLook.Ink, BoxStyle.Round);
         return needle.Transform;
     }
 
@@ -158,8 +156,8 @@ internal static class Cockpit
         var lamps = new SceneObject[count];
         for (var i = 0; i < count; i++)
         {
-            Ui.Box(board, "Socket", Place.TopLeft(x + i * 46, 20, 34, 34), ScreenLook.Ink, BoxStyle.Round);
-            lamps[i] = Ui.Box(board, "Lamp", Place.TopLeft(x + 5 + i * 46, 25, 24, 24), color, BoxStyle.Round).Object;
+            Ui.Box(board, "Socket", Place.TopLeft(x + i * 46, 6, 34, 34), ScreenLook.Ink, BoxStyle.Round);
+            lamps[i] = Ui.Box(board, "Lamp", Place.TopLeft(x + 5 + i * 46, 11, 24, 24), color, BoxStyle.Round).Object;
         }
         return lamps;
     }

@@ -131,7 +131,7 @@ internal static class Instruments
             {
                 var (u, v) = (x * MathF.Tau / 64, y * MathF.Tau / 64);
                 var wood = MathF.Sin(u + 1.4f * MathF.Sin(v)) + MathF.Sin(2 * v + u) > 0.9f;
-                picture.SetPixel(x, y, y is 30 or 31 or 32 || x is 12 or 13 ? Palette.White : wood ? Palette.Pine : Palette.GrassLight);
+                picture.SetPixel(x, y, y is 30 or 31 or 32 || x is 12 or 13 ? Color.Hex("8E98B8") : wood ? Color.Hex("35507C") : Color.Hex("3E5C8C"));
             }
         }
         picture.Apply();
@@ -143,14 +143,14 @@ internal static class Instruments
         var picture = new Texture(4, 64) { Name = "horizon" };
         for (var y = 0; y < 64; y++)
             for (var x = 0; x < 4; x++)
-                picture.SetPixel(x, y, y % 16 < 2 ? Palette.White : y % 32 < 16 ? Color.Hex("3D9BE8") : Color.Hex("2F86D0"));
+                picture.SetPixel(x, y, y % 16 < 2 ? Color.Hex("8E98B8") : y % 32 < 16 ? Color.Hex("3E5C8C") : Color.Hex("35507C"));
         picture.Apply();
         return picture;
     });
 
     private static void AddPedal(SceneObject board)
     {
-        var place = Ui.Group(board, "Pedal", Place.TopLeft(872, 270, 110, 116));
+        var place = Ui.Group(board, "Pedal", Place.TopLeft(535, 292, 110, 116));
         var pedal = place.Add<UIPadal>();
         (pedal.padalOff, pedal.padalOn) = Pedal(place);
     }
@@ -173,13 +173,13 @@ internal static class Instruments
     /// <summary>One burns with the air boost, the other flashes when there is none left.</summary>
     private static void AddBoostLamps(SceneObject board)
     {
-        Ui.Box(board, "Socket", Place.TopLeft(996, 268, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
-        var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(1002, 274, 44, 44), ScreenLook.Sun, BoxStyle.Round);
+        Ui.Box(board, "Socket", Place.TopLeft(858, 262, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(864, 268, 44, 44), ScreenLook.Sun, BoxStyle.Round);
         (lamp.TakesPointer, lamp.Enabled) = (false, false);
         board.Add<BoostIndicator>().indicatorImage = lamp;
 
-        Ui.Box(board, "Socket", Place.TopLeft(996, 330, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
-        var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(1002, 336, 44, 44), ScreenLook.Red, BoxStyle.Round);
+        Ui.Box(board, "Socket", Place.TopLeft(922, 262, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(928, 268, 44, 44), ScreenLook.Red, BoxStyle.Round);
         empty.TakesPointer = false;
         var flash = empty.Object.Add<AnimatedObject>();
         (flash.loop, flash.animDuration, flash.useScale) = (true, 0.5f, true);

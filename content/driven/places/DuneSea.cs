@@ -105,7 +105,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     {
         var slide = s.Object("Slide", dunes);
         s.Put("Waiting", s.Shared($"mesh dune slide {Count} {dune}", () => Slide(dune, Color.Hex("22C7B8").WithAlpha(0.55f))), Paints.Shining, slide).WithoutShadow();
-        s.Put("Held", s.Shared($"mesh held dune slide {Count} {dune}", () => Slide(dune, Color.Hex("B8FFF2").WithAlpha(0))), Paints.Shining, slide).WithoutShadow().SetActive(false);
+        s.Put("Held", s.Shared($"mesh held dune slide {Count} {dune}", () => Slide(dune, Color.Hex("5FE6D2").WithAlpha(0.25f))), Paints.Shining, slide).WithoutShadow().SetActive(false);
         return slide;
     }
 
