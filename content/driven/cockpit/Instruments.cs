@@ -150,7 +150,7 @@ internal static class Instruments
 
     private static void AddPedal(SceneObject board)
     {
-        var place = Ui.Group(board, "Pedal", Place.TopLeft(535, 292, 110, 116));
+        var place = Ui.Group(board, "Pedal", Place.TopLeft(535, 272, 110, 116));
         var pedal = place.Add<UIPadal>();
         (pedal.padalOff, pedal.padalOn) = Pedal(place);
     }

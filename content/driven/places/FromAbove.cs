@@ -5,9 +5,9 @@ internal sealed class FromAbove : BesideTail
 {
     protected override Corner OnRamp => new(12, 20, new(0.06f, 0.17f), 0.68f, 92, -6);
 
-    protected override Corner InAir => new(16, 6, new(0.04f, 0.24f), 0.84f, 76, -11);
+    protected override Corner InAir => new(16, 15, new(0.05f, 0.23f), 0.76f, 72, -9);
 
-    protected override Corner OnRoad => new(14, 19, new(0.05f, 0.25f), 0.8f, 72, -6);
+    protected override Corner OnRoad => new(14, 17, new(0.08f, 0.25f), 0.72f, 70, -6);
 
     protected override float Tilt => 17;
 

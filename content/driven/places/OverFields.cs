@@ -4,9 +4,9 @@ namespace GameContent;
 internal sealed class OverFields : AboveFlight
 {
     // Metres above the fields, and behind the bus.
-    private const float High = 9.9f;
-    private const float Behind = 10.8f;
-    private const float Aside = 3;
+    private const float High = 11.5f;
+    private const float Behind = 12f;
+    private const float Aside = 2.6f;
 
     /// <summary>Of the height of a hop, what the eye rises with it: the bus is not to hide the next pumpkins.</summary>
     private const float Rising = 0.55f;
@@ -18,10 +18,10 @@ internal sealed class OverFields : AboveFlight
     private const float LeastHop = 5;
 
     /// <summary>By which it looks down, for each metre ahead.</summary>
-    private const float Down = 0.34f;
+    private const float Down = 0.39f;
 
     /// <summary>The same, to the left.</summary>
-    private const float Left = 0.135f;
+    private const float Left = 0.085f;
 
     /// <summary>The whole face is seen above the bus.</summary>
     private static readonly Shot AtMouth = new(new(2.6f, 2.9f, -8.4f), new(0.4f, 2.9f, 6), 90);
