@@ -17,12 +17,11 @@ internal static class FightMenu
         fresh.Color = ScreenLook.Sun;
         fresh.Object.Add<NewUpgradesNote>().text = fresh;
         board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down)];
+        var room = go.Object.Add<RoomOfCards>();
         var levels = MenuWays.Way(screen, "Levels", MenuKey.OnLeft(0), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        board.controllsAnims =
-        [
-            levels.Get<GuiRectAnim>(), MenuWays.AddSettings(screen),
-            .. UpgradeCards.Build(screen, upgrades, Foot, ("strength", static () => FightIcons.Glove), ("health", static () => FightIcons.Heart)),
-        ];
+        var cards = UpgradeCards.Build(screen, upgrades, Foot, ("strength", static () => FightIcons.Glove), ("health", static () => FightIcons.Heart));
+        (room.button, room.card) = (go.Get<GuiRectAnim>()!, cards[0]);
+        board.controllsAnims = [levels.Get<GuiRectAnim>(), MenuWays.AddSettings(screen), .. cards];
     }
 }

@@ -10,7 +10,7 @@ internal sealed class Victor : Component
     private const float Flying = 0.2f, Nearing = 0.7f;
 
     /// <summary>From who lies there to him.</summary>
-    private static readonly Vector3 BehindLoser = new(-1.05f, 0, -0.35f);
+    private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.75f);
 
     // Parts of the way that he goes, and turns with the eye, in a second.
     private const float Pace = 4.5f, Turning = 3;

@@ -6,7 +6,7 @@ internal sealed class GoalCheer : Component
     public const string Clip = "Cheer", Regret = "Regret";
 
     /// <summary>Seconds until then: first one sees the ball in the net.</summary>
-    private const float Delay = 0.55f, Regrets = 0.6f;
+    private const float Delay = 0.5f, Regrets = 0.6f;
 
     /// <summary>What slows the ball down then: it stays in the picture.</summary>
     private const float Rest = 4;

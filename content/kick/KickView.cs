@@ -28,8 +28,8 @@ internal sealed class KickView : Component
     /// <summary>From the ball in flight.</summary>
     private static readonly Vector3 After = new(0.95f, 1.1f, -3.5f);
 
-    /// <summary>Metres before the goal where the eye stays: from there one sees who leaps for the ball, and it in the net.</summary>
-    private const float Stays = 8.5f;
+    /// <summary>Metres before the goal where the eye stays: from there one sees who leaps for the ball, and it in the net. A crab comes out of it.</summary>
+    private const float Stays = 8.5f, FromCrab = 12;
 
     /// <summary>Metres a second ahead: a slower ball will not get there.</summary>
     private const float Fast = 7;
@@ -133,7 +133,7 @@ internal sealed class KickView : Component
             _turn = Maths.Slerp(_turn, Maths.FromEuler(AtKeeper), Maths.Clamp01(Turning * Time.RealDelta));
         else if (SceneTarget.Ins.OrNone() is { MissedBy: var miss } goal && miss == default && (GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>()?.Velocity.Z > Fast))
         {
-            var before = goal.EndPos.Z - Stays * goal.Transform.Scale.X - ball.Position.Z;
+            var before = goal.EndPos.Z - (onlyWatched ? Stays : FromCrab) * goal.Transform.Scale.X - ball.Position.Z;
             view.positionOffset = view.positionOffsetTarget = After with { X = _side * After.X, Z = Math.Min(After.Z, before) };
             _turn = Maths.FromEuler(Maths.Lerp(behind with { Y = _side * behind.Y }, AtGoal, Maths.Clamp01((After.Z - before) / Stays)));
         }

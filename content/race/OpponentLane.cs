@@ -15,7 +15,7 @@ internal sealed class OpponentLane : Component
     private const float Rate = 5;
 
     /// <summary>Metres that he is never quite seen away.</summary>
-    private const float Farthest = 3.6f;
+    private const float Farthest = 2.7f;
 
     private readonly HashSet<CarType> _painted = [];
 

@@ -116,7 +116,8 @@ internal static class RaceHud
         tag.itsOpponent = isOpponent;
         var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
         tag.content = content.Transform;
-        tag.contentShift = new Vector3(0, isOpponent ? 400 : 620, 0);
+        // Apart from each other, too, where one drives right before the other.
+        tag.contentShift = isOpponent ? new Vector3(-130, 330, 0) : new Vector3(60, 500, 0);
         var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 390 : 250, 64), ScreenLook.Pill).Object;
         pill.Add<StaysOnScreen>().screen = canvas.Rect;
         var flag = Ui.Picture(pill, "Flag", Place.Left(62, 0, 60, 40), null);

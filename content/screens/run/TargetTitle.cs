@@ -87,7 +87,8 @@ internal sealed class TargetTitle : Component
             _time = Math.Max(_time, Shown - Leaving);
         // Springs in and overshoots a little.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
-        title.Transform.LocalScale = new Vector3(size * Maths.Clamp01((Shown - _time) / Leaving));
+        // The title of the result follows at once: below it one that shrinks would be a second one.
+        title.Transform.LocalScale = new Vector3(size * (isOver ? 1 : Maths.Clamp01((Shown - _time) / Leaving)));
         if (_time <= Shown)
             return;
         title.SetActive(false);
