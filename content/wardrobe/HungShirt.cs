@@ -34,16 +34,14 @@ internal sealed class HungShirt : Component
     /// <summary>Of that, from the first one.</summary>
     private const float Taste = 0.85f;
 
-    /// <summary>Of the size on the line: it is thick enough there for a driver.</summary>
-    private static readonly Vector3 Worn = new(0.165f, 0.155f, 1.6f);
-
     private const int Worth = 30;
 
     private static readonly Color[] Colors = [Palette.SteelBlue, Palette.Yellow, Color.Hex("8A4BE0")];
 
     private Vector3 _sling = Sling;
     private SceneObject _hung = null!;
-    private MeshRenderer _worn = null!;
+    private MeshRenderer[] _worn = [];
+    private int _number;
     private CoinsTriggerAdd _gain = null!;
 
     /// <param name="lip">The height of the ramp's end.</param>
@@ -53,9 +51,13 @@ internal sealed class HungShirt : Component
         var way = FlightWay.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
         // Apart from the way, which hides what has been passed.
-        var worn = s.Put("Worn", Shirt(0), Paints.Matte);
-        worn.Add<OffWhenWon>();
-        worn.SetActive(false);
+        var worn = Array.ConvertAll(WornShirt.Limbs, limb =>
+        {
+            var part = s.Put("Worn", WornShirt.Part(limb, Colors[0]), Paints.Matte);
+            part.Add<OffWhenWon>();
+            part.SetActive(false);
+            return part.Get<MeshRenderer>()!;
+        });
         // Who flies farther is faster, and needs as long to the other side.
         var pitch = Pitch * MathF.Sqrt(target / Usual);
         for (var (i, z) = (0, From); z < target - End; i++, z += pitch, side = -side)
@@ -72,7 +74,7 @@ internal sealed class HungShirt : Component
         }
     }
 
-    private static void Put(SceneBuilder s, SceneObject stop, SceneObject worn, int number, Vector3 swing)
+    private static void Put(SceneBuilder s, SceneObject stop, MeshRenderer[] worn, int number, Vector3 swing)
     {
         var place = s.Object("HungShirt", stop);
         if (swing != default)
@@ -89,7 +91,7 @@ internal sealed class HungShirt : Component
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         var shirt = place.Add<HungShirt>();
         shirt._sling *= number == 0 ? Taste : 1;
-        (shirt._hung, shirt._worn) = (s.Put("Shirt", Shirt(number), Paints.Airy, place), worn.Get<MeshRenderer>()!);
+        (shirt._hung, shirt._worn, shirt._number) = (s.Put("Shirt", Shirt(number), Paints.Airy, place), worn, number);
     }
 
     private static Mesh Line => ContentStore.Shared("mesh washing line", static () => new MeshBuilder(1731)
@@ -125,7 +127,7 @@ internal sealed class HungShirt : Component
         foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
             limb.Velocity += gain;
         _hung.SetActive(false);
-        PutOn(hips);
+        PutOn();
         if (_gain.Enabled)
             _gain.Collect(hips.Position);
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
@@ -133,11 +135,15 @@ internal sealed class HungShirt : Component
     }
 
     /// <summary>Over the one before it.</summary>
-    private void PutOn(Body hips)
+    private void PutOn()
     {
-        _worn.Mesh = _hung.Get<MeshRenderer>()!.Mesh;
-        _worn.Transform.SetParent(Search.First<FlyingFigure>()?.Hips ?? hips.Transform, keepWorld: false);
-        _worn.Transform.LocalScale = Worn;
-        _worn.Object.SetActive(true);
+        if (Search.First<FlyingFigure>() is not { } driver)
+            return;
+        for (var i = 0; i < _worn.Length; i++)
+        {
+            _worn[i].Mesh = WornShirt.Part(WornShirt.Limbs[i], Colors[_number % Colors.Length]);
+            _worn[i].Transform.SetParent(driver.seen[WornShirt.Limbs[i]], keepWorld: false);
+            _worn[i].Object.SetActive(true);
+        }
     }
 }

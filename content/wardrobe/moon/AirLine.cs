@@ -8,6 +8,9 @@ internal sealed class AirLine : Component
 
     private const float Size = 0.62f;
 
+    /// <summary>Of the picture.</summary>
+    private const float Edge = 0.06f;
+
     private SceneObject _arrow = null!;
     private readonly List<AirBottle> _bottles = [];
 
@@ -34,7 +37,7 @@ internal sealed class AirLine : Component
         var flier = RagdollController.Ins is { isAloft: true } one && !GameManager.win ? one : null;
         if (flier != null)
             Show(FindNext(flier.position.Z));
-        if (Camera.Main is not { Transform.Position: var eye })
+        if (Camera.Main is not { } eye)
             return;
         if (flier == null || SceneTarget.Ins.OrNone() is not { } target)
         {
@@ -43,7 +46,7 @@ internal sealed class AirLine : Component
         }
         // It points up as long as the finger is to be down: he goes on rising when it is let go.
         var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
-        _arrow.SetActive(Lay(flier.position, to, eye));
+        _arrow.SetActive(!IsSeen(eye, to) && Lay(flier.position, to, eye.Transform.Position));
     }
 
     private AirBottle? FindNext(float from)
@@ -65,6 +68,9 @@ internal sealed class AirLine : Component
             if (bottle != next && bottle.Enabled)
                 bottle.Transform.Parent!.Object.SetActive(false);
     }
+
+    /// <summary>What is in the picture needs no arrow, which would only lie before it.</summary>
+    private static bool IsSeen(Camera eye, Vector3 place) => eye.WorldToViewport(place) is { X: > Edge and < 1 - Edge, Y: > Edge and < 1 - Edge, Z: > 0 };
 
     /// <returns>There is room for it.</returns>
     private bool Lay(Vector3 from, Vector3 to, Vector3 eye)

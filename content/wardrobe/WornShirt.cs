@@ -1,0 +1,30 @@
+namespace GameContent;
+
+/// <summary>A giant shirt on the driver who has flown into it: it fits him, and its arrow is on his back.</summary>
+internal static class WornShirt
+{
+    private const int LeftArm = 3;
+
+    /// <summary>That have a part of it.</summary>
+    public static readonly int[] Limbs = [DriverBody.Chest, LeftArm, DriverBody.RightArm];
+
+    /// <summary>From the limb's joint.</summary>
+    public static Mesh Part(int limb, Color color) => ContentStore.Shared($"mesh worn shirt {limb} {color}", () =>
+    {
+        var mesh = new MeshBuilder(1734) { Variation = 0.02f }.Paint(color);
+        if (limb != DriverBody.Chest)
+        {
+            var side = limb == LeftArm ? -1 : 1;
+            return mesh.Box(new(side * 0.03f, -0.07f, 0), new(0.2f, 0.24f, 0.2f), 0.03f).Paint(Palette.White).Box(new(side * 0.03f, -0.18f, 0), new(0.215f, 0.05f, 0.215f), 0.01f).Build("worn sleeve");
+        }
+        mesh.Box(new(0, 0.16f, 0), new(0.45f, 0.5f, 0.32f), 0.04f).Paint(Palette.White).Box(new(0, -0.07f, 0), new(0.465f, 0.05f, 0.335f), 0.01f);
+        // On both sides: he is seen from behind in the air, and from the front when he has come down.
+        foreach (var z in (ReadOnlySpan<float>)[-0.165f, 0.165f])
+        {
+            mesh.Box(new(0, 0.12f, z), new(0.07f, 0.24f, 0.02f));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Beam(new(side * 0.13f, 0.17f, z), new(0, 0.31f, z), 0.02f, 0.07f);
+        }
+        return mesh.Build("worn shirt");
+    });
+}
