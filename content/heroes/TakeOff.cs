@@ -6,6 +6,9 @@ internal static class TakeOff
     /// <summary>Metres from the one who waits to the camera: he is a third of the picture's height, and the finger below him covers nothing of him.</summary>
     private const float Near = 3.2f;
 
+    /// <summary>Of a coin on his way: he sees what he flies to behind it.</summary>
+    private const float CoinSize = 0.9f;
+
     public static RampLine Edge(float top) => new() { Length = 21, Drop = 1, Kicker = 9, KickerAngle = 2, Lip = top };
 
     public static void Build(SceneBuilder s, Vector3 start)
@@ -26,6 +29,6 @@ internal static class TakeOff
         coins.Add<ClearView>();
         var number = 0;
         foreach (var (way, fall) in (ReadOnlySpan<(float, float)>)[(17, 21.3f), (26, 29), (36, 37.4f), (47, 46), (60, 54)])
-            AirCoins.Add(s, coins, new Vector3(0, top - fall, way), 4, 3, number++);
+            AirCoins.Add(s, coins, new Vector3(0, top - fall, way), 4, 3, number++, CoinSize);
     }
 }

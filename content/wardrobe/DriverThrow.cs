@@ -24,6 +24,9 @@ internal sealed class DriverThrow : Component
     /// <summary>Of the empty vehicle in the air: it stays behind, and the target is left to him.</summary>
     private const float EmptyDrag = 2.5f;
 
+    /// <summary>Metres from the eye within which it is not seen any more.</summary>
+    private const float Left = 9;
+
     private const float MostSpeed = 90;
     private const float Step = 0.05f;
 
@@ -77,7 +80,8 @@ internal sealed class DriverThrow : Component
                 PhysicsWorld.Ignore(limb, part);
         driver.rearWheelDrive.rigid.Drag = drag;
         // Nor does any of it come to lie before him.
-        driver.rearWheelDrive.Object.Add<ClearView>().isWhole = true;
+        var away = driver.rearWheelDrive.Object.Add<ClearView>();
+        (away.isWhole, away.near) = (true, Left);
     }
 
     /// <summary>Of what throws him on in the air: nobody needs more than leads him into the middle of the target.</summary>

@@ -14,6 +14,7 @@ internal static class FirstLook
         var eye = s.Object("Eye", look, default, new Vector3(-Up, 0, 0)).Add<Camera>();
         (eye.Far, eye.FieldOfView) = (3000, 58);
         eye.Object.Add<CameraMirror>();
+        StartLine.Put(s, look);
         var view = look.Add<CameraPOV>();
         (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 5.5f);
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;

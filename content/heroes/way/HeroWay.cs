@@ -18,7 +18,7 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     private const int Worth = 4;
 
     /// <summary>Of a coin for cars: a hero is smaller, and what he aims at is behind them.</summary>
-    private const float CoinSize = 0.6f;
+    private const float CoinSize = 0.46f;
 
     /// <summary>How much farther apart they are from level to level.</summary>
     public float Rarer { get; init; } = 0.35f;

@@ -37,7 +37,7 @@ internal sealed class WinnersStage : Component
     /// <summary>Seconds until he lands.</summary>
     private const float Leap = 1.1f;
 
-    /// <summary>Of the target's size, in which all of it is in the picture, and metres by which it is above who comes out of it.</summary>
+    /// <summary>Of the first target's size, in which all of it is in the picture, and metres by which it is above who comes out of it.</summary>
     public (float Size, float High) shown = (0.62f, 7.6f);
 
     public SceneObject party = null!;
@@ -87,7 +87,7 @@ internal sealed class WinnersStage : Component
         target.shatterParent!.Get<ClearView>()?.Enabled = false;
         // What held it would stand there as large as ever.
         Array.Find(target.Transform.Children, static part => part.Object.Name == Landmark.HolderName)?.Object.SetActive(false);
-        var around = Maths.FromEuler(0, 180, 0);
+        var (around, size) = (Maths.FromEuler(0, 180, 0), shown.Size / target.Transform.Scale.Y);
         foreach (var piece in target.shatterParent.Children)
         {
             piece.Get<Renderer>()?.Enabled = true;
@@ -95,8 +95,8 @@ internal sealed class WinnersStage : Component
             piece.Get<Body>()?.Kinematic = true;
             piece.Get<Collider>()?.Enabled = false;
             piece.Rotation = around * piece.Rotation;
-            piece.LocalScale *= shown.Size;
-            _burst.Add((piece, way * shown.Size));
+            piece.LocalScale *= size;
+            _burst.Add((piece, way * size));
         }
         var landing = Transform.Position + new Vector3(0, Height, 0);
         var from = new Vector3(landing.X, Math.Max(landing.Y, target.Transform.Position.Y) + High, middle.Z + Out * target.Transform.Scale.Y);

@@ -6,7 +6,7 @@ internal sealed class AirBottle : Component
     private const float Size = 2.5f;
 
     /// <summary>Of the ring of light around it.</summary>
-    private const float Halo = 2.4f;
+    private const float Halo = 2;
 
     /// <summary>Metres from the eye in which it has none.</summary>
     private const float Far = 17;

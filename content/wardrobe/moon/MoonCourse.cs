@@ -172,7 +172,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         AddHills(s, scenery, () => Land.Ring("moon ring", 95));
         PutDistances(s, scenery, Signs.Distances("moon", 50, 500, 50, 2 * ClearWay - 2));
         s.Put("Stars", MoonThings.Stars, MoonThings.StarLight, scenery).WithoutShadow();
-        s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-330, 560, 1900), new Vector3(20, 30, 0), 190).WithoutShadow();
+        s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-800, 250, 1850), new Vector3(20, 30, 0), 190).WithoutShadow();
         HangBottles(s);
         if (LevelVersion > 0)
             AddFinds(s, scenery);
