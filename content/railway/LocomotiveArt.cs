@@ -12,29 +12,77 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         Paint = Color.Hex("2466E0"), Accent = Palette.Gold, Hub = Palette.Gold, Spoiler = false, MakeArt = static shape => new LocomotiveArt(shape),
     };
 
-    public static readonly Vector3 Chimney = new(0, 2.65f, 1.36f);
+    public static readonly Vector3 Chimney = new(0, 3.35f, 1.5f);
 
+    // The boiler: its middle above the ground, and its thickness.
+    private const float Middle = 1.5f, Thick = 0.72f;
+
+    private static readonly Color Smoky = Color.Hex("343A4E");
+
+    /// <summary>From behind, too, one is to know it by its round boiler and a chimney that is higher than the cab.</summary>
     protected override void Build(MeshBuilder mesh)
     {
-        mesh.Push().Move(0, 0.1f, 0).Scale(0.72f, 0.62f, 0.61f).Add(RailcarArt.Body(RailcarType.locomotive).InBlue()).Pop();
+        mesh.Paint(Smoky).Box(new Vector3(0, 0.7f, 0), new Vector3(1.5f, 0.24f, 4.3f), 0.06f);
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 0.86f, 0), new Vector3(1.9f, 0.1f, 4.3f), 0.03f);
+        Ring(mesh, Car.Paint, Thick, -0.6f, 1.3f);
+        foreach (var z in (ReadOnlySpan<float>)[-0.2f, 0.5f, 1.2f])
+            Ring(mesh, Palette.Gold, Thick + 0.05f, z, z + 0.12f);
+        Ring(mesh, Smoky, Thick + 0.03f, 1.3f, 2.05f);
+        Ring(mesh, Palette.RailRed, Thick + 0.06f, 1.98f, 2.12f);
+        Ring(mesh, Palette.Gold, 0.3f, 2.1f, 2.22f);
+        Vector2[] chimney = [new(0.25f, 2.1f), new(0.23f, 2.65f), new(0.5f, 3.1f), new(0.54f, 3.32f), new(0.32f, 3.32f)];
+        mesh.Push().Move(0, 0, Chimney.Z).Lathe(chimney, 12, static (ring, _) => ring == 2 ? Palette.Gold : ring == 1 ? Palette.RailRed : Smoky).Pop();
+        Vector2[] dome = [new(0.3f, 2.1f), new(0.3f, 2.42f), new(0.18f, 2.6f), new(0.02f, 2.66f)];
+        mesh.Push().Move(0, 0, 0.15f).Paint(Palette.Gold).Lathe(dome, 10).Pop();
+        Cab(mesh);
         // The second slot, as all vehicles have it.
-        mesh.Paint(Color.Hex("2B4A74"), 1).Box(new Vector3(0, 1.9f, -0.56f), new Vector3(1.3f, 0.5f, 0.04f)).Slot = 0;
+        mesh.Paint(Color.Hex("2B4A74"), 1).Box(new Vector3(0, 2.08f, -0.56f), new Vector3(1.4f, 0.42f, 0.04f)).Slot = 0;
+    }
+
+    private void Cab(MeshBuilder mesh)
+    {
+        mesh.Paint(Car.Paint).Box(new Vector3(0, 1.3f, -1.25f), new Vector3(1.84f, 0.84f, 1.44f), 0.06f);
+        mesh.Paint(Palette.Gold).Box(new Vector3(0, 1.7f, -1.25f), new Vector3(1.92f, 0.09f, 1.52f), 0.03f);
+        mesh.Paint(Car.Paint);
+        foreach (var x in (ReadOnlySpan<float>)[-0.84f, 0.84f])
+            foreach (var z in (ReadOnlySpan<float>)[-1.87f, -0.62f])
+                mesh.Box(new Vector3(x, 2.05f, z), new Vector3(0.14f, 0.7f, 0.16f));
+        // An arched roof.
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 2.62f, -1.25f), new Vector3(1, 0.13f, 1.85f), 0.04f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * 0.78f, 2.48f, -1.25f).Turn(0, 0, side * -27).Box(Vector3.Zero, new Vector3(0.72f, 0.13f, 1.85f), 0.04f).Pop();
+    }
+
+    private static void Ring(MeshBuilder mesh, Color color, float radius, float from, float to) =>
+        mesh.Paint(color).Rod(new Vector3(0, Middle, from), new Vector3(0, Middle, to), radius, 14);
+
+    /// <summary>Of steel, with red spokes.</summary>
+    protected override void AddWheel(MeshBuilder mesh)
+    {
+        var (radius, half) = (Car.WheelRadius, Car.WheelWidth / 2);
+        Vector2[] profile = [new(radius * 0.8f, -half), new(radius, -half), new(radius, half), new(radius * 0.8f, half), new(radius * 0.78f, half * 0.3f), new(0.01f, half * 0.3f)];
+        mesh.Push().Turn(0, 0, -90).Paint(Color.Hex("A9B2C6")).Lathe(profile, 16, static (ring, _) => ring > 2 ? Smoky : null).Pop();
+        mesh.Paint(Palette.RailRed);
+        for (var i = 0; i < 4; i++)
+            mesh.Push().Move(half * 0.6f, 0, 0).Turn(i * 45, 0, 0).Box(Vector3.Zero, new Vector3(half * 0.5f, radius * 1.62f, 0.085f)).Pop();
+        mesh.Paint(Palette.Gold).Push().Turn(0, 0, -90).Cylinder(new Vector3(0, half * 0.4f, 0), radius * 0.26f, half * 0.75f, 10).Pop();
     }
 
     /// <summary>A bell.</summary>
     public override Mesh Bonnet => Shared("bell", static mesh =>
     {
         Vector2[] bell = [new(0.2f, 0), new(0.13f, 0.1f), new(0.11f, 0.22f), new(0.02f, 0.28f)];
-        mesh.Paint(Palette.Dark).Box(new Vector3(0, 1.92f, 0.95f), new Vector3(0.5f, 0.08f, 0.1f), 0.02f);
-        mesh.Push().Move(0, 1.95f, 0.95f).Paint(Palette.Gold).Lathe(bell, 10).Pop();
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, 2.26f, 0.85f), new Vector3(0.5f, 0.08f, 0.1f), 0.02f);
+        mesh.Push().Move(0, 2.29f, 0.85f).Paint(Palette.Gold).Lathe(bell, 10).Pop();
     });
 
     /// <summary>A water tank along the boiler.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left tank" : "right tank", mesh =>
     {
         var x = (left ? -1 : 1) * (Half - 0.12f);
-        mesh.Paint(Car.Paint).Box(new Vector3(x, 1.2f, 0.25f), new Vector3(0.3f, 0.6f, 1.5f), 0.06f);
-        mesh.Paint(Car.Accent).Box(new Vector3(x, 1.38f, 0.25f), new Vector3(0.34f, 0.07f, 1.52f), 0.02f).Box(new Vector3(x, 1.02f, 0.25f), new Vector3(0.34f, 0.07f, 1.52f), 0.02f);
+        // Lower than the boiler, which is seen above it.
+        mesh.Paint(Palette.RailRed).Box(new Vector3(x, 1.03f, 0.25f), new Vector3(0.28f, 0.26f, 1.5f), 0.05f);
+        mesh.Paint(Car.Accent).Box(new Vector3(x, 1.03f, 0.25f), new Vector3(0.32f, 0.07f, 1.52f), 0.02f);
     });
 
     public override Mesh FrontBumper => Shared("buffers", mesh => Buffers(mesh, Front));
@@ -50,12 +98,8 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
                 .Rod(new Vector3(x, Car.Sill + 0.22f, z + way * 0.2f), new Vector3(x, Car.Sill + 0.22f, z + way * 0.26f), 0.16f, 10);
     }
 
-    public override Mesh HeadLamps => Shared("head lamps", mesh =>
-    {
-        mesh.Paint(Color.Hex("FFF4D2"));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * 0.62f, Car.Sill + 0.5f, Front - 0.1f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.13f, 0.12f, 10).Pop();
-    });
+    public override Mesh HeadLamps => Shared("head lamps", static mesh =>
+        mesh.Paint(Color.Hex("FFF4D2")).Push().Move(0, Middle + Thick + 0.16f, 2.12f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.2f, 0.14f, 12).Pop());
 
     public override Mesh TailLamps => Shared("tail lamps", mesh =>
     {

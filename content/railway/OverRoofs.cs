@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>It is seen where the roof ends, and how far off the next train is.</summary>
 internal sealed class OverRoofs : AboveFlight
 {
-    private static readonly Shot OnRoof = new(new(2.5f, 3.9f, -8.4f), new(-1.1f, -2.7f, 12.1f), 62, -8);
+    private static readonly Shot OnRoof = new(new(2.8f, 4.3f, -9.4f), new(-1.9f, -2.6f, 12.1f), 62, -8);
 
     /// <summary>High in the air: from low beside it, before the sky.</summary>
-    private static readonly Shot Aloft = new(new(3.2f, 0.8f, -10.2f), new(-0.5f, 0.4f, 6), 62, -10);
+    private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);
 
     /// <summary>Seconds before it comes down in which the eye is above it, and in which it goes there.</summary>
     private const float Sees = 0.8f, Swing = 1.3f;

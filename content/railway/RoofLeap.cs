@@ -15,7 +15,9 @@ internal sealed class RoofLeap : OwnView
 
     protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Nearer * (1 - Since / Length) };
 
-    protected override bool IsNow => GameManager.inGameplay && Since < Length;
+    public static bool IsSeen => GameManager.inGameplay && Since < Length;
+
+    protected override bool IsNow => IsSeen;
 
     protected override bool IsCut => true;
 

@@ -38,7 +38,8 @@ internal static class Tender
         view.placeOnSlope = new Vector3(0, 11.5f, 5.2f);
         view.distance = 1.3f;
         view.placeInAir *= 1.25f;
-        engine.Get<StartingPose>()?.aslant = StartingPose.Slightly;
+        engine.Get<StartingPose>()?.aslant = 0;
+        engine.Object.Add<TurnedAside>().tender = tender;
     }
 
     private static SceneObject Make(SceneBuilder s, string name, SceneObject parent, Vector3 at = default)

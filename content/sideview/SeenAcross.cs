@@ -66,11 +66,8 @@ internal sealed class SeenAcross : Component
         foreach (var look in _looks)
         {
             // Some are lost on the way.
-            if (look == null || look.Parent is not { } owner || !IsOnCar(owner))
-                continue;
-            var back = Quaternion.Inverse(owner.Rotation);
-            var place = around + Vector3.Transform(look.Position - around, turn);
-            look.ShowAt(Vector3.Transform(place - owner.Position, back), back * turn * look.Rotation);
+            if (look != null && IsOnCar(look))
+                look.ShowTurned(around, turn);
         }
     }
 

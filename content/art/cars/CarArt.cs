@@ -350,7 +350,7 @@ internal class CarArt(CarShape car)
     /// <summary>Metres, of its radius.</summary>
     private const float LargeWheel = 0.6f;
 
-    private void AddWheel(MeshBuilder mesh)
+    protected virtual void AddWheel(MeshBuilder mesh)
     {
         var (radius, half) = (car.WheelRadius, car.WheelWidth / 2);
         mesh.Push().Turn(0, 0, -90);

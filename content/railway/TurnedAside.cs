@@ -1,0 +1,59 @@
+namespace GameContent;
+
+/// <summary>
+/// From behind, an engine would be a box. It is seen turned aside, with its boiler and its chimney: before its run with its tender as in a
+/// bend, and in the air and on the roofs as if it slid.
+/// </summary>
+internal sealed class TurnedAside : Component
+{
+    // Degrees: the eye is on its left while it waits, and on its right behind the ramp.
+    private const float Waiting = -42, Flying = 38;
+
+    /// <summary>Seconds until it stands straight.</summary>
+    private const float Swing = 0.5f;
+
+    /// <summary>Of what is still to turn, in a second.</summary>
+    private const float Rate = 4;
+
+    /// <summary>Metres before the engine's middle: between it and its tender.</summary>
+    private const float Coupling = -1.8f;
+
+    public SceneObject tender = null!;
+
+    private RearWheelDrive _engine = null!;
+    private Closeups? _closeups;
+    private Transform[] _looks = [];
+    private float _waits = 1, _turn;
+    private bool _wasNear;
+
+    protected override void OnCreated() => _engine = Get<RearWheelDrive>()!;
+
+    protected override void OnFirstFrame()
+    {
+        _closeups = CameraMove.Instance?.Get<Closeups>();
+        _looks = [.. tender.AllBelow<Renderer>().Select(static look => look.Transform).Where(static look => look.Get<Body>() is null)];
+    }
+
+    protected override void LateStep()
+    {
+        if (_engine.inputRotationTrans.OrNone() is not { } seen || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _engine))
+            return;
+        if (GameManager.inGameplay)
+            _waits = Math.Max(_waits - Time.Delta / Swing, 0);
+        if (_waits > 0)
+        {
+            var (around, turn) = (Transform.Position + Coupling * Transform.Forward, Maths.FromEuler(0, Waiting * Maths.Soften(_waits), 0));
+            seen.ShowTurned(around, turn);
+            foreach (var look in _looks)
+                look.OrNone()?.ShowTurned(around, turn);
+            return;
+        }
+        // Seen from the front, it comes at the eye. The picture is cut to that, and back.
+        var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not Moment.None } || RoofLeap.IsSeen;
+        var wanted = isNear || !GameManager.inGameplay ? 0 : Flying;
+        _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(Rate * Time.Delta));
+        _wasNear = isNear;
+        if (_turn > 0.1f)
+            seen.ShowTurned(Transform.Position, Maths.FromEuler(0, _turn, 0));
+    }
+}
