@@ -11,7 +11,7 @@ internal static class BikeGames
     private const float ParcelSize = 0.34f;
 
     /// <summary>Degrees by which a bike swings it to the eye in the air.</summary>
-    public static readonly Vector3 Flank = new(-10, 74, -10);
+    public static readonly Vector3 Flank = new(-10, 92, -10);
 
     /// <summary>The same before a run, to the other side: there the target stands.</summary>
     private const float Aslant = 66;
@@ -48,7 +48,7 @@ internal static class BikeGames
                 {
                     rider.Object.Add<BikeBelow>();
                     var whip = rider.Object.Add<Whip>();
-                    (whip.turned, whip.sway, whip.striking) = (new(-12, 76, -20), new(6, 10, 10), new(-18, 66, -20));
+                    (whip.turned, whip.sway, whip.striking) = (new(-12, 92, -20), new(6, 10, 10), new(-18, 66, -20));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 ShowFlank(vehicle);
@@ -69,7 +69,7 @@ internal static class BikeGames
                 {
                     rider.Object.Add<ParasolFlight>();
                     var swing = rider.Object.Add<Whip>();
-                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 122, -20), new(10, 14, 12), 2.2f, new(-10, 136, 20));
+                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 146, -16), new(10, 14, 12), 2.2f, new(-10, 136, 20));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 ShowFlank(vehicle);

@@ -6,7 +6,7 @@ namespace GameContent;
 internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : OwnView
 {
     /// <summary>Of the way from the one to the other, each second.</summary>
-    private const float Rate = 2.6f;
+    private const float Rate = 3.2f;
 
     // Metres before the target: of the way to how it is seen then, and where the eye does not turn after it any more.
     private const float From = 60, To = 18, Passing = 9;

@@ -7,7 +7,7 @@ internal sealed class Whip : Component
     private static readonly Vector3 Pace = new(2.3f, 1.6f, 2.1f);
 
     /// <summary>Of the way there and back, each second.</summary>
-    private const float Rate = 2.4f;
+    private const float Rate = 4.5f;
 
     /// <summary>Degrees, and by which he sways to each side of that.</summary>
     public Vector3 turned, sway;

@@ -29,7 +29,7 @@ internal static class ReefThings
         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
             mesh.Box(new(x, 0, 0), new(0.14f, 0.66f, 0.86f), 0.02f);
         // Half a barrel for a lid, open.
-        mesh.Push().Move(0, 0.34f, -0.4f).Turn(-104, 0, 0);
+        mesh.Push().Move(0, 0.34f, -0.4f).Turn(-124, 0, 0);
         mesh.Paint(wood).Side(1.3f, 0.03f, new(0, 0), new(0.04f, 0.24f), new(0.24f, 0.4f), new(0.56f, 0.4f), new(0.76f, 0.24f), new(0.8f, 0)).Pop();
         mesh.Paint(gold).Blob(new(0, 0.3f, 0), new Vector3(0.6f, 0.34f, 0.36f), 0.06f, 1);
         for (var i = 0; i < 11; i++)
