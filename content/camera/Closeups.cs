@@ -270,6 +270,9 @@ internal sealed class Closeups : Component
     private const float MostLean = 15;
     private const float LeanRate = 6;
 
+    // Before a target he sees more and more around him, so that it stays whole: degrees, and metres from where on and up to where.
+    private const float Wide = 30, WideFrom = 75, WideTo = 25;
+
     /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
     private Aspect Ahead(Transform followed)
     {
@@ -278,8 +281,12 @@ internal sealed class Closeups : Component
         var vehicle = followed.Rotation;
         var eye = Vector3.Transform(CockpitView.Eye, vehicle);
         // The bonnet meets the target before the windscreen does.
+        var seen = CockpitView.View;
         if (SceneTarget.Ins.OrNone() is { Transform.Position: var target } && target.Z > followed.Position.Z)
+        {
             eye.Z = Math.Min(eye.Z, target.Z - followed.Position.Z - BeforeTarget);
+            seen += Wide * Maths.InverseLerp(WideFrom, WideTo, target.Z - followed.Position.Z);
+        }
         var way = Vector3.Transform(Vector3.UnitZ, vehicle);
         // Who is thrown back by a wall still looks at it.
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
@@ -291,7 +298,7 @@ internal sealed class Closeups : Component
         eye.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostRising) * Bonnet;
         var look = eye + way * 20;
         // The camera comes from behind, straight on.
-        return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, Lean(rig.targetRigid));
+        return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, seen, Lean(rig.targetRigid));
     }
 
     /// <summary>Into the way that he steers: the picture leans with him.</summary>

@@ -338,8 +338,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var away = new Vector2(way.X, way.Z).Length();
         var usual = MathF.Tan(seen.View / 2 * Maths.ToRadians);
         // A far one would stand low behind the roof: the eye looks over that.
-        var over = (OverRoof / seen.Reach - (way.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
-        var highest = view.Rise > 0 ? OverRim : Highest;
+        var higher = Math.Max(view.Shape.Max.Y + 0.4f - OverRoof, 0);
+        var over = ((OverRoof + higher) / seen.Reach - (way.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
+        var highest = view.Rise > 0 ? OverRim : Highest + higher;
         var height = Maths.Clamp(over, Math.Min(seen.Height, highest), Math.Max(seen.Height - view.Rise, highest));
         var (reach, wide, needed, top, wheels) = (seen.Reach, usual, 0f, 0f, 0f);
         // The wider the lens, the nearer the eye, and the lower it sees the wheels. What is short is narrow, too.

@@ -40,6 +40,9 @@ internal sealed class FlyingThings : Component
     private const float Leaving = 28;
     private const float LeavingInLeap = 400;
 
+    /// <summary>Of their usual size, beside a vehicle that takes more of the picture: they are whole there.</summary>
+    public float share = 1;
+
     private readonly record struct Thing(MeshRenderer Look, float Scale, Vector3 Middle, Quaternion Turn, Vector3 Axis, float Spin, Vector2 Place, float Behind, float Size);
 
     private Thing[] _things = [];
@@ -121,8 +124,8 @@ internal sealed class FlyingThings : Component
         {
             thing.Look.Enabled = _isShown && !IsOver && away > _near;
             // Metres, a metre from the eye.
-            var length = thing.Size * high * camera.Aspect;
-            var from = thing.Place with { X = thing.Place.X * _side };
+            var length = thing.Size * share * high * camera.Aspect;
+            var from = thing.Place with { X = thing.Place.X * _side * MathF.Sqrt(share) };
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
             var way = camera.WayTo(place);
             // None of them is in the ground.

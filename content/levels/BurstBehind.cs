@@ -21,6 +21,9 @@ internal sealed class BurstBehind : Component
     /// <summary>Degrees a second, for each metre from its middle.</summary>
     private const float Tumble = 25;
 
+    /// <summary>Metres behind the winner where it is seen how the target bursts.</summary>
+    private const float LightBehind = 5;
+
     /// <summary>The pieces that are thrown, and what is seen in their place.</summary>
     public ClearView thrown = null!;
     public SceneObject seen = null!;
@@ -48,6 +51,9 @@ internal sealed class BurstBehind : Component
         foreach (var piece in pieces.Children)
             if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)
                 s.Put(piece.Object.Name, mesh, look.SharedMaterial!, made.seen, piece.LocalPosition, piece.LocalEuler).WithoutShadow();
+        // In his midst it would hide him.
+        foreach (var burst in target.AllBelow<ParticleSystem>(inactive: true))
+            burst.Look = burst.Look with { Behind = LightBehind };
         made.seen.SetActive(false);
         (made.above, made.Enabled) = (above, false);
         hit.OnHitEvent.Bind(made, static b => b.Enabled = true);

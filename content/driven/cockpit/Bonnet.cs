@@ -47,7 +47,11 @@ internal sealed class Bonnet : Component
 
     protected override void LateStep()
     {
-        if (CameraMove.Instance?.Cam.Transform is { } eye)
-            (Transform.Position, Transform.Rotation) = (eye.Position, eye.Rotation);
+        if (CameraMove.Instance?.Cam is not { } camera)
+            return;
+        (Transform.Position, Transform.Rotation) = (camera.Transform.Position, camera.Transform.Rotation);
+        // Through a wider lens, too.
+        var wide = camera.HalfHeight() / MathF.Tan(CockpitView.View / 2 * Maths.ToRadians);
+        Transform.LocalScale = new Vector3(wide, wide, 1) * Size;
     }
 }

@@ -13,6 +13,9 @@ internal sealed class RoadBurst : Component
     /// <summary>Metres: their longest side.</summary>
     private const float High = 2.1f;
 
+    /// <summary>Of the size of what flies beside a car: a truck is wider.</summary>
+    private const float Small = 0.7f;
+
     /// <summary>From the vehicle's middle to its bumper, in metres.</summary>
     private const float Bumper = 4;
 
@@ -28,6 +31,7 @@ internal sealed class RoadBurst : Component
         var burst = s.Object("RoadBurst", scenery).Add<RoadBurst>();
         Heap[] things = [PropKit.Yard.HeapOfBarrels, PropKit.Yard.HeapOfCrates];
         burst.upheaval = Upheaval.Build(s, burst.Object, ground, things, isOfPerson: false);
+        burst.upheaval.Object.Below<FlyingThings>()!.share = Small;
         burst.star = EffectLooks.Impact(s.Object("Star", burst.Object), Palette.Yellow, Size);
         burst.barrier = s.Object("Barrier", scenery, at, new Vector3(slope, 0, 0));
         for (var i = 0; i < Things; i++)

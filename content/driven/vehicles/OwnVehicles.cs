@@ -86,7 +86,11 @@ internal static class OwnVehicles
         new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
     {
         Rears = 12,
-        Equip = static (_, vehicle) => vehicle.Object.Add<CockpitView>(),
+        Equip = static (_, vehicle) =>
+        {
+            vehicle.Object.Add<CockpitView>();
+            vehicle.Object.Add<LevelFlight>();
+        },
     };
 
     public static OwnVehicle Cabrio => new(
