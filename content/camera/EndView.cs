@@ -63,9 +63,6 @@ internal sealed class EndView : Component
     /// <summary>Degrees by which it turns at most to have what he has missed behind him.</summary>
     public float mostTurn;
 
-    /// <summary>How much farther away than before the eye is then.</summary>
-    public float missedReach = 1;
-
     /// <summary>He goes on with what he sits on, until he is thrown off.</summary>
     public bool isRider;
 
@@ -154,7 +151,7 @@ internal sealed class EndView : Component
             _at = flier;
         _page.awaitsDial = keepsMiss;
         _page.Follow();
-        var end = Aspect.Of(winner?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight, missedReach) : FullLength.From(wonFrom, _page, wonBeside, wonReach)));
+        var end = Aspect.Of(winner?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, wonBeside, wonReach)));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;

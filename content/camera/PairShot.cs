@@ -6,13 +6,15 @@ namespace GameContent;
 /// </summary>
 /// <param name="Half">Metres from his middle to the picture's edge.</param>
 /// <param name="View">Degrees of the picture's height, at least.</param>
-internal readonly record struct PairShot(float Half, float View)
+/// <param name="Least">Metres: what he has reached is still before him. A gate that he flies past leaves the picture from there on.</param>
+/// <param name="Below">From the picture's middle, where its edge is 1, down to his middle: less where he steers to what lies on the ground.</param>
+internal readonly record struct PairShot(float Half, float View, float Least = 3, float Below = 0.3f)
 {
     /// <summary>Degrees; a wider lens bends what is at its edge.</summary>
     private const float Widest = 84;
 
-    // From the picture's middle, where its edge is 1: down to his middle, and up to the top of the other one. Over that are words.
-    private const float Below = 0.3f, Above = 0.6f;
+    /// <summary>From there up to the top of the other one. Over that are words.</summary>
+    private const float Above = 0.6f;
 
     /// <summary>Degrees by which the eye looks down on him, at most.</summary>
     private const float Steepest = 36;
@@ -22,9 +24,6 @@ internal readonly record struct PairShot(float Half, float View)
 
     /// <summary>Of the way between the two to the side, from the other one, that is in the picture's middle.</summary>
     private const float Middle = 0.74f;
-
-    /// <summary>Metres: what he has reached is still before him.</summary>
-    private const float Least = 3;
 
     // Metres of that at most, and of the middle of somebody on his feet.
     private const float Seated = 0.5f, Stands = 1.4f;
@@ -64,7 +63,7 @@ internal readonly record struct PairShot(float Half, float View)
     public static float Over(float high) => Seated * Maths.Clamp01(Stands - high);
 
     /// <summary>Half of the picture's height, a metre from the eye, in which two are whole that are so far apart.</summary>
-    private static float LensFor(float angle, float high)
+    private float LensFor(float angle, float high)
     {
         var (sum, product) = (Below + high, Below * high);
         if (angle <= 0)

@@ -71,33 +71,6 @@ internal sealed class AirPoses
         untilTouched = true,
     };
 
-    /// <summary>Belly down on the air, arms and legs spread, looking ahead.</summary>
-    public static readonly AirPoses Gliding = new(
-        new()
-        {
-            Hips = new(48, 0, 0), Chest = new(-12, 0, 0), Head = new(-34, 0, 0),
-            LeftArm = new(-24, 0, -104), LeftForeArm = new(-22, 0, 0), LeftLeg = new(14, 0, -26), LeftTibia = new(38, 0, 0), LeftFoot = new(20, 0, 0),
-            RightArm = new(-24, 0, -104), RightForeArm = new(-22, 0, 0), RightLeg = new(14, 0, -26), RightTibia = new(58, 0, 0), RightFoot = new(20, 0, 0),
-        },
-        new()
-        {
-            Hips = new(48, 0, 0), Chest = new(-12, 0, 0), Head = new(-34, 0, 0),
-            LeftArm = new(-24, 0, -120), LeftForeArm = new(-30, 0, 0), LeftLeg = new(14, 0, -30), LeftTibia = new(58, 0, 0), LeftFoot = new(20, 0, 0),
-            RightArm = new(-24, 0, -120), RightForeArm = new(-30, 0, 0), RightLeg = new(14, 0, -30), RightTibia = new(38, 0, 0), RightFoot = new(20, 0, 0),
-        });
-
-    /// <summary>Belly down on the air: he kicks with one leg and waves with the arm on the other side.</summary>
-    public static readonly AirPoses Kicking = new(
-        new()
-        {
-            Hips = new(34, -10, 9), Chest = new(-8, -12, 8), Head = new(-24, 8, -6),
-            LeftArm = new(-24, 0, -152), LeftForeArm = new(-12, 0, 24), LeftLeg = new(34, 0, -14), LeftTibia = new(66, 0, 0), LeftFoot = new(20, 0, 0),
-            RightArm = new(-34, 0, -62), RightForeArm = new(-58, 0, 0), RightLeg = new(-44, 0, -40), RightTibia = new(12, 0, 0), RightFoot = new(20, 0, 0),
-        })
-    {
-        period = 0.62f,
-    };
-
     /// <summary>He has turned round, and rows with his arms.</summary>
     private static readonly BodyPose Swaying = new()
     {
@@ -106,17 +79,17 @@ internal sealed class AirPoses
         RightArm = new(-50, 0, -60), RightForeArm = new(-30, 0, 0), RightLeg = new(-62, 0, -30), RightTibia = new(40, 0, 0), RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>With bent knees, one foot before the other, arms out for his balance.</summary>
+    /// <summary>With bent knees, one foot before the other, arms out for his balance, his face to who looks at him.</summary>
     public static readonly AirPoses Surfing = new(
         new()
         {
-            Hips = new(0, 62, 0), Chest = new(16, -14, 0), Head = new(-8, -30, 0),
+            Hips = new(0, 118, 0), Chest = new(16, 14, 0), Head = new(-8, 34, 0),
             LeftArm = new(-16, 0, -88), LeftForeArm = new(-12, 0, 0), LeftLeg = new(-46, 0, -30), LeftTibia = new(62, 0, 0), LeftFoot = new(-16, 0, 0),
             RightArm = new(-16, 0, -88), RightForeArm = new(-12, 0, 0), RightLeg = new(-46, 0, -30), RightTibia = new(62, 0, 0), RightFoot = new(-16, 0, 0),
         },
         new()
         {
-            Hips = new(0, 62, 0), Chest = new(16, -14, 7), Head = new(-8, -30, 0),
+            Hips = new(0, 118, 0), Chest = new(16, 14, 7), Head = new(-8, 34, 0),
             LeftArm = new(-16, 0, -112), LeftForeArm = new(-26, 0, 0), LeftLeg = new(-46, 0, -30), LeftTibia = new(62, 0, 0), LeftFoot = new(-16, 0, 0),
             RightArm = new(-16, 0, -70), RightForeArm = new(-4, 0, 0), RightLeg = new(-46, 0, -30), RightTibia = new(62, 0, 0), RightFoot = new(-16, 0, 0),
         })
@@ -142,15 +115,6 @@ internal sealed class AirPoses
 
     /// <summary>At a thing that he is to hit, backwards: who looks at him sees his face.</summary>
     public static readonly AirPoses Hurled = new(Flung) { sliding = [Seated.Limbs, Seated.Mirrored().Limbs] };
-
-    /// <summary>Runs on in the air, and rows with his arms.</summary>
-    public static readonly AirPoses Running = new(
-        new()
-        {
-            Hips = new(14, 0, 0), Chest = new(-6, 10, 0), Head = new(-6, 0, 0),
-            LeftArm = new(-150, 0, -30), LeftForeArm = new(-20, 0, 0), LeftLeg = new(30, 0, -14), LeftTibia = new(56, 0, 0), LeftFoot = new(16, 0, 0),
-            RightArm = new(-40, 0, -78), RightForeArm = new(-30, 0, 0), RightLeg = new(-74, 0, -14), RightTibia = new(60, 0, 0),
-        });
 
     /// <summary>While the finger is down.</summary>
     public Vector3[][] held = [];

@@ -90,13 +90,14 @@ internal sealed class FlyingFigure : Component
         var flier = RagdollController.Ins;
         _part = Maths.Lerp(_part, flier != null && Flies(flier) ? 1 : 0, Maths.Clamp01(Rate * Time.Delta));
         TakePose(1 - MathF.Exp(-poses.pace * Time.Delta));
-        var roll = _roll.OrNone();
-        roll?.Bend(_pose);
         var spin = Reel(flier);
         SitDown();
+        var roll = _roll.OrNone();
+        roll?.Bend(_pose);
         for (var i = 1; i < seen.Length; i++)
         {
-            seen[i].LocalPosition = Maths.Lerp(falling[i].LocalPosition, DriverBody.Limbs[i].Joint, _part);
+            // A hard blow pulls the limbs of the one who falls apart.
+            seen[i].LocalPosition = DriverBody.Limbs[i].Joint;
             seen[i].LocalRotation = Maths.Lerp(falling[i].LocalRotation, _pose[i], _part);
         }
         var hips = falling[DriverBody.Hips];
@@ -124,7 +125,7 @@ internal sealed class FlyingFigure : Component
         if (poses.sliding is null)
             return Maths.Lerp(360, struckFrom, held);
         // As the picture changes with the hit he looks to where it is seen from.
-        return GameManager.win && Camera.Main is { } eye && eye.Transform.Position - Hips.Position is var toEye ? MathF.Atan2(toEye.X, toEye.Z) * Maths.ToDegrees : struckFrom;
+        return (GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish }) && Camera.Main is { } eye && eye.Transform.Position - Hips.Position is var toEye ? MathF.Atan2(toEye.X, toEye.Z) * Maths.ToDegrees : struckFrom;
     }
 
     private void SitDown()

@@ -12,6 +12,9 @@ internal sealed class HeadOverHeels : Component
     /// <summary>Metres of his middle above the ground, from which on he rolls; and of who is rolled up, at least.</summary>
     private const float Low = 0.9f, Round = 0.5f;
 
+    /// <summary>Metres a second: who is slower sits up.</summary>
+    private const float Slow = 3;
+
     /// <summary>How soon he draws in his limbs, each second.</summary>
     private const float Rate = 12;
 
@@ -41,7 +44,7 @@ internal sealed class HeadOverHeels : Component
     protected override void FrameStep()
     {
         var body = Stuntman.Thrown?.ragdollMainRigid;
-        var rolls = body != null && body.Position.Y < Low && body.Velocity.Y < 1;
+        var rolls = body != null && body.Position.Y < Low && body.Velocity is { Y: < 1, Z: > Slow };
         // Off the grass he turns on as he has rolled.
         if (!rolls && _left == 0 && Turned != _to)
             TurnOn(0);

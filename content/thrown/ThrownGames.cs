@@ -54,8 +54,8 @@ internal static class ThrownGames
         LeastPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
-        // From low over the ice the goal is before him. In the end he is seen from beyond him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, steepness: 9, room: 2, tilt: -5, above: 0.6f, waiting: ThrownView.WaitsOnIce),
+        // The goal is over him all the way. In the end he is seen from beyond him.
+        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 46)),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -99,7 +99,7 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         Aim = "catch_him",
-        InAir = AirPoses.Running,
+        InAir = AirPoses.Hurled,
         Onward = new(0, 5),
         // Before the sky; below it, beside him, is the clinic.
         Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, steepness: 22, room: 2.7f, view: 76, above: -1.1f, waiting: new(new(-0.75f, 1.25f, -4.1f), new(0.28f, 0.9f, 0), 58, -4)),
@@ -119,14 +119,14 @@ internal static class ThrownGames
         Aim = "steer_to_drums",
         Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
-        InAir = AirPoses.Kicking,
-        // From so low that he flies before the sky, between the posts.
+        InAir = AirPoses.Hurled,
+        // The posts stay in the picture until he is past them.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 172, steepness: 9, above: 0.45f, room: 1.05f, view: 72, tilt: -8, waiting: new(new(-0.6f, 0.65f, -3.7f), new(0.32f, 1.2f, 0), 58, -4));
-            var (sight, wait) = (eye.Above<ThrownView>()!, eye.Above<WaitingView>()!);
-            (sight.steepest, sight.late, wait.struckView, wait.calm) = (15, 0.12f, 54, 22);
-            return LyingNear(eye);
+            var eye = ThrownView.Build(s, wonFrom: 172, tilt: -8, waiting: new(new(-0.6f, 0.65f, -3.7f), new(0.32f, 1.2f, 0), 58, -4), duel: new(2, 46, 22));
+            var wait = eye.Above<WaitingView>()!;
+            (wait.struckView, wait.calm) = (54, 22);
+            return eye;
         },
     };
 
@@ -142,26 +142,17 @@ internal static class ThrownGames
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
         Aim = "steer_into_rings",
-        Onward = new(-0.6f, -0.9f),
+        Onward = new(0.3f, -1.5f),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
-        InAir = AirPoses.Gliding,
+        InAir = AirPoses.Hurled,
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.3f, aside: 7, right: 0.2f, steepness: 25, room: 1.3f, view: 70, above: -0.05f, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4));
-            eye.Above<WaitingView>()!.calm = 18;
-            return LyingNear(eye);
+            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.1f, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4), duel: new(2, 70, Below: 0.05f));
+            (eye.Above<WaitingView>()!.calm, eye.Above<EndView>()!.wonReach) = (18, 1.3f);
+            return eye;
         },
     };
-
-    /// <summary>Who has fallen short is seen from near, until there are words and buttons around him.</summary>
-    private static Camera LyingNear(Camera eye)
-    {
-        const float share = 0.62f;
-        var end = eye.Above<EndView>()!;
-        (end.missed, end.missedReach) = (end.missed with { Eye = end.missed.Eye * share }, 1 / share);
-        return eye;
-    }
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
     public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)

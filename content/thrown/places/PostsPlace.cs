@@ -108,6 +108,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
+        goal.Add<TargetHeight>().metres = (Bar + Seen + 2) * size;
         var past = inside.Add<FlownPast>();
         (past.half, past.low) = (Half * size, Bar * size);
         // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.

@@ -345,6 +345,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         var middle = new Vector3(0, 5.5f, -0.28f);
         for (var i = 0; i < rays; i++)
             mesh.Paint((i % 2 == 0 ? Color.Hex("4A2FA0") : Color.Hex("6E45CC")).WithAlpha(0)).Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
+        AddFace(mesh.Move(0, 9.4f, -0.3f).Scale(0.86f));
         return mesh.Build("villain rays");
 
         // Of the board.
@@ -353,6 +354,24 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             var (sin, cos) = MathF.SinCos(ray * MathF.Tau / rays);
             var far = Math.Min(8.8f / Math.Max(Math.Abs(sin), 0.001f), (cos > 0 ? 9.3f : 2.3f) / Math.Max(Math.Abs(cos), 0.001f));
             return middle + new Vector3(sin, cos, 0) * far;
+        }
+    }
+
+    /// <summary>His own, on a target: who flies there sees from afar whom he is to hit.</summary>
+    private static void AddFace(MeshBuilder mesh)
+    {
+        Color skin = Color.Hex("8A45D6"), shade = Color.Hex("3B1C70");
+        mesh.Push().Turn(90, 0, 0);
+        foreach (var (color, radius, before) in (ReadOnlySpan<(Color, float, float)>)[(Palette.CarRed, 5.1f, 0.04f), (Palette.White, 4.4f, 0.08f), (Palette.Yellow, 3.7f, 0.12f)])
+            mesh.Paint(color.WithAlpha(0)).Cylinder(new(0, -before, 0), radius, 0.02f, 32);
+        mesh.Pop().Paint(shade.WithAlpha(0)).Box(new(0, 0, -0.2f), new(4.5f, 5.1f, 0.1f), 0.04f).Paint(skin.WithAlpha(0)).Box(new(0, 0, -0.26f), new(4.1f, 4.7f, 0.1f), 0.04f);
+        // Two teeth stand up from his lower lip.
+        mesh.Paint(shade.WithAlpha(0)).Box(new(0, -1.4f, -0.34f), new(2.7f, 0.8f, 0.04f)).Paint(Palette.White.WithAlpha(0));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Box(new(side * 0.8f, -1.35f, -0.38f), new(0.5f, 0.7f, 0.04f)).Box(new(side * 0.95f, 0.45f, -0.34f), new(1.25f, 1.1f, 0.04f));
+            mesh.Paint(Palette.Dark.WithAlpha(0)).Box(new(side * 0.7f, 0.3f, -0.38f), new(0.5f, 0.6f, 0.04f));
+            mesh.Push().Move(side * 0.98f, 1.2f, -0.42f).Turn(0, 0, side * 22).Box(default, new(1.9f, 0.55f, 0.04f)).Pop().Paint(Palette.White.WithAlpha(0));
         }
     }
 
