@@ -44,7 +44,8 @@ internal sealed class CoinArc : Component
         AirRing.Build(s, arc.ring.Object, ring);
         for (var i = 0; i < Most / Pitch; i++)
             AirCoins.Add(s, arc.Object, default, AirCoins.Reach, worth, i);
-        arc.Object.Add<ClearView>().near = 8;
+        var clear = arc.Object.Add<ClearView>();
+        (clear.near, clear.untilPassed, clear.bySize) = (9, true, true);
     }
 
     protected override void OnFirstFrame() => _coins = [.. Transform.Children.Where(child => child != ring)];

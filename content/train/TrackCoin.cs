@@ -9,7 +9,7 @@ internal sealed class TrackCoin : Component
     private const float Near = 3.2f, Far = 60;
 
     /// <summary>Metres over the place that takes it: the engine comes through below, with its face in the picture.</summary>
-    private const float Over = 2.3f;
+    private const float Over = 3.9f;
 
     /// <summary>Metres of a train: where it begins, coins would stand in its railcars.</summary>
     private const float Train = 25;
@@ -26,7 +26,7 @@ internal sealed class TrackCoin : Component
     {
         var place = s.Object("Coin", root, at);
         var one = place.Add<TrackCoin>();
-        one.coin = s.Put("Model", Things.Coin, Paints.Gold, place, new Vector3(0, Over, 0), new Vector3(0, number * 24, 0), 1.5f);
+        one.coin = s.Put("Model", Things.Coin, Paints.Gold, place, new Vector3(0, Over, 0), new Vector3(0, number * 24, 0), 1.15f);
         var turn = one.coin.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
         one.glitter = EffectLooks.Glitter(s.Object("Glitter", place, new Vector3(0, Over, 0))).Object.Add<ParticlesEnabler>();

@@ -188,7 +188,7 @@ internal static class TrainBoards
         for (var i = 0; i < 3; i++)
             if (i != upgrade)
                 Ui.Box(group, "Other", Place.Bottom((i - 1) * TrainScreen.CardStep, 40, TrainScreen.CardWidth, TrainScreen.CardHeight), dim, 44);
-        AddHand(group, Place.Bottom((upgrade - 1) * TrainScreen.CardStep + 60, -10, 200, 200));
+        AddHandAbove(group, upgrade);
         return group;
     }
 
@@ -203,14 +203,25 @@ internal static class TrainBoards
         return group;
     }
 
-    public static SceneObject AddHand(SceneObject parent, Place place)
+    /// <summary>Points down at an upgrade: from below it would lie over its price.</summary>
+    public static SceneObject AddHandAbove(SceneObject parent, int upgrade)
+    {
+        const float size = 190;
+        // It turns around its foot.
+        var hand = AddHand(parent, Place.Bottom((upgrade - 1) * TrainScreen.CardStep - 34, TrainScreen.CardHeight + size - 22, size, size), -1);
+        hand.Transform.LocalEuler = new Vector3(0, 0, 180);
+        return hand;
+    }
+
+    /// <param name="way">-1: it comes from above.</param>
+    public static SceneObject AddHand(SceneObject parent, Place place, int way = 1)
     {
         var hand = Sheet.Picture(parent, "Hand", place, MenuIcons.Hand).Object;
         var press = hand.Add<AnimatedObject>();
         press.useIndependentTime = press.loop = press.showOnEnableDisable = press.usePosition = true;
         press.animDuration = 1;
-        press.xPositionCurveAdd = Curve.Lines((0, 22), (0.3f, 0), (0.6f, 0), (1, 22));
-        press.yPositionCurveAdd = Curve.Lines((0, -26), (0.3f, 0), (0.6f, 0), (1, -26));
+        press.xPositionCurveAdd = Curve.Lines((0, way * 22), (0.3f, 0), (0.6f, 0), (1, way * 22));
+        press.yPositionCurveAdd = Curve.Lines((0, way * -26), (0.3f, 0), (0.6f, 0), (1, way * -26));
         return hand;
     }
 }

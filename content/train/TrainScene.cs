@@ -98,7 +98,7 @@ internal static class TrainScene
         rig.cameraSettings =
         [
             // From low before it: the engine's face, its steam, and behind it what it pulls.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(4.6f, 0.5f, -5.8f), initLocalRotation = new Vector3(5, 149, -5), FOV = 60 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(4.4f, 0.4f, -6.8f), initLocalRotation = new Vector3(5, 146, -5), FOV = 60 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -4), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
             // From behind and above: the way ahead.

@@ -48,7 +48,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         Deck = Color.Hex("3E78C8"),
         DeckLight = Color.Hex("5B92DC"),
         Rail = Palette.Yellow,
-        RailLight = Color.Hex("3C3F4C"),
+        RailLight = Palette.ConeOrange,
         Post = Palette.Yellow,
         Brace = Palette.RailRed,
         Heart = Palette.ConeOrange,

@@ -126,7 +126,13 @@ internal static class DeskThings
             for (var x = -half; x < half - 20;)
             {
                 var (thick, high) = (source.Range(9f, 19f), source.Range(34f, 52f));
-                mesh.Paint(Coats[source.Range(0, Coats.Length)]).Box(new(x + thick / 2, shelf * pitch + 4 + high / 2, -12), new(thick - 0.8f, high, 20));
+                var (middle, foot) = (x + thick / 2, shelf * pitch + 4);
+                mesh.Paint(Coats[source.Range(0, Coats.Length)]).Box(new(middle, foot + high / 2, -12), new(thick - 0.8f, high, 20));
+                // Bands and a title on its back: plain ones would be slabs.
+                mesh.Paint(Palette.Gold);
+                foreach (var band in (ReadOnlySpan<float>)[0.12f, 0.88f])
+                    mesh.Box(new(middle, foot + high * band, -22), new(thick - 0.8f, 1.6f, 0.4f));
+                mesh.Paint(Palette.White).Box(new(middle, foot + high * 0.62f, -22), new(thick * 0.62f, high * 0.24f, 0.4f));
                 // Now and then one is missing.
                 x += thick + (source.Range(0, 7) == 0 ? 16 : 0);
             }
