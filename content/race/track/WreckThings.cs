@@ -18,12 +18,12 @@ internal static class WreckThings
             mesh.Paint(Palette.Steel).Push().Move(0, 0.26f, end * 1.7f).Turn(0, 0, end * 5).Box(default, new(1.96f, 0.16f, 0.16f), 0.04f).Pop();
             mesh.Paint(Palette.Dark).Box(new(0, 0.46f, end * 1.64f), new(0.8f, 0.16f, 0.06f));
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(end < 0 ? Palette.White : Palette.RailRed).Push().Move(side * 0.68f, 0.47f, end * 1.64f).Turn(end * 90, 0, 0).Cylinder(default, 0.16f, 0.08f, 8).Pop();
+                mesh.Paint(end < 0 ? Palette.White : Palette.RailRed).Box(new(side * 0.68f, 0.47f, end * 1.65f), new(0.3f, 0.2f, 0.08f));
         }
         // On their sides, as they gave way.
         foreach (var x in (ReadOnlySpan<float>)[-0.98f, 0.98f])
             foreach (var z in (ReadOnlySpan<float>)[-1, 1])
-                mesh.Push().Move(x, 0.26f, z).Turn(0, 0, x < 0 ? 58 : -58).Paint(Palette.Tyre).Cylinder(new(0, -0.13f, 0), 0.4f, 0.26f, 10).Paint(Palette.Steel).Cylinder(new(0, 0.12f, 0), 0.2f, 0.03f, 8).Pop();
+                mesh.Push().Move(x, 0.26f, z).Turn(0, 0, x < 0 ? 58 : -58).Paint(Palette.Tyre).Cylinder(new(0, -0.13f, 0), 0.4f, 0.26f, 9).Paint(Palette.Steel).Cylinder(new(0, 0.12f, 0), 0.2f, 0.03f, 5).Pop();
         return mesh.Build("wreck");
     });
 
