@@ -87,6 +87,9 @@ internal static class Kicker
 
     private static readonly BodyPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
 
+    /// <summary>The same, his knees high in turn.</summary>
+    private static readonly BodyPose WarmingUp = Pointing with { Low = -0.06f, RightLeg = new(-78, 0, -12), RightTibia = new(84, 0, 0) };
+
     /// <summary>He shows everybody what he can do: high off the ground, all limbs away from him.</summary>
     private static readonly BodyPose Star = new()
     {
@@ -127,8 +130,9 @@ internal static class Kicker
         var up = Star with { Low = -0.24f, LeftArm = new(-20, 0, -152), RightArm = new(-20, 0, -146), LeftLeg = new(-40, 0, -24), LeftTibia = new(70, 0, 0), RightLeg = new(-6, 0, -24) };
         var down = Crouched with { Low = 0.1f, Chest = new(4, 0, 0), LeftArm = up.LeftArm, RightArm = up.RightArm, LeftLeg = new(-34, 0, -8), LeftTibia = new(58, 0, 0), RightLeg = new(-34, 0, -8), RightTibia = new(58, 0, 0) };
         player.AddClip(PoseClips.Make("kicker cheer", ClipWrap.Loop, (0, down), (0.18f, up), (0.42f, up with { Low = -0.34f, Hips = new(0, 0, 8) }), (0.66f, up), (0.84f, down)), GoalCheer.Clip);
+        var other = WarmingUp with { LeftLeg = WarmingUp.RightLeg, LeftTibia = WarmingUp.RightTibia, RightLeg = WarmingUp.LeftLeg, RightTibia = WarmingUp.LeftTibia };
         var (low, high) = (Crouched with { Hips = Proud.Hips }, Star with { Hips = Proud.Hips, Low = -0.34f });
-        Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.36f, Pointing), (1.4f, Pointing with { LeftArm = new(-30, 0, -104) }), (1.6f, Pointing), (1.8f, Pointing with { LeftArm = new(-30, 0, -104) }), (2.2f, Pointing), (2.6f, Proud));
+        Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.3f, WarmingUp), (1.5f, other), (1.7f, WarmingUp), (1.9f, other), (2.1f, WarmingUp), (2.3f, other), (2.6f, Proud));
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
         if (runs)
         {
