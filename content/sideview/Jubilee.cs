@@ -16,10 +16,10 @@ internal sealed class Jubilee : Component
     private const float BehindWreck = 5.2f;
 
     /// <summary>Metres from the last parked car to the target: no shot comes there.</summary>
-    private static readonly Vector3 ToTarget = new(14, 0, 9);
+    private static readonly Vector3 ToTarget = new(14, 0, 6.6f);
 
     /// <summary>Of the one at a flag pole.</summary>
-    private const float TargetSize = 0.9f;
+    private const float TargetSize = 0.62f;
 
     /// <summary>Until then nobody stands where cars come down.</summary>
     public SceneObject people = null!;

@@ -12,6 +12,9 @@ internal sealed class ShotEye : Component
     /// <summary>Radians from the car toward what it flies at: there is the middle of the picture, and all of the car is in it.</summary>
     private const float Toward = 0.12f;
 
+    /// <summary>Degrees downward: there would be much bare ground in the picture.</summary>
+    private const float Raised = -6;
+
     /// <summary>Metres before the slingshot.</summary>
     private const float Out = 1;
 
@@ -139,7 +142,7 @@ internal sealed class ShotEye : Component
         var place = _car + Behind;
         place.Y = Math.Max(place.Y, SlingshotRange.Way(place.X) + Low);
         var (car, aim) = (Maths.Normalise(_car - place), Maths.Normalise(Aim() - place));
-        return (place, Maths.LookRotation(Maths.Lerp(car, aim, Math.Min(Toward / Vector3.Distance(car, aim), 0.5f))) * Maths.FromEuler(0, 0, Lean), View);
+        return (place, Maths.LookRotation(Maths.Lerp(car, aim, Math.Min(Toward / Vector3.Distance(car, aim), 0.5f))) * Maths.FromEuler(Raised, 0, 0) * Maths.FromEuler(0, 0, Lean), View);
     }
 
     /// <summary>The next parked car before the one that flies, or the last one that it has passed.</summary>
