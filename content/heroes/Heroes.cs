@@ -54,7 +54,7 @@ internal static class Heroes
         new(new(new(0.55f, 1.8f, -3.35f), new(-0.3f, -1.4f, 9.5f), 74, -6))
         {
             Run = new(new(0.75f, 0.75f, -2.3f), new(0.1f, 0.1f, 3), 78, -8),
-            RunFront = new(new(1.3f, 0.5f, 3.3f), new(0.05f, 0.1f, 0), 62, -8),
+            RunFront = new(new(0.4f, 0.5f, 3.5f), new(0.05f, 0.1f, 0), 62, -8),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
             Shown = (16, 26, 9, 30),

@@ -87,11 +87,13 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     {
         Color[] colors = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Palette.Green];
         var mesh = new MeshBuilder { Variation = 0 };
-        const float step = EdgeLeap.Board / 4;
-        for (var i = 0; i < colors.Length; i++)
+        // Arrows, three of each colour.
+        var marks = 3 * colors.Length;
+        for (var i = 0; i < marks; i++)
         {
-            var middle = new Vector3(0, 0, (i + 0.5f) * step - EdgeLeap.Board);
-            mesh.Paint(Palette.White).Box(middle, new(3.5f, 0.03f, step - 0.1f)).Paint(colors[i]).Box(middle, new(3, 0.05f, step - 0.4f));
+            var z = i * EdgeLeap.Board / marks - EdgeLeap.Board;
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(colors[i / 3]).Beam(new(side * 1.9f, 0, z), new(0, 0, z + 0.8f), 0.56f, 0.05f);
         }
         return mesh.Build("take-off board");
     }

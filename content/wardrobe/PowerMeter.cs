@@ -8,7 +8,7 @@ internal static class PowerMeter
 
     // From one end to the other: the middle is best.
     private static readonly (float Width, Color Color)[] Fields =
-        [(34, ScreenLook.Red), (30, Color.Hex("#FF9A1F")), (32, Color.Hex("#3DBB4A")), (30, Color.Hex("#FF9A1F")), (34, ScreenLook.Red)];
+        [(34, Color.Hex("#FF9A1F")), (30, ScreenLook.Sun), (32, Color.Hex("#3DBB4A")), (30, ScreenLook.Sun), (34, Color.Hex("#FF9A1F"))];
 
     /// <param name="least">What the worst reading leaves of the power: upgrades must be worth more than a good eye.</param>
     /// <param name="top">Pixels above it.</param>
