@@ -22,10 +22,10 @@ internal sealed class DriverThrow : Component
     private const float Spare = 1;
 
     /// <summary>Of the empty vehicle in the air: it stays behind, and the target is left to him.</summary>
-    private const float EmptyDrag = 2.5f;
+    private const float EmptyDrag = 0.7f;
 
     /// <summary>Metres from the eye within which it is not seen any more.</summary>
-    private const float Left = 9;
+    private const float Left = 16;
 
     private const float MostSpeed = 90;
     private const float Step = 0.05f;
