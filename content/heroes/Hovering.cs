@@ -15,15 +15,26 @@ internal sealed class Hovering : Component
     public Vector3 turned;
 
     private float _part = 1;
+    private bool _burns;
+
+    /// <summary>He is in the air, with the sun behind him.</summary>
+    public bool IsShown => _part > 0;
 
     protected override void LateStep()
     {
         if (GameManager.liveOps || RagdollController.Ins is not { ragdollEnabled: false } hero)
         {
-            _part = 0;
+            (_part, _burns) = (0, false);
             return;
         }
         _part = Maths.MoveTowards(_part, GameManager.inGameplay ? 0 : 1, Rate * Time.RealDelta);
+        if (_burns == GameManager.inGameplay)
+        {
+            // What carries him burns until he sets out.
+            _burns = !GameManager.inGameplay;
+            foreach (var flame in hero.particlesOnInput)
+                flame.OrNone()?.Emission = _burns;
+        }
         if (_part == 0)
             return;
         var wave = MathF.Sin((float)Time.RealNow * Pace);

@@ -60,7 +60,10 @@ internal sealed class LeapFront : Component
         var hero = RagdollController.Ins;
         IsShown = IsNow(hero);
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
-        lamp.Enabled = IsShown || winner != null;
+        var waits = rig.Get<Hovering>() is { IsShown: true } && hero != null;
+        lamp.Enabled = IsShown || winner != null || waits;
+        if (waits)
+            Light(hero!.Transform.Position, rig.Cam.Transform.Position - hero.Transform.Position);
         if (winner != null)
         {
             var toEye = rig.Cam.Transform.Position - winner.Place;
