@@ -199,6 +199,8 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         }
     }
 
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 7);
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         Stands.Frame(s, goal, ClearWay + 4, 18, 3, [Palette.ConeOrange, Palette.Green]);

@@ -64,7 +64,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         Encore.Put(s, target, FireLooks.Blast, 2.2f);
-        BurstBehind.Put(s, target, 4);
+        BurstBehind.Put(s, target, 7);
         if (!Daylight.IsNight)
             return;
         GiantPump.Frame(s, target);
