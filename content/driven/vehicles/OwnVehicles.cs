@@ -11,7 +11,7 @@ internal static class OwnVehicles
         SnowcatArt.Shape,
         new() { Travel = 0.3f, StartTorque = 3400, WheelMass = 30, Fragility = 1.3f, Lean = 26, Drift = 12.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f) })
     {
-        Rears = 6,
+        Rears = 15,
         Room = 1.2f,
         Equip = static (_, vehicle) => vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f,
     };
@@ -37,7 +37,7 @@ internal static class OwnVehicles
         FlashArt.Shape,
         new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f) })
     {
-        Rears = 9,
+        Rears = 13,
         Equip = FlashArt.AddLight,
     };
 
@@ -46,7 +46,7 @@ internal static class OwnVehicles
         FireEngineArt.Shape,
         new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.6f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 5400, WheelMass = 40, Fragility = 1, LossChance = 0.05f, Lean = 22, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoop, 0.36f, 2.3f), Honks = true })
     {
-        Rears = 5,
+        Rears = 11,
         Room = 1.35f,
         RoomInMenu = 0.84f,
     };
@@ -56,7 +56,7 @@ internal static class OwnVehicles
         SchoolBusArt.Shape,
         new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.5f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 4600, WheelMass = 35, Fragility = 1.2f, LossChance = 0.08f, Lean = 26, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.1f), Honks = true })
     {
-        Rears = 7,
+        Rears = 12,
         Room = 1.35f,
         RoomInMenu = 0.84f,
     };
@@ -85,7 +85,7 @@ internal static class OwnVehicles
         CarShapes.Baron with { Name = "brickster", Paint = Palette.Yellow, Accent = Palette.Dark, Hub = Palette.RailRed },
         new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
     {
-        Rears = 12,
+        Rears = 15,
         Equip = static (_, vehicle) =>
         {
             vehicle.Object.Add<CockpitView>();
@@ -107,7 +107,7 @@ internal static class OwnVehicles
         HaulerArt.Shape,
         new() { Travel = 0.55f, Frequency = 7, Damping = 0.7f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
     {
-        Rears = 5,
+        Rears = 10,
         Room = 1.4f,
         RoomInMenu = 0.84f,
         Equip = RollOn,
