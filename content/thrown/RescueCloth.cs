@@ -80,8 +80,14 @@ internal sealed class RescueCloth : SidewaysMover
     private SceneObject _ring = null!, _wrong = null!, _right = null!;
     private float _end;
     private int _catches;
-    private bool _isThrown;
+    private bool _isThrown, _hasFlown;
     private float _left;
+
+    /// <summary>Of whom the cloth has missed.</summary>
+    private Body[] _fallen = [];
+
+    /// <summary>The share of his speed that he loses in a second then.</summary>
+    private float _brake;
 
     /// <summary>Where the finger has him caught, in shares of the screen's width from where it was pressed.</summary>
     public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
@@ -139,11 +145,27 @@ internal sealed class RescueCloth : SidewaysMover
                 character.SetWholeRagdollVelocity(body.Velocity with { X = AsideIn(left), Z = Math.Min(body.Velocity.Z, (_end - Rolling - body.Position.Z) / left) });
             _isThrown = true;
             // Who lies is not picked up again.
-            if (body.Velocity.Y < 0 && left < Time.Delta && body.Position.Y > Lying && Math.Abs(body.Position.X - at.X) < Radius + Help * Math.Min(Levels.LostTries, MostHelps) && Math.Abs(body.Position.Z - at.Z) < Radius)
+            if (_fallen.Length == 0 && body.Velocity.Y < 0 && left < Time.Delta && body.Position.Y > Lying && Math.Abs(body.Position.X - at.X) < Radius + Help * Math.Min(Levels.LostTries, MostHelps) && Math.Abs(body.Position.Z - at.Z) < Radius)
                 Throw(character);
         }
         var share = Maths.Clamp01(Haste * Time.Delta);
         Transform.Position = new Vector3(Maths.Lerp(at.X, moveTarget, share), 0, Maths.Lerp(at.Z, ahead, share));
+    }
+
+    /// <summary>Beside the cloth he comes to rest on the lawn: he is not to slide in all the same.</summary>
+    protected override void PhysicsStep()
+    {
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character)
+            return;
+        _hasFlown |= body.Position.Y > Caught;
+        if (_fallen.Length == 0 && _hasFlown && body.Position.Y < Lying && body.Position.Z < _end)
+        {
+            _fallen = [.. character.ragdollObject!.AllBelow<Body>()];
+            _brake = Math.Max(body.Velocity.Z, 0) / (_end - body.Position.Z);
+        }
+        var kept = MathF.Exp(-_brake * Time.Delta);
+        foreach (var limb in _fallen)
+            limb.Velocity = limb.Velocity with { X = limb.Velocity.X * kept, Z = limb.Velocity.Z * kept };
     }
 
     private void Throw(RagdollController character)

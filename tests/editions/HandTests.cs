@@ -419,6 +419,11 @@ public class HandTests
         Assert.True(Play("Brisolt", 0, follows: true).Won);
     }
 
+    /// <summary>However fast he comes down on the lawn.</summary>
+    [Fact]
+    public void Who_falls_beside_the_cloth_does_not_slide_into_the_clinic() =>
+        Assert.DoesNotContain([4, 5, 6], static upgrades => Play("Brisolt", 250, upgrades, level: 1).Won);
+
     /// <summary>Over the ice into the goal.</summary>
     [Fact]
     public void Who_slides_hits_what_the_same_throw_misses_otherwise()
