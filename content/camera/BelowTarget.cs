@@ -17,8 +17,11 @@ internal sealed class BelowTarget : Component
 
     private const float Rate = 1.3f;
 
-    /// <summary>Of the arrows, above his middle.</summary>
+    /// <summary>Of the arrows, from his middle.</summary>
     private const float Middle = 3.5f;
+
+    /// <summary>The same, to the right: the driver stands on the roof, and is not to be crossed out.</summary>
+    private const float Beside = 3.4f;
 
     public CameraMove rig = null!;
     public SceneObject arrows = null!;
@@ -68,7 +71,10 @@ internal sealed class BelowTarget : Component
                 return;
             }
             _at = hero.Position with { Z = Math.Min(hero.Position.Z, target.EndPos.Z - BeforeWall) };
-            arrows.Transform.Position = _at + new Vector3(0, isOnFoot ? 0.7f * Middle : Middle, 0);
+            arrows.Transform.Position = _at + (isOnFoot ? new Vector3(0, 0.7f * Middle, 0) : new Vector3(Beside, Middle, 0));
+            // Whoever has met nothing that told it reads the same on the page.
+            if (target.MissedBy == default)
+                target.MissedBy = new Vector2(0, hero.Position.Y - EdgeOf(target));
             // What carries him higher hangs beside the middle: the next flight tells once more how he gets there.
             _steering.ValueInt = Math.Min(_steering.ValueInt, 1);
         }
@@ -91,5 +97,8 @@ internal sealed class BelowTarget : Component
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>
-        target.EndPos.Z - place.Z is > -4 and < Near && place.Y < Bullseye.MiddleOf(target).Y - Bullseye.Size / 2 * target.Transform.LocalScale.Y;
+        target.EndPos.Z - place.Z is > -4 and < Near && place.Y < EdgeOf(target);
+
+    /// <summary>The lower one.</summary>
+    private static float EdgeOf(SceneTarget target) => Bullseye.MiddleOf(target).Y - Bullseye.Size / 2 * target.Transform.LocalScale.Y;
 }

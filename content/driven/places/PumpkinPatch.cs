@@ -28,20 +28,23 @@ internal sealed class PumpkinPatch : Component
     private const int Worth = 6;
     private const float CoinHeight = 3.4f;
 
-    // Shares: of the rows, whose faces are wanted with nothing bought, and of a face, what each upgrade is worth.
-    private const float Wanted = 0.7f;
-    private const float ByUpgrade = 0.4f;
+    // Shares: of the rows, whose faces are wanted with nothing bought, and of a face, what each upgrade and each lost try is worth.
+    private const float Wanted = 0.65f;
+    private const float ByOne = 0.4f;
 
     // Of the last throw, as shares: for nobody's faces, and for all but one.
-    private const float Least = 0.4f, Most = 0.72f;
+    private const float Least = 0.28f, Most = 0.74f;
 
     /// <summary>Who was thrown short does not roll on under the target: the share of his speed that he loses in a second.</summary>
-    private const float Stubble = 2.2f;
+    private const float Stubble = 3.2f;
 
     public int rows;
 
     /// <summary>Upgrades with which one comes here for the first time.</summary>
     public float usual;
+
+    /// <summary>Before this run, in this level.</summary>
+    public int losses;
 
     /// <summary>That he has come down on.</summary>
     public int faces;
@@ -65,7 +68,7 @@ internal sealed class PumpkinPatch : Component
     public (string Key, int Done, int Wanted)? Missing => faces < Needed ? ("land_on_faces", faces, Needed) : null;
 
     /// <summary>Faces that nobody has to hit any more.</summary>
-    private float Eased => ByUpgrade * Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
+    private float Eased => ByOne * (Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0) + losses);
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>
@@ -77,12 +80,12 @@ internal sealed class PumpkinPatch : Component
         way.AddZone(new Vector3(0, (Low + High) / 2, 0), new Vector3(2 * Aside + 4 * Radius, High - Low, LastRow(rows) + 2 * Radius));
         way.Add<UndestroyTrigger>();
         var patch = way.Add<PumpkinPatch>();
-        (patch.rows, patch.usual, patch.most) = (rows, usual, most);
+        var losses = GameManager.Instance?.AttemptsPerLevel ?? 0;
+        (patch.rows, patch.usual, patch.most, patch.losses) = (rows, usual, most, losses);
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 9;
         var lane = Chance.Range(0, 2) * 2 - 1;
         var across = -lane;
-        var losses = GameManager.Instance?.AttemptsPerLevel ?? 0;
         for (var row = 0; row < rows; row++)
         {
             var abreast = new Pumpkin[3];
@@ -107,11 +110,7 @@ internal sealed class PumpkinPatch : Component
     protected override void PhysicsStep()
     {
         if (isShort && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } fallen })
-        {
             fallen.Velocity *= 1 - Stubble * Time.Delta;
-            // He lies before it, not below it.
-            SceneTarget.Ins.OrNone()?.MissedBy = default;
-        }
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)
             return;
         ProudLanding.Right(vehicle, Righting, Calm);
