@@ -20,7 +20,7 @@ internal static class Striker
     private const float Stays = 0.14f, Leaves = 0.3f;
 
     // Of its lower end from his back, as the player sees it, and degrees by which it is drawn back. It comes from the right, so that it hides nobody.
-    private static readonly (Vector3 At, float Drawn) Waits = (new(0.95f, -0.05f, 0.9f), 14), Ready = (new(1.15f, 0.1f, 0.9f), 40), Hits = (new(0.72f, -0.2f, 0.95f), -6), Bounced = (new(0.78f, -0.2f, 0.95f), 0);
+    private static readonly (Vector3 At, float Drawn) Waits = (new(0.95f, -0.05f, 0.9f), 14), Ready = (new(1.15f, 0.1f, 0.9f), 40), Hits = (new(0.8f, -0.24f, 1.1f), -6), Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
     /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
     private static readonly (Vector3 At, float Drawn) Gone = (new(1.2f, 14, 0.6f), 0);

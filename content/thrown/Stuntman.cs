@@ -31,10 +31,24 @@ internal static class Stuntman
         RightTibia = new(44, 0, 0),
     };
 
-    private static readonly BodyPose OfferingOn = Offering with { Hips = new(16, 30, -8), Head = new(-30, -50, 8), Aside = 0.05f };
+    /// <summary>He leaps on the spot, now on one leg and now on the other: is it coming?</summary>
+    private static readonly BodyPose Leaping = new()
+    {
+        Low = -0.34f,
+        Hips = new(4, 22, 8),
+        Chest = new(6, 0, 8),
+        Head = new(-16, -38, 0),
+        LeftArm = new(-24, 0, -146),
+        LeftForeArm = new(-24, 0, 0),
+        RightArm = new(-30, 0, -100),
+        RightForeArm = new(-40, 0, 0),
+        LeftLeg = new(-62, 0, -30),
+        LeftTibia = new(78, 0, 0),
+        RightLeg = new(6, 0, -26),
+        RightTibia = new(40, 0, 0),
+    };
 
-    /// <summary>Is it coming?</summary>
-    private static readonly BodyPose Peeking = Offering with { Head = new(-24, -72, 0), RightArm = new(-30, 0, -70), RightForeArm = new(-60, 0, 0) };
+    private static readonly BodyPose LeapingOn = Leaping.Mirrored() with { Hips = new(4, 22, -8), Head = Leaping.Head };
 
     /// <summary>He has seen the weapon.</summary>
     private static readonly BodyPose Frightened = Standing with
@@ -86,9 +100,14 @@ internal static class Stuntman
     private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>
         new MeshBuilder(311) { Variation = 0.02f }.Paint(Palette.CarRed).Cylinder(default, 0.5f, 0.1f, 20).Paint(Palette.White).Cylinder(new(0, 0.1f, 0), 0.4f, 0.01f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.11f, 0), 0.24f, 0.01f, 16).Build("stunt plate"));
 
+    /// <summary>Seconds from one leap to the next.</summary>
+    private const float Leap = 0.5f;
+
+    private const int Leaps = 6;
+
     private static void AddClips(ClipPlayer player)
     {
-        Add("Idle", [.. Enumerable.Range(0, 9).Select(static i => (i * 0.22f, i % 2 == 0 ? Offering : OfferingOn)), (2.1f, Peeking), (2.6f, Peeking), (2.8f, Offering)]);
+        Add("Idle", [.. Enumerable.Range(0, Leaps).SelectMany(static i => new[] { (i * Leap, Offering), (i * Leap + 0.14f, i % 2 == 0 ? Leaping : LeapingOn), (i * Leap + 0.4f, i % 2 == 0 ? Leaping : LeapingOn) }), (Leaps * Leap, Offering)]);
         Add("Start", (0, Frightened), (0.3f, Frightened));
         Add("RideLoop", (0, Frightened), (0.3f, Frightened));
         Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));
