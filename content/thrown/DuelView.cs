@@ -20,6 +20,9 @@ internal sealed class DuelView : Component
     // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen.
     private const float From = 26, To = 6, Farther = 0.2f;
 
+    /// <summary>The share of the way from the target to what he is steered to by which the eye turns there, how much of that it goes in a second, and metres ahead from which it turns no more.</summary>
+    private const float ToAim = 0.85f, AimRate = 8, TooNear = 7;
+
     public CameraMove rig = null!;
 
     public PairShot shot;
@@ -28,7 +31,7 @@ internal sealed class DuelView : Component
     private TargetHeight? _target;
     private Vector3 _at, _place;
     private Quaternion _turn;
-    private float _ground;
+    private float _ground, _aside;
     private bool _follows, _hasMoved;
 
     private TargetHeight? Target => _target.OrNone() ?? (_target = Search.First<TargetHeight>());
@@ -51,7 +54,13 @@ internal sealed class DuelView : Component
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
         var near = target.isGiant ? 0 : Maths.Clamp01((From - target.Transform.Position.Z + _at.Z) / (From - To));
-        var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(target.Transform.Position + target.metres * Vector3.UnitY - _at, _ground - _at.Y);
+        var top = target.Transform.Position + target.metres * Vector3.UnitY - _at;
+        var far = Math.Max(top.Z, TooNear);
+        // He sees what he is steered to, and the target beside it.
+        var aside = Get<ThrownView>()?.aim is { } aim ? ToAim * ((aim.X - _at.X) / Math.Max(aim.Z - _at.Z, TooNear) - top.X / far) : 0;
+        _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(AimRate * Time.Delta));
+        top.X += _aside * far;
+        var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _ground - _at.Y);
         var ground = Math.Max(_around.GroundBelow(_at + seen.Eye + Over * Vector3.UnitY), 0) + Clear;
         _ground = _follows ? Maths.Lerp(_ground, ground, Maths.Clamp01(Rate * Time.Delta)) : ground;
         _follows = true;

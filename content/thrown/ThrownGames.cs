@@ -55,7 +55,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
         // The goal is over him all the way. In the end he is seen from beyond him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 46)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 56)),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
