@@ -35,6 +35,9 @@ internal sealed class ThrownView : Component
     /// <summary>The camera looks down more steeply than the way to the target leads, by so many degrees.</summary>
     private const float Steeper = 7;
 
+    /// <summary>Degrees downward at most.</summary>
+    private const float Steepest = 50;
+
     /// <summary>The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a second.</summary>
     private const float ToAim = 0.2f, AimRate = 5;
 
@@ -49,9 +52,6 @@ internal sealed class ThrownView : Component
 
     // Metres before the target where the eye begins to go back, so that both are whole in the picture, and where it is back; and how much farther away it is then.
     private const float GoesBack = 24, IsBack = 8, Back = 1.35f;
-
-    /// <summary>Metres a second down from which on he gets away from the rig, and metres above the ground from which on it is to stop with him.</summary>
-    private const float Falls = 4, Stops = 7;
 
     // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of that and so many metres at most.
     private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
@@ -79,23 +79,14 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees of the picture's height, whatever lens the phases of the run have.</summary>
     public float view;
 
-    /// <summary>Degrees: the camera runs along beside him for the first part of the way, and comes back behind him before the target.</summary>
-    public float aside;
-
-    /// <summary>Metres that he is to the right of the middle then: the target is whole on his left.</summary>
-    public float right;
-
-    /// <summary>Degrees downward that it looks at least, and at most: a target that is as high as the sky is seen from below.</summary>
-    public float steepness, steepest = 50;
+    /// <summary>Degrees downward that it looks at least.</summary>
+    public float steepness;
 
     /// <summary>Metres from his middle to the edge of the picture, as long as he flies; 0: the usual ones. With more, what is beside his way is in it.</summary>
     public float room;
 
     /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
     public float above;
-
-    /// <summary>Seconds by which the rig comes too late after who falls fast before the target: the eye is so near that he would be out of the picture.</summary>
-    public float late;
 
     /// <summary>Has the eye before the throw.</summary>
     public WaitingView waiting = null!;
@@ -110,17 +101,13 @@ internal sealed class ThrownView : Component
     public Vector3? aim;
 
     private Camera _eye = null!;
-    private float _way;
     private float _half;
     private float _down;
-    private float _beside;
     private bool _isPlaced;
 
     /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the other side, and what he has hit.</param>
     /// <param name="wonBeside">See <see cref="EndView"/>.</param>
     /// <param name="isMet">See <see cref="EndView"/>.</param>
-    /// <param name="aside">See there.</param>
-    /// <param name="right">See there.</param>
     /// <param name="steepness">See there.</param>
     /// <param name="room">See there.</param>
     /// <param name="view">See there.</param>
@@ -128,14 +115,13 @@ internal sealed class ThrownView : Component
     /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="duel">How he is seen in the air, with his target; none: as the rig has him.</param>
-    /// <param name="missed">How who fell short is seen; none: from beside him, over a height.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float aside = 0, float right = 0, float steepness = 6, float room = 0, float view = 64, Shot? missed = null, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.aside, sight.right, sight.steepness, sight.room, sight.view, sight.above) = (aside, right, steepness, room, view, above);
+        (sight.steepness, sight.room, sight.view, sight.above) = (steepness, room, view, above);
         var move = sight.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         if (duel is { } pair)
@@ -152,7 +138,7 @@ internal sealed class ThrownView : Component
         (end.wonFrom, end.wonBeside, end.isMet) = (wonFrom, wonBeside, isMet);
         if (duel != null)
             (end.keepsMiss, end.meetsFrom, end.wonReach) = (true, 0, isMet ? 1.55f : 1);
-        (end.missed, end.missedHeight, end.mostTurn) = (missed ?? FellShort, -0.2f, 50);
+        (end.missed, end.missedHeight, end.mostTurn) = (FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         eye.Tag = MainCameraTag;
@@ -186,13 +172,10 @@ internal sealed class ThrownView : Component
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) * share : 0;
         if (Swerve.IsNow)
             toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag * share, -MostLag * share, MostLag * share);
-        toAim -= right * _beside;
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
             lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
         lifted = Maths.Lerp(lifted, Math.Max(lifted, LowInPicture), lying);
-        if (late > 0 && Stuntman.Thrown is { ragdollMainRigid: { } falling })
-            lifted -= late * arriving * Math.Max(-falling.Velocity.Y - Falls, 0) * Maths.Clamp01((followed.Position.Y - OnGround) / Stops);
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
@@ -216,9 +199,6 @@ internal sealed class ThrownView : Component
     private float ToSide(Vector3 from) =>
         aim is { } at ? Maths.Clamp(MathF.Atan2(at.X - from.X, Math.Max(at.Z - from.Z, TooNear)) * Maths.ToDegrees * TurnShare, -MostTurn, MostTurn) : 0;
 
-    /// <summary>1 while he is seen from the side, by how much of the way is done.</summary>
-    private float Beside(float done) => aside == 0 ? 0 : Maths.Clamp01(Math.Min(done * 12, (0.78f - done) * 6));
-
     private void LookToTarget(Vector3 from, float arriving)
     {
         if (SceneTarget.Ins is not { } target)
@@ -227,15 +207,13 @@ internal sealed class ThrownView : Component
         if (way.Z < Reached)
             return;
         // Whoever falls short is below the target in the end: the view does not go down with him.
-        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), steepest);
-        _way = Math.Max(_way, way.Z);
-        _beside = Beside(1 - way.Z / _way);
+        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), Steepest);
         var up = Maths.Clamp(Level - way.Y * UpForMetre, Up, Level);
-        var down = Maths.Lerp(Maths.Lerp(_down, steepness, _beside), up, arriving);
+        var down = Maths.Lerp(_down, up, arriving);
         down = Maths.Lerp(down, Math.Min(down, AlongGround), Lying(from));
         // Not from below the ground.
         down = Math.Max(down, MathF.Asin(Maths.Clamp((LeastHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
         // The rig looks down along its own axis.
-        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, _beside * aside + ToSide(from), 0);
+        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, ToSide(from), 0);
     }
 }
