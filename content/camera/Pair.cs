@@ -19,9 +19,11 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
     }
 
     /// <param name="way">From him to the other one.</param>
+    /// <param name="passing">Metres before the other one, where the eye does not turn after it any more; none: it always does.</param>
     /// <returns>From him.</returns>
-    public Shot Of(Vector3 way, float aspect)
+    public Shot Of(Vector3 way, float aspect, float passing = float.NegativeInfinity)
     {
+        way.Z = Math.Max(way.Z, passing);
         var (near, far) = (WayTo(Near, aspect), WayTo(Far, aspect));
         var (turn, eye) = (Maths.LookRotation(way), Vector3.Zero);
         for (var i = 0; i < Rounds; i++)

@@ -9,11 +9,11 @@ internal readonly record struct Shot(Vector3 Eye, Vector3 Look, float View, floa
 
     /// <summary>On the way to another one: it sets out and arrives softly.</summary>
     /// <param name="part">Of the way.</param>
-    public Shot Toward(Shot other, float part) => Mixed(other, Maths.Soften(part));
-
-    /// <summary>The same, evenly.</summary>
-    public Shot Mixed(Shot other, float part) =>
-        new(Vector3.Lerp(Eye, other.Eye, part), Vector3.Lerp(Look, other.Look, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
+    public Shot Toward(Shot other, float part)
+    {
+        part = Maths.Soften(part);
+        return new(Vector3.Lerp(Eye, other.Eye, part), Vector3.Lerp(Look, other.Look, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
+    }
 
     /// <summary>The same, by which that has another origin.</summary>
     public Shot Moved(Vector3 way) => this with { Eye = Eye + way, Look = Look + way };

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// A winner is seen as he comes out of what he has hit: it stands whole behind him, with its face to the eye, and flies apart. What
-/// really lies about is not seen meanwhile: from near by and from behind nobody would know it.
+/// really lies about is not seen any more: from near by and from behind nobody would know it, and it would roll behind his head.
 /// </summary>
 internal sealed class BurstBehind : Component
 {
@@ -46,7 +46,7 @@ internal sealed class BurstBehind : Component
         var pieces = hit.shatterParent!;
         var made = target.Add<BurstBehind>();
         made.thrown = pieces.Get<ClearView>()!;
-        made.stand = target.Transform.Children.FirstOrDefault(static part => part.Object.Name == "Holder")?.Object;
+        made.stand = target.Transform.Children.FirstOrDefault(static part => part.Object.Name == Landmark.HolderName)?.Object;
         made.seen = s.Object("BurstBehind", scale: new Vector3(size));
         foreach (var piece in pieces.Children)
             if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)

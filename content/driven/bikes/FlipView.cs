@@ -60,20 +60,12 @@ internal sealed class FlipView : Component
         if (!vehicle.afterJump)
             vehicle.Get<Sliding>()?.Show(Maths.Soften(_drives));
         else if (!isDown)
-            ShowFlank(bike);
+            bike.ShowTurned(_at, Maths.FromEuler(0, Flank, 0));
         var way = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _at : new Vector3(0, 0, From);
         var pair = Waiting.Toward(OnSlope, _drives).Toward(Turning, _flies).Toward(AtPaper, Maths.InverseLerp(From, To, way.Z));
-        var seen = pair.Of(way with { Z = Math.Max(way.Z, Passing) }, rig.Cam.Aspect).Toward(Fallen, _down).Moved(_at);
+        var seen = pair.Of(way, rig.Cam.Aspect, Passing).Toward(Fallen, _down).Moved(_at);
         var (camera, eye, part) = (rig.Cam, rig.Cam.Transform, Maths.Soften(_part));
         (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, seen.Eye, part), Maths.Slerp(eye.Rotation, seen.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(camera.FieldOfView), camera.ZoomTo(seen.View), part);
-    }
-
-    /// <summary>It flies straight on, and is only seen so.</summary>
-    private void ShowFlank(Transform bike)
-    {
-        var turn = Maths.FromEuler(0, Flank, 0);
-        var (place, seen) = (_at + Vector3.Transform(bike.Position - _at, turn), turn * bike.Rotation);
-        bike.ShowAt(bike.Parent?.ToLocal(place) ?? place, bike.Parent is { } holder ? Quaternion.Inverse(holder.Rotation) * seen : seen);
     }
 }

@@ -29,7 +29,7 @@ internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : Ow
             var rider = RagdollController.Ins is { ragdollEnabled: false } sitting ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation) : Vector3.Zero;
             var way = (SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - followed.Position : Afar) - rider;
             var seen = OnSlope.Toward(inSaddle, _air).Toward(onWay, _off).Toward(atTarget, Maths.InverseLerp(From, To, way.Z));
-            return seen.Of(way with { Z = Math.Max(way.Z, Passing) }, rig.Cam.Aspect).Moved(rider);
+            return seen.Of(way, rig.Cam.Aspect, Passing).Moved(rider);
         }
     }
 

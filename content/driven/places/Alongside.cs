@@ -47,7 +47,7 @@ internal sealed class Alongside : LeaningView
         {
             var way = (SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - rig.target!.Position : Afar) - Middle;
             var seen = Waiting.Toward(SettingOut, _part).Toward(Diving, _dives).Toward(AtShell, Maths.InverseLerp(From, To, way.Z));
-            return seen.Of(way with { Z = Math.Max(way.Z, Passing) }, rig.Cam.Aspect).Turned(Lean).Moved(Middle);
+            return seen.Of(way, rig.Cam.Aspect, Passing).Turned(Lean).Moved(Middle);
         }
     }
 

@@ -44,6 +44,7 @@ internal sealed class GapRing : Component
     {
         _chain = [.. AllBelow<SeaMine>()];
         _links = Array.FindAll(Transform.Children, static part => part.Object.Name == MineChain.Links);
+        Unroll(0);
     }
 
     public void Light(bool leads) => _lit.SetActive(leads);
@@ -53,7 +54,7 @@ internal sealed class GapRing : Component
     public void Grow(int before, bool isNear)
     {
         var mines = Maths.MoveTowards(_mines, isNear ? 1 : 0, Growing * Time.Delta);
-        if (mines != _mines || mines == 0)
+        if (mines != _mines)
             Unroll(_mines = mines);
         _size = Maths.MoveTowards(_size, before <= 0 ? 1 : before == 1 ? Later : 0, Growing * Time.Delta);
         _place.Object.SetActive(_size > 0);
