@@ -289,11 +289,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Reach = seen.Reach * (1 + room * _side) * size };
     }
 
-    /// <summary>Fences and stands begin beside it.</summary>
+    /// <summary>Fences and stands begin beside it. A winner who flies toward them still shows his face.</summary>
     private static Aspect OnCourse(Aspect seen, Vector3 middle)
     {
         var room = (Way - middle.X) / seen.Reach;
-        return MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? seen : seen with { Turn = 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees };
+        if (MathF.Sin(seen.Turn * Maths.ToRadians) <= room)
+            return seen;
+        var turn = MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees;
+        return seen with { Turn = GameManager.win ? turn : 180 - turn };
     }
 
     /// <summary>No fence stands between the two.</summary>
