@@ -42,11 +42,15 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     /// <summary>Metres a second each second, of the wind across the flight.</summary>
     private const float Blow = 170;
 
+    // Machines beside the slope: metres before its end and to each side, and petals a second.
+    private static readonly float[] BlowersAt = [-170, -105];
+    private const float BlowersAside = 17, BlownPetals = 40;
+
     /// <summary>Metres from a wall of ice to the snowmen behind its gap.</summary>
     private const float BehindGap = 9;
 
-    // Metres to each side of the gap's middle, and the size of a flag there.
-    private const float GapHalf = 3.1f, FlagSize = 2.6f;
+    // Metres to each side of the gap's middle, the size of a flag there, and the height of the arrow that is seen above one's own roof.
+    private const float GapHalf = 3.1f, FlagSize = 2.6f, ArrowHeight = 9;
 
     /// <summary>Metres to each side of the middle, of those who ski.</summary>
     private const float SkiersAside = 6.3f;
@@ -167,6 +171,16 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Dressing.Fence(s, Name, scenery, ClearWay + 3, 10, FarEnd - 60, 10, static _ => WinterThings.Net);
         AddLift(s, scenery);
         AddSnowmen(s, scenery);
+        if (Aim == Wind)
+            AddBlowers(s, scenery);
+    }
+
+    /// <summary>Beside the slope, too: what will push him in the air is seen before he leaps.</summary>
+    private static void AddBlowers(SceneBuilder s, SceneObject scenery)
+    {
+        var side = 1;
+        foreach (var z in BlowersAt)
+            Gust.PutMachine(s, s.Object("Blower", scenery, new Vector3(0, Maths.OnLine(Way, z).Y, z)), side = -side, BlownPetals, BlowersAside);
     }
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 6.5f);
@@ -222,6 +236,8 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         PropField.Bar(s, row, default, side, Props);
         foreach (var post in (ReadOnlySpan<float>)[-GapHalf, GapHalf])
             s.Put("Flag", WinterThings.Pole, Paints.Matte, row, new Vector3(side * SnowmenAside + post, 0, -1), default, FlagSize);
+        RoadThrow.PutSign(s, row, new Vector3(side * SnowmenAside, ArrowHeight, 0));
+        row.Add<Toll>();
     }
 
     /// <summary>Chairs go up the valley on one side.</summary>
