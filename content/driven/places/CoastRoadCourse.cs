@@ -56,7 +56,12 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override Landmark Landmark => Sundae.OnBeach;
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => Encore.Put(s, target, Sundae.Sprinkled, 2.5f);
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        Encore.Put(s, target, Sundae.Sprinkled, 2.5f);
+        // The winner drives on through its place, and the eye before him.
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(_cone!, static cone => cone.SetActive(false));
+    }
 
     private const float Water = -0.9f;
 
@@ -95,6 +100,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Metres.</summary>
     private const float ConeBehind = 34;
 
+    private SceneObject? _cone;
+
     /// <summary>Metres a second.</summary>
     private const float StripGain = 4.5f;
 
@@ -119,7 +126,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var coins = CoinsOf(s, goal);
         goal.Add<SteeringAim>().key = "steer_to_arrows";
         FinishField.Strew(s, goal);
-        s.Put("Cone", Sundae.Cone, Paints.Banner, goal, new Vector3(MiddleAt(target), 0, ConeBehind)).Add<LargeFromAfar>();
+        _cone = s.Put("Cone", Sundae.Cone, Paints.Banner, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
+        _cone.Add<LargeFromAfar>();
         var (drifts, hops) = (LevelVersion % 3 == 1, LevelVersion % 3 == 2);
         var side = drifts ? -1 : 1;
         for (var (z, lane) = (-SlopeFrom, side); z < 0; z += SlopePitch, lane = -lane)

@@ -33,6 +33,12 @@ internal sealed class RoadHold : Component
     /// <summary>Of whoever has spun around and rolls back, in metres a second each second.</summary>
     private const float Halt = 25;
 
+    // Whoever is so slow in deep gravel, in metres a second, and so many metres from its end gets nowhere any more: it takes so much more, and he does not crawl.
+    private const float Deep = 10;
+    private const float Stuck = 15;
+    private const float FarFromEnd = 30;
+    private const float StuckGravel = 2.5f;
+
     /// <summary>Between them gravel lies on the road. It takes so many metres a second each second.</summary>
     public float gravelFrom, gravelTo, gravel;
 
@@ -79,7 +85,7 @@ internal sealed class RoadHold : Component
         ProudLanding.Right(vehicle, Righting, Calm);
         LookAhead(vehicle);
         var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
-        vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? gravel : 0) };
+        vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? GravelFor(speed.Z, gravelTo - at.Z) : 0) };
         // Over a crest, too: who hops there while he steers is not to come down beside the road.
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
         vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, Push * Time.Delta) };
@@ -104,6 +110,8 @@ internal sealed class RoadHold : Component
         if (way.Z > LeastSpeed)
             vehicle.Rigid.Spin = spin with { Y = spin.Y + (aside * Righting - spin.Y * Calm) * Time.Delta };
     }
+
+    private float GravelFor(float speed, float left) => gravel >= Deep && speed < Stuck && left > FarFromEnd ? StuckGravel * gravel : gravel;
 
     /// <summary>Hopping, rolling or skidding, all lose the same. Only what they run into takes more.</summary>
     private float Slow(float speed, float loss)
