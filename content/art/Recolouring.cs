@@ -24,7 +24,7 @@ internal static class Recolouring
         return copy;
     }
 
-    /// <summary>What is red becomes blue, as dark or light as it was.</summary>
+    /// <summary>What is red, yellow or green becomes blue, as dark or light as it was.</summary>
     public static Mesh InBlue(this Mesh mesh) => mesh.Recoloured("in blue", static (_, color) =>
-        Math.Max(color.G, color.B) < 0.4f * color.R ? new Color(color.B, Maths.Lerp(color.G, color.R, 0.35f), color.R, color.A) : color);
+        Math.Max(color.R, color.G) is var strong && color.B < 0.4f * strong ? new Color(color.B, 0.42f * strong, strong, color.A) : color);
 }

@@ -10,8 +10,8 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
     /// <summary>Drawn back so far that nobody overlooks it.</summary>
     public BodyPose Announced => Limb switch
     {
-        LeftHand => Drawn with { Ahead = -0.24f, Hips = new(-6, -34, 0), Chest = new(-16, -26, 0), Head = new(6, 52, 0), LeftArm = new(58, 0, -52), LeftForeArm = new(-96, 0, 0) },
-        RightHand => Drawn with { Ahead = -0.24f, Hips = new(-6, 76, 0), Chest = new(-16, 26, 0), Head = new(6, -86, 0), RightArm = new(58, 0, -52), RightForeArm = new(-96, 0, 0) },
+        LeftHand => Drawn with { Ahead = -0.24f, Hips = new(-6, -34, 0), Chest = new(-16, -26, 0), Head = new(6, 52, 0), LeftArm = new(48, 0, -84), LeftForeArm = new(-104, 0, 0), RightArm = new(-30, 0, -6), RightForeArm = new(-44, 0, 0) },
+        RightHand => Drawn with { Ahead = -0.24f, Hips = new(-6, 76, 0), Chest = new(-16, 26, 0), Head = new(6, -86, 0), RightArm = new(48, 0, -84), RightForeArm = new(-104, 0, 0), LeftArm = new(-30, 0, -6), LeftForeArm = new(-44, 0, 0) },
         _ => Drawn with { Ahead = -0.2f, Chest = new(-14, 0, 0) },
     };
 

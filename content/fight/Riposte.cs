@@ -22,9 +22,12 @@ internal sealed class Riposte : Component
     /// <summary>As far as from so many blows he goes back for it.</summary>
     private const float Shift = 3;
 
+    /// <summary>Of the way to the opponent, and metres above the canvas: the gloves of who blocks.</summary>
+    private const float AtGloves = 0.42f, Gloves = 1.35f;
+
     private FighterController _opponent = null!;
 
-    // Show the hard blow.
+    // Show the hard blow, and the light also one that is blocked.
     private SlowMotionTrigger _impact = null!;
     private ParticleSystem _flash = null!;
 
@@ -67,7 +70,11 @@ internal sealed class Riposte : Component
         var playerLife = player.fighterHealthController.currentHealth;
         var isStruck = playerLife < _playerLife;
         if (isStruck && blocks && _isFresh)
+        {
+            _flash.Transform.Position = Vector3.Lerp(player.Trans.Position, _opponent.Trans.Position, AtGloves) + new Vector3(0, Gloves, 0);
+            _flash.Play();
             Open();
+        }
         else if (IsOpen)
             KeepOpen(player);
         else if (!_opponent.autoPlay)

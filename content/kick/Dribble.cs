@@ -72,10 +72,16 @@ internal sealed class Dribble : SidewaysMover
 
     public Transform ball = null!;
 
+    /// <summary>What the eye follows until he runs: a ball in the air would take it along.</summary>
+    public Transform spot = null!;
+
     /// <summary>Him, without the ball: he leans into his way.</summary>
     public Transform figure = null!;
 
-    private float _foot;
+    private Transform? _watched;
+
+    /// <summary>In his place: where the ball lies before his feet, and where it was as he began to run.</summary>
+    private Vector3 _foot, _from;
     private float _time, _way;
     private float _speed = Usual;
     private float _stumbled;
@@ -94,6 +100,7 @@ internal sealed class Dribble : SidewaysMover
         touch.Add<Body>().Kinematic = true;
         touch.AddSolid(new Vector3(-0.1f, 0.8f, -0.4f), new Vector3(1.1f, 1.2f, 1.4f));
         var balls = kicker.Below<BallSelection>()!;
+        dribble.spot = s.Object("Spot", kicker.Object, Pitch.Spot + new Vector3(0, Balls.Radius, 0)).Transform;
         (dribble.ball, dribble.figure) = (balls.Transform, kicker.ragdollController!.anim!.Transform);
         foreach (var ball in balls.balls)
             ball.startPositionCameraOffset = Waiting;
@@ -118,14 +125,19 @@ internal sealed class Dribble : SidewaysMover
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
-    protected override void OnFirstFrame() => _foot = ball.LocalPosition.Z;
+    protected override void OnFirstFrame() => _foot = _from = ball.LocalPosition;
 
     protected override void FrameStep()
     {
         if (!GameManager.inGameplay)
+        {
+            Wait();
             return;
+        }
         if (_time == 0)
         {
+            if (CameraController.Instance is { } view && view.target == spot)
+                view.target = _watched;
             TakeHeldPointer();
             // What he stumbles over is no success.
             PayImpacts(false);
@@ -142,8 +154,18 @@ internal sealed class Dribble : SidewaysMover
         LookAhead(Transform.LocalPosition.X);
         _lean = Maths.Lerp(_lean, Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanByMetre, -MostLean, MostLean), Maths.Clamp01(Haste * Time.Delta));
         figure.LocalEuler = new Vector3(0, 0, _lean);
-        ball.LocalPosition = ball.LocalPosition with { Z = _foot + Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8) };
+        var ahead = Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8);
+        ball.LocalPosition = Maths.Lerp(_from, _foot + new Vector3(0, 0, ahead), Maths.Clamp01(_time / Juggling.Down));
         ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
+    }
+
+    private void Wait()
+    {
+        if (CameraController.Instance is { } view && view.target != spot)
+            (_watched, view.target) = (view.target, spot);
+        var time = figure.Object.Get<ClipPlayer>()?["Idle"]?.Time ?? 0;
+        ball.LocalPosition = _from = _foot - Pitch.Spot + Juggling.BallAt(time);
+        ball.LocalEuler = new Vector3(0, 0, -Juggling.Spin * time);
     }
 
     /// <summary>From where he runs, the next gap is on the other side; the goal is straight ahead. He himself is seen on the side to which the finger leads him.</summary>

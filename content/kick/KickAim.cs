@@ -35,6 +35,8 @@ internal sealed class KickAim : Component
         var mark = aim._mark = s.Object("Mark", s.Object("GoalLine", at: new Vector3(0, 0, distance))).Add<TransformMoveOnInput>();
         (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.16f);
         aim._ring = s.Put("Ring", Ring, Paints.Banner, size: Near * Size).WithoutShadow();
+        // Who waits before the goal is seen until the finger aims.
+        aim._ring.SetActive(false);
         Bend.Put(s);
     }
 
@@ -58,6 +60,7 @@ internal sealed class KickAim : Component
             return;
         _since = Time.RealNow;
         _mark.GameplayStart();
+        _ring.SetActive(true);
         // They lie over the goal, and the balls to choose from over what there is to do.
         BoardManager.Instance?.HideControlls();
         PreGameplayBoard.Instance?.HideButtons();

@@ -90,6 +90,21 @@ internal static class Kicker
     /// <summary>The same, his knees high in turn.</summary>
     private static readonly BodyPose WarmingUp = Pointing with { Low = -0.06f, RightLeg = new(-78, 0, -12), RightTibia = new(84, 0, 0) };
 
+    /// <summary>The ball is on his foot.</summary>
+    private static readonly BodyPose Juggles = Proud with
+    {
+        Low = -0.05f,
+        Aside = -0.16f,
+        Hips = new(0, -172, 7),
+        Head = new(4, 0, 4),
+        LeftLeg = new(-28, 0, -58),
+        LeftTibia = new(18, 0, 0),
+        RightArm = new(-10, 0, -96),
+        RightForeArm = new(-70, 0, 0),
+        RightLeg = new(-10, 0, -8),
+        RightTibia = new(16, 0, 0),
+    };
+
     /// <summary>He shows everybody what he can do: high off the ground, all limbs away from him.</summary>
     private static readonly BodyPose Star = new()
     {
@@ -132,7 +147,10 @@ internal static class Kicker
         player.AddClip(PoseClips.Make("kicker cheer", ClipWrap.Loop, (0, down), (0.18f, up), (0.42f, up with { Low = -0.34f, Hips = new(0, 0, 8) }), (0.66f, up), (0.84f, down)), GoalCheer.Clip);
         var other = WarmingUp with { LeftLeg = WarmingUp.RightLeg, LeftTibia = WarmingUp.RightTibia, RightLeg = WarmingUp.LeftLeg, RightTibia = WarmingUp.LeftTibia };
         var (low, high) = (Crouched with { Hips = Proud.Hips }, Star with { Hips = Proud.Hips, Low = -0.34f });
-        Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.3f, WarmingUp), (1.5f, other), (1.7f, WarmingUp), (1.9f, other), (2.1f, WarmingUp), (2.3f, other), (2.6f, Proud));
+        if (runs)
+            Add("Idle", Juggling.Keys(Juggles, Juggles with { Low = 0.06f, Hips = new(0, -172, 0), LeftLeg = new(-24, 0, -16), LeftTibia = new(34, 0, 0), RightArm = new(-10, 0, -66), RightLeg = new(-24, 0, -10), RightTibia = new(38, 0, 0) }));
+        else
+            Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.3f, WarmingUp), (1.5f, other), (1.7f, WarmingUp), (1.9f, other), (2.1f, WarmingUp), (2.3f, other), (2.6f, Proud));
         Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
         if (runs)
         {

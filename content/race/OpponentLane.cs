@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Where the opponent races: beside the player, and further off while both fly, as wings are wide. However far he is behind or ahead, he is
-/// seen near enough to share the picture; the race knows nothing of it.
+/// seen near enough to share the picture, on the ground that is there; the race knows nothing of it.
 /// </summary>
 internal sealed class OpponentLane : Component
 {
@@ -17,7 +17,20 @@ internal sealed class OpponentLane : Component
     /// <summary>Metres that he is never quite seen away.</summary>
     private const float Farthest = 2.7f;
 
+    /// <summary>Of his way up to other ground, the share that he is seen to go in a second, and how he falls: metres a second, each second.</summary>
+    private const float Climbs = 6, Falls = 16;
+
+    /// <summary>The same of the turn of his nose into that way.</summary>
+    private const float Nods = 12;
+
     private readonly HashSet<CarType> _painted = [];
+
+    /// <summary>Metres that he is seen ahead of where he is, and above the road.</summary>
+    private float _ahead, _height;
+
+    /// <summary>Metres a second down, and degrees of his nose.</summary>
+    private float _fall, _pitch;
+    private bool _hasRaced;
 
     /// <summary>1 while both fly.</summary>
     public float InAir { get; private set; }
@@ -46,16 +59,33 @@ internal sealed class OpponentLane : Component
         if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent })
             return;
         Paint(opponent);
-        var bothFly = Math.Min(car.WorldPosition.Y, opponent.WorldPosition.Y) > Flying;
+        var bothFly = Math.Min(car.WorldPosition.Y, _height) > Flying;
         InAir = Maths.Lerp(InAir, bothFly ? 1 : 0, Time.Delta * Rate);
         Place();
     }
 
     protected override void LateStep()
     {
-        if (CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent })
-            opponent.SeenPosition = opponent.WorldPosition with { X = car.WorldPosition.X - Behind };
+        if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent } race || ChunkTypeController.Instance is not { } track)
+            return;
+        _hasRaced |= race.IsGame;
+        // Behind the line he brakes where he is, and only the winner goes on.
+        if (race.IsGame || !_hasRaced)
+            _ahead = car.WorldPosition.X - Behind - opponent.WorldPosition.X;
+        var seen = opponent.WorldPosition with { X = opponent.WorldPosition.X + _ahead };
+        var height = race.IsGame ? GroundAt(track, seen)?.GetTargetHeight(opponent.MyCarType) ?? 0 : race.ItsVictory ? 0 : _height;
+        _fall = height < _height ? _fall + Falls * Time.Delta : 0;
+        var rise = height < _height ? Math.Max(height - _height, -_fall * Time.Delta) : (height - _height) * Maths.Clamp01(Climbs * Time.Delta);
+        _height += rise;
+        _pitch = Maths.Lerp(_pitch, MathF.Atan2(rise, RaceVehicles.Speed * Time.Delta) * Maths.ToDegrees, Maths.Clamp01(Nods * Time.Delta));
+        opponent.Transform.LocalRotation = Maths.FromEuler(0, 0, _pitch);
+        opponent.SeenPosition = seen with { Y = _height };
     }
+
+    private static ChunkType? GroundAt(ChunkTypeController track, Vector3 place) =>
+        track.NextChunk is { } next && next.ItsOn(place) ? next
+        : track.PreviousChunk is { } previous && !track.CurrentChunk!.ItsOn(place) ? previous
+        : track.CurrentChunk;
 
     private void Place() => Transform.LocalPosition = new Vector3(0, 0, Aside(InAir));
 }

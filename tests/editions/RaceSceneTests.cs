@@ -136,6 +136,23 @@ public sealed class RaceSceneTests : IDisposable
         Assert.DoesNotContain(Search.All<MeshRenderer>(), thing => thing.Name == "Ground" && Sightline.Meets(thing, eye, way));
     }
 
+    [Fact]
+    public void An_opponent_is_seen_on_the_ground_beside_the_player_and_stays_back_once_beaten()
+    {
+        while (!ChunkTypeController.Instance!.Chunks[1].Name.StartsWith("Canyon", StringComparison.Ordinal))
+            Race.CreateLevel(useLegendary: true);
+        Press("playMenu/Start");
+        Race.OpponentCurrentCar!.LocalPosition = Race.OpponentCurrentCar.LocalPosition with { X = ChunkTypeController.Instance!.Chunks[1].StartPosition.X + 5 };
+        // Down in it, or over it.
+        Assert.True(_run.StepUntil(static () => Math.Abs(Race.OpponentCurrentCar!.WorldPosition.Y) > 1.5f, 2));
+        Assert.Same(ChunkTypeController.Instance.Chunks[0], ChunkTypeController.Instance.CurrentChunk);
+        Assert.Equal(0, Race.OpponentCurrentCar!.SeenPosition.Y, 0.5f);
+        Race.GameEnd(true);
+        var before = Race.OpponentCurrentCar.SeenPosition.X;
+        _run.Step(60);
+        Assert.InRange(Race.OpponentCurrentCar.SeenPosition.X - before, 0, 7);
+    }
+
     // Whoever looks needs a second for it.
     [Fact]
     public void Who_looks_wins_and_who_switches_by_the_beat_seldom_does()

@@ -222,7 +222,7 @@ internal static class RaceTrack
         }), Paints.Matte, root);
         s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root, new Vector3(-TrackKind.Length, 0, 0)).WithoutShadow();
         // What a car becomes where the road ends.
-        var plane = s.Object("Plane", root, new Vector3(33, 6, 13), new Vector3(-8, 90, -14));
+        var plane = s.Object("Plane", root, new Vector3(30.5f, 7.2f, 13), new Vector3(-8, 90, -14));
         plane.Add<MeshRenderer>().Show(AirBodies.Cessna.Mesh, Paints.Gloss, Paints.Glass);
         var flight = plane.Add<Swaying>();
         (flight.way, flight.turn, flight.period) = (new Vector3(1.2f, 0.5f, 0), new Vector3(3, 0, 8), 4);

@@ -41,7 +41,7 @@ internal static class RaceVehicles
         var leap = s.Object("Leap", leaning).Add<StuntLeap>();
         leap.car = car;
         leap.flames = AddFlames(s, leap.Object);
-        leap.smoke = AddSmoke(s, vehicle);
+        leap.smoke = AddSmoke(s, leaning);
         car.OnCorrectChunkEvent.Bind(leap, static l => l.Land(suits: true));
         car.OnWrongChunkEvent.Bind(leap, static l => l.Land(suits: false));
         car.OnDeactivatedEvent.Bind(leap, static l => l.Land(suits: false));
@@ -53,7 +53,7 @@ internal static class RaceVehicles
         s.Object("Look", shaken, euler: new Vector3(0, 90, 0)).Add<MeshRenderer>().Show(body.Mesh, Paints.Gloss, Paints.Glass);
         car.wheelTrans = AddWheels(s, shaken, body);
         car.moveAnims = Array.ConvertAll(body.Spinners, spinner => AddSpinner(s, shaken, spinner));
-        car.switchParticles = [AddPuff(s, vehicle)];
+        car.switchParticles = [AddPuff(s, leaning)];
         AddShade(s, leaning);
     }
 

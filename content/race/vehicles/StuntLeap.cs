@@ -19,7 +19,7 @@ internal sealed class StuntLeap : Component
     private const float FireFrom = 0.04f, FireTo = 0.8f;
 
     // Before the race: degrees, and by how many more now and then; seconds from one time to the next; metres from his middle to his rear wheels.
-    private const float Rears = 11, Rocks = 3, Period = 0.7f, ToRear = 1.3f;
+    private const float Rears = 19, Rocks = 9, Period = 0.7f, ToRear = 1.3f;
 
     /// <summary>The share of its way back to the ground that his nose goes in a second.</summary>
     private const float Falls = 9;
@@ -59,7 +59,7 @@ internal sealed class StuntLeap : Component
         var up = _size * MathF.Sin(part * MathF.PI);
         if (_races || _size > 0)
             _reared *= 1 - Maths.Clamp01(Falls * Time.Delta);
-        var rears = _reared * (Rears + Rocks * MathF.Sin((float)Time.Now / Period * MathF.Tau));
+        var rears = _reared * (Rears + Rocks * MathF.Sin((float)Time.Now / Period * MathF.Tau + car.WorldPosition.Z));
         Transform.LocalPosition = new Vector3(0, up * High + ToRear * MathF.Sin(rears * Maths.ToRadians), 0);
         Transform.LocalRotation = Maths.FromEuler(-Lean * up, 0, rears + Nose * up * MathF.Cos(part * MathF.PI * 0.8f));
         smoke.Emission = _reared > 0.5f;
