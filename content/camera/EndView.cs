@@ -54,6 +54,9 @@ internal sealed class EndView : Component
     /// <summary>How much farther away than others a winner is seen, so that what he has hit is behind him.</summary>
     public float wonReach = 1;
 
+    /// <summary>The same before a target as tall as a house.</summary>
+    public const float BeforeTall = 1.55f;
+
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
 

@@ -55,7 +55,7 @@ internal sealed class LoserView : Component
     private readonly OpenSight _sight = new();
     private readonly PageFraming _page = new();
     private BelowTarget? _below;
-    private TargetHeight? _giant;
+    private TargetHeight? _target;
     private Aspect _from, _to;
     private float _part, _paged;
 
@@ -69,12 +69,7 @@ internal sealed class LoserView : Component
         (lamp.Kind, lamp.Color, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, false);
     }
 
-    protected override void OnFirstFrame()
-    {
-        _below = Search.First<BelowTarget>();
-        _giant = Search.First<TargetHeight>() is { isGiant: true } giant ? giant : null;
-        _page.awaitsDial = _giant != null;
-    }
+    protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
 
     /// <summary>Until the dial comes who has won stands over him, below the words.</summary>
     private Aspect Below(TargetHeight giant, Vector3 seat)
@@ -98,6 +93,9 @@ internal sealed class LoserView : Component
             if (_below.OrNone() is { IsShown: true } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
                 return;
             _to = Choose(seat);
+            // Each level has its own.
+            _target = Search.First<TargetHeight>();
+            _page.awaitsDial = _target.OrNone() is { isGiant: true };
             _sight.seat = seat;
             var at = place.Position - seat;
             _from = Aspect.Of(new Shot(at, at + place.Forward * at.Length(), eye.ShownView()));
@@ -110,7 +108,7 @@ internal sealed class LoserView : Component
         if (_paged > Alone)
             _page.Follow();
         var to = _to with { Reach = _to.Reach * _page.Toward(Near, 1), Look = _to.Look with { Y = _page.Toward(MiddleAlone, Middle) } };
-        if (_giant.OrNone() is { } giant)
+        if (_target.OrNone() is { isGiant: true } giant)
             to = Below(giant, seat).Toward(to, _page.Toward(0, 1));
         var shot = _from.Toward(to, Maths.Soften(_part)).Shot;
         place.SetPose(seat + shot.Eye, shot.Rotation);

@@ -6,7 +6,7 @@ internal sealed class Burst : Component
     private const float Outwards = 13;
 
     /// <summary>Metres by which the gap is wider to each side a metre higher up.</summary>
-    private const float Opens = 0.14f;
+    private const float Opens = 0.12f;
 
     private static readonly Vector3 Along = new(0, 3, 9);
 

@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class RangeEye : Component
 {
     /// <summary>From his feet, until he is thrown.</summary>
-    private static readonly Shot Waits = new(new(-0.6f, 1.5f, -6.1f), new(0.06f, 0.95f, 0), 47, -5);
+    private static readonly Shot Waits = new(new(-0.6f, 2.5f, -5.7f), new(0.06f, 0.85f, 0), 45, -5);
 
     /// <summary>The same as soon as the scale is stopped: what will strike him comes into the picture beside it.</summary>
-    private static readonly Shot Strikes = new(new(-0.6f, 1.5f, -5.7f), new(0.06f, 1.05f, 0), 49, -5);
+    private static readonly Shot Strikes = new(new(-0.6f, 2.7f, -5.4f), new(0.06f, 0.95f, 0), 49, -5);
 
     /// <summary>Of the way there, each second.</summary>
     private const float Turning = 5;
@@ -88,9 +88,10 @@ internal sealed class RangeEye : Component
 
     private void Show(Vector3 winner)
     {
+        _page.awaitsDial = true;
         _page.Follow();
         _won = Maths.MoveTowards(_won, 1, Rate * Time.RealDelta);
-        var (shot, part, camera) = (FullLength.From(From, _page, Beside), Maths.Soften(_won), Get<Camera>()!);
+        var (shot, part, camera) = (FullLength.From(From, _page, Beside, EndView.BeforeTall), Maths.Soften(_won), Get<Camera>()!);
         Transform.SetPose(Maths.Lerp(Transform.Position, winner + shot.Eye, part), Maths.Slerp(Transform.Rotation, shot.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(shot.View), part);
     }

@@ -55,7 +55,7 @@ internal static class VillainArt
 
     private static readonly BodyPose DaringToo = Daring.Mirrored() with { Low = 0.06f };
 
-    /// <summary>Editions in which he is a giant, and flies off when he is hit: as he lay there he would cover the winner.</summary>
+    /// <summary>Editions in which he is a giant, and sticks in the cloth behind him when he is hit: as he lay there he would cover the winner.</summary>
     private static readonly EditionSet Giant = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Zumbrel);
 
     public static void Register(ContentRegistry c)
@@ -79,9 +79,10 @@ internal static class VillainArt
         var clips = root.Add<ClipPlayer>();
         clips.AddClip(PoseClips.Make("villain laugh", ClipWrap.Loop, [.. Enumerable.Range(0, 3).SelectMany(static i => new[] { (i * 0.36f, Laughing), (i * 0.36f + 0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }) }), (1.08f, Laughing), .. Enumerable.Range(0, 6).Select(static i => (1.3f + i * 0.2f, i % 2 == 0 ? Daring : DaringToo)), (2.6f, Laughing)]));
         clips.AddClip(Giant.HasCurrent
-            ? PoseClips.Make("villain flies off", ClipWrap.Once, (0, Laughing), (0.05f, FliesOff(-0.3f, -0.5f, -40)), (0.2f, FliesOff(-2.4f, -2.6f, -100)), (0.4f, FliesOff(-6, -9, -210)), (0.6f, FliesOff(-5, -18, -330)), (0.8f, FliesOff(8, -26, -450)))
+            ? PoseClips.Make("villain sticks", ClipWrap.Once, [(0, Laughing), (0.02f, Sticks(-90, 0)), (0.05f, Sticks(-170, 0)), .. Enumerable.Range(0, 16).Select(static i => (0.1f + i * 0.16f, Sticks(-170, i % 2 == 0 ? 30 : -30)))])
             : PoseClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");
 
-        static BodyPose FliesOff(float low, float ahead, float turned) => Struck with { Low = low, Ahead = ahead, Hips = new(turned, 0, 0) };
+        // Head down, and he kicks.
+        static BodyPose Sticks(float turned, float kick) => Struck with { Low = 0, Ahead = 0, Hips = new(turned, 0, 0), LeftLeg = new(-24 + kick, 0, -30), RightLeg = new(-24 - kick, 0, -30) };
     }
 }

@@ -17,8 +17,14 @@ internal sealed class DuelView : Component
     /// <summary>Metres above who has fallen into the water: the eye does not follow him there.</summary>
     private const float Afloat = 0.6f;
 
-    // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen.
+    // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen, or behind who flies at the heart of it.
     private const float From = 26, To = 6, Farther = 0.2f;
+
+    /// <summary>Degrees of the picture's height, right behind him.</summary>
+    private const float Wide = 60;
+
+    /// <summary>Metres: however near he is, the eye does not look straight down or up.</summary>
+    private const float Least = 6;
 
     /// <summary>The share of the way from the target to what he is steered to by which the eye turns there, how much of that it goes in a second, and metres ahead from which it turns no more.</summary>
     private const float ToAim = 0.85f, AimRate = 8, TooNear = 7;
@@ -61,10 +67,23 @@ internal sealed class DuelView : Component
         _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(AimRate * Time.Delta));
         top.X += _aside * far;
         var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _ground - _at.Y);
+        var heart = target.Transform.Position + target.metres / 2 * Vector3.UnitY - _at;
+        // From the ground he only looks up to it.
+        if (target.hasHeart && near * Maths.Clamp01(1 - heart.Y / Least) is > 0 and var behind)
+            seen = seen.Toward(Behind(heart), behind);
         var ground = Math.Max(_around.GroundBelow(_at + seen.Eye + Over * Vector3.UnitY), 0) + Clear;
         _ground = _follows ? Maths.Lerp(_ground, ground, Maths.Clamp01(Rate * Time.Delta)) : ground;
         _follows = true;
         eye.SetPose(_at + seen.Eye, seen.Rotation);
         camera.Zoom = camera.ZoomTo(seen.View);
+    }
+
+    /// <param name="heart">Of the target, from him.</param>
+    private Shot Behind(Vector3 heart)
+    {
+        var way = Maths.Normalise(heart with { Z = Math.Max(heart.Z, Least) });
+        var eye = way * -shot.Half / MathF.Tan(Wide / 2 * Maths.ToRadians);
+        eye.Y = Math.Max(eye.Y, _ground - _at.Y);
+        return new Shot(eye, eye - Maths.Normalise(eye), Wide);
     }
 }

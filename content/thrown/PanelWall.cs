@@ -7,7 +7,7 @@ internal static class PanelWall
     private const float BeforeIt = 0.7f, BehindIt = 3;
 
     /// <summary>Metres from who bursts through it to the lowest panels that stay.</summary>
-    public const float Hole = 0.9f;
+    public const float Hole = 0.95f;
 
     /// <summary>As it stands there, for pictures of the place.</summary>
     public static Mesh Small(string name, string[] picture, Func<char, Color> paint) => ContentStore.Shared("mesh small wall " + name, () =>
@@ -34,7 +34,8 @@ internal static class PanelWall
             for (var i = 0; i < picture[row].Length; i++)
                 Bullseye.AddTile(s, panels, new Vector3((i + 0.5f) * Bullseye.Tile - wide / 2, high - (row + 0.5f) * Bullseye.Tile, 0), paint(picture[row][i]), CourseLook.Bright);
         panels.Add<ClearView>();
-        wall.Add<TargetHeight>().metres = high * size;
+        var tall = wall.Add<TargetHeight>();
+        (tall.metres, tall.hasHeart) = (high * size, hole > 0);
         var target = wall.Add<SceneTarget>();
         (target.dontDisableShatterParent, target.dontDisableSceneObject, target.shatterParent) = (true, true, panels.Transform);
         (target.clampRigidVelocity, target.clampVelocityFactor) = (true, new Vector3(0.5f));

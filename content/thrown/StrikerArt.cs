@@ -95,8 +95,8 @@ internal static class StrikerArt
     public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>
     {
         var mesh = new MeshBuilder(384) { Variation = 0.03f };
-        mesh.Paint(Palette.Wood).Rod(new(-0.72f, 0.6f, 0), new(-0.72f, -3.1f, 0), 0.05f, 5);
-        mesh.Move(0, -4, 0).Turn(0, 0, 38).Scale(0.76f).Move(0, 3.4f, 0);
+        mesh.Paint(Palette.Wood).Move(-0.35f, 0, 0).Rod(new(-0.8f, 0.6f, 0), new(-0.8f, -3, 0), 0.05f, 5);
+        mesh.Move(0, -4, 0).Turn(0, 0, 38).Scale(0.84f).Move(0, 3.4f, 0);
         AddFish(mesh);
         return mesh.Build("Fish");
     });

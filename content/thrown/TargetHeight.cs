@@ -7,4 +7,7 @@ internal sealed class TargetHeight : Component
 
     /// <summary>Who has fallen short is seen below him.</summary>
     public bool isGiant;
+
+    /// <summary>It is hit in its middle.</summary>
+    public bool hasHeart;
 }

@@ -7,6 +7,9 @@ internal static class ThrowTargets
     private const float Before = 0.8f;
     private const float Beside = 1;
 
+    /// <summary>Of a giant who was hit: how large he is then.</summary>
+    private const float Beaten = 1.8f;
+
     /// <summary>Metres, of a villain of one unit who raises his fists.</summary>
     private const float Height = 2.3f;
 
@@ -14,7 +17,8 @@ internal static class ThrowTargets
     /// <param name="at">Where he stands.</param>
     /// <param name="reach">Above that, what counts as a hit.</param>
     /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
-    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, float seen = 1)
+    /// <param name="cloth">Metres behind a giant to what he sticks in when he is hit.</param>
+    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, float seen = 1, float cloth = 0)
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.
@@ -29,6 +33,11 @@ internal static class ThrowTargets
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
         (villain.st, villain.scale) = (target, size * seen);
+        if (cloth > 0)
+        {
+            var stuck = villain.Object.Add<StuckInCloth>();
+            (stuck.cloth, stuck.size) = (cloth, Beaten / (size * seen));
+        }
         villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.1f * size, 0.5f)).Transform;
         villain.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
         var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));

@@ -19,7 +19,7 @@ internal static class ThrownGames
         Fires = Color.Hex("FFD23A"),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
-        Eye = static s => ThrownView.Build(s, wonFrom: 14, isMet: true, tilt: -6, duel: new(2.3f, 40)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 9, isMet: true, tilt: -6, duel: new(2.3f, 40)),
     };
 
     public static readonly ThrownGame Film = new(
@@ -36,7 +36,7 @@ internal static class ThrownGames
         Onward = new(0, 5),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        Eye = static s => ThrownView.Build(s, wonFrom: 14, isMet: true, tilt: -6, waiting: ThrownView.WaitsByVehicle, duel: new(2.3f, 40)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 9, isMet: true, tilt: -6, waiting: ThrownView.WaitsByVehicle, duel: new(2.3f, 40)),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -77,7 +77,12 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        Eye = static s => ThrownView.Build(s, wonFrom: 162, wonBeside: 0.3f, tilt: 6, duel: new(2.3f, 40)),
+        Eye = static s =>
+        {
+            var eye = ThrownView.Build(s, wonFrom: 162, wonBeside: 0.45f, tilt: 6, duel: new(2.3f, 40));
+            eye.Above<EndView>()!.wonReach = EndView.BeforeTall;
+            return eye;
+        },
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

@@ -137,7 +137,7 @@ internal sealed class ThrownView : Component
         (end.rig, end.showsMiss) = (move, true);
         (end.wonFrom, end.wonBeside, end.isMet) = (wonFrom, wonBeside, isMet);
         if (duel != null)
-            (end.keepsMiss, end.meetsFrom, end.wonReach) = (true, 0, isMet ? 1.55f : 1);
+            (end.keepsMiss, end.meetsFrom, end.wonReach) = (true, 0, isMet ? EndView.BeforeTall : 1);
         (end.missed, end.missedHeight, end.mostTurn) = (FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));

@@ -232,7 +232,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     private static Color Paint(char letter) => letter switch { 'g' => Palette.Gold, 'b' => Palette.SteelBlue, 'k' => Palette.Dark, 'r' => Palette.RailRed, _ => Stone };
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromSide, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
+    /// <summary>Metres below his back where he is struck: what does it is whole beside him.</summary>
+    private const float Lower = 0.5f;
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back - Lower * Vector3.UnitY, Striker.FromSide, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
 
     private static Mesh Column => ContentStore.Shared("mesh temple column", static () =>
     {
