@@ -85,6 +85,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>The wind has brought sand.</summary>
     protected override float Gravel => LevelVersion switch { 0 => 10, 1 => 12, _ => 13 };
 
+    protected override float StuckBelow => 15;
+
     protected override int RampCoins => 0;
 
     // Metres before the end of the ramp: the first arrows on it, from one to the next, and to the side of a lane.

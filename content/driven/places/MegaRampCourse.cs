@@ -59,6 +59,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>What lies on the level part of the road takes so many metres a second each second: who comes down later rolls farther.</summary>
     protected abstract float Gravel { get; }
 
+    /// <summary>Metres a second: whoever is slower in it comes to a halt at once.</summary>
+    protected virtual float StuckBelow => 0;
+
     protected abstract Color Asphalt { get; }
 
     /// <summary>How much lighter every other piece of the road is: by them one sees how fast it passes.</summary>
@@ -131,7 +134,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
             path.wayPoints.Add(line[i]);
         path.CreateSpline();
         var hold = path.Object.Add<RoadHold>();
-        (hold.gravelFrom, hold.gravelTo, hold.gravel) = (Foot, Targets[LevelVersion] - LastThrow, Gravel);
+        (hold.gravelFrom, hold.gravelTo, hold.gravel, hold.stuck) = (Foot, Targets[LevelVersion] - LastThrow, Gravel, StuckBelow);
         Skittles.PutOnRoad(s, scenery, [.. line], RoadWidth / 2, RampLookNow.Dress.Skittle, SkittlePlaces());
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));

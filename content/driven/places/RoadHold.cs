@@ -33,14 +33,15 @@ internal sealed class RoadHold : Component
     /// <summary>Of whoever has spun around and rolls back, in metres a second each second.</summary>
     private const float Halt = 25;
 
-    // Whoever is so slow in deep gravel, in metres a second, and so many metres from its end gets nowhere any more: it takes so much more, and he does not crawl.
-    private const float Deep = 10;
-    private const float Stuck = 15;
+    // So many metres from the end of the gravel whoever is stuck in it gets nowhere any more: it takes so much more, and he does not crawl.
     private const float FarFromEnd = 30;
     private const float StuckGravel = 2.5f;
 
     /// <summary>Between them gravel lies on the road. It takes so many metres a second each second.</summary>
     public float gravelFrom, gravelTo, gravel;
+
+    /// <summary>Metres a second: whoever is slower is stuck there.</summary>
+    public float stuck;
 
     private float _pace;
     private float _soft;
@@ -111,7 +112,7 @@ internal sealed class RoadHold : Component
             vehicle.Rigid.Spin = spin with { Y = spin.Y + (aside * Righting - spin.Y * Calm) * Time.Delta };
     }
 
-    private float GravelFor(float speed, float left) => gravel >= Deep && speed < Stuck && left > FarFromEnd ? StuckGravel * gravel : gravel;
+    private float GravelFor(float speed, float left) => speed < stuck && left > FarFromEnd ? StuckGravel * gravel : gravel;
 
     /// <summary>Hopping, rolling or skidding, all lose the same. Only what they run into takes more.</summary>
     private float Slow(float speed, float loss)
