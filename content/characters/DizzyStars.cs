@@ -5,8 +5,8 @@ internal sealed class DizzyStars : Component
 {
     private const int Count = 5;
 
-    // Metres.
-    private const float Above = 0.26f;
+    // Metres. Who lies is seen from above: they leave his face free.
+    private const float Above = 0.26f, AboveLying = 0.5f;
 
     /// <summary>From the neck to the middle of the head, which may lie.</summary>
     private const float Middle = 0.15f;
@@ -49,7 +49,7 @@ internal sealed class DizzyStars : Component
         var come = Maths.Clamp01((_age - Delay) / Coming);
         // They spring in, a little too large at first.
         Transform.LocalScale = new Vector3(come * (1 + 0.5f * MathF.Sin(come * MathF.PI)));
-        Transform.Position = head.ToWorld(new Vector3(0, Middle, 0)) + new Vector3(0, Above + Bob * MathF.Sin(_age * 5), 0);
+        Transform.Position = head.ToWorld(new Vector3(0, Middle, 0)) + new Vector3(0, Maths.Lerp(AboveLying, Above, Maths.Clamp01(head.Up.Y)) + Bob * MathF.Sin(_age * 5), 0);
         Transform.Rotation = Maths.FromEuler(8, _age * Pace, 0);
     }
 

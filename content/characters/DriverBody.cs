@@ -5,7 +5,7 @@ internal static class DriverBody
 {
     public const int Hips = 0, Chest = 1, Head = 2, RightArm = 9;
 
-    public static readonly int[] Feet = [8, 14];
+    public static readonly int[] Feet = [8, 14], Hands = [5, 11];
 
     public static readonly Limb[] Limbs =
     [

@@ -62,6 +62,9 @@ internal sealed class Dribble : SidewaysMover
     // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
     private const float Across = 1.4f, Inward = 13;
 
+    /// <summary>Degrees that the eye looks past the ball to him, as long as he runs between the boards, and the share of them by which it turns in a second.</summary>
+    private const float ToRunner = 4, ToRunnerRate = 3;
+
     /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
     private const float Turning = 0.5f;
 
@@ -86,7 +89,7 @@ internal sealed class Dribble : SidewaysMover
     private float _speed = Usual;
     private float _stumbled;
     private float _slip;
-    private float _lean;
+    private float _lean, _turned;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {
@@ -176,7 +179,8 @@ internal sealed class Dribble : SidewaysMover
         var across = _way > Free ? 0 : aside / Aside;
         view.ChangePositionTargetOffset(_way > Free ? ToGoal : FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
         view.useRot = false;
-        view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across, 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
+        _turned = Maths.Lerp(_turned, _way > Free ? 0 : ToRunner, Maths.Clamp01(ToRunnerRate * Time.Delta));
+        view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across - _turned, 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
     }
 
     /// <summary>What is moved has no speed of its own.</summary>

@@ -34,10 +34,16 @@ internal sealed class GoalCheer : Component
     /// <summary>From him: there one sees with what he has done it.</summary>
     private static readonly Vector3 AtFeet = new(0.24f, Balls.Radius, -0.35f);
 
+    /// <summary>Metres over his hands, of the ball that he holds up.</summary>
+    private const float OverHands = 0.3f;
+
     /// <summary>As long as he has the picture for himself the eye is nearer, by that share.</summary>
     private const float Close = 0.8f;
 
     public ClipPlayer figure = null!;
+
+    /// <summary>Who has led the ball all the way holds it up.</summary>
+    public bool holdsUp;
 
     private readonly PageFraming _page = new();
     private bool? _hasMissed;
@@ -56,6 +62,8 @@ internal sealed class GoalCheer : Component
             return;
         if (before <= delay)
             Begin(view, ball);
+        if (holdsUp && GameManager.win)
+            HoldUp(ball);
         _page.Follow();
         _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
         var shot = FullLength.From(From, _page, Beside);
@@ -75,6 +83,12 @@ internal sealed class GoalCheer : Component
         && (_hasMissed ??= (IsPast || ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1) && !Search.All<Goalkeeper>().Exists(static one => one.HasBall));
 
     public void Show(bool isShown) => figure.Below<SkinnedMeshRenderer>(inactive: true)!.Enabled = isShown;
+
+    private void HoldUp(Transform ball)
+    {
+        var limbs = figure.Below<SkinnedMeshRenderer>(inactive: true)!.Joints;
+        ball.Position = (limbs[DriverBody.Hands[0]]!.Position + limbs[DriverBody.Hands[1]]!.Position) / 2 + new Vector3(0, OverHands, 0);
+    }
 
     private void Begin(CameraController view, Transform ball)
     {

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class KickView : Component
 {
     /// <summary>From where the ball lies.</summary>
-    private static readonly Shot Comes = new(new(0.15f, 2.1f, -5.9f), new(-0.45f, 0.9f, 0), 40, -3);
+    private static readonly Shot Comes = new(new(0.15f, 2.1f, -5.9f), new(-0.6f, 0.95f, 0), 43, -3);
 
     /// <summary>Seconds for which the ball is seen to leave, in real time: whoever is shown how to bend it is not kept waiting for that.</summary>
     private const float Flies = 0.3f;

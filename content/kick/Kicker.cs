@@ -130,7 +130,8 @@ internal static class Kicker
         root.Add<Body>().UseGravity = false;
         var place = root.Add<RearWheelDrive>();
         var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, player => AddClips(player, runs));
-        kicker.Object.Add<GoalCheer>().figure = kicker.anim!;
+        var cheer = kicker.Object.Add<GoalCheer>();
+        (cheer.figure, cheer.holdsUp) = (kicker.anim!, runs);
         (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
         var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();

@@ -23,6 +23,9 @@ internal sealed class OpponentLane : Component
     /// <summary>The same of the turn of his nose into that way.</summary>
     private const float Nods = 12;
 
+    /// <summary>Whoever is not as deep as that has only sunk in: as he is smaller, he does so less, and is seen.</summary>
+    private const float Floor = -1.7f;
+
     private readonly HashSet<CarType> _painted = [];
 
     /// <summary>Metres that he is seen ahead of where he is, and above the road.</summary>
@@ -73,7 +76,7 @@ internal sealed class OpponentLane : Component
         if (race.IsGame || !_hasRaced)
             _ahead = car.WorldPosition.X - Behind - opponent.WorldPosition.X;
         var seen = opponent.WorldPosition with { X = opponent.WorldPosition.X + _ahead };
-        var height = race.IsGame ? GroundAt(track, seen)?.GetTargetHeight(opponent.MyCarType) ?? 0 : race.ItsVictory ? 0 : _height;
+        var height = race.IsGame ? HeightAt(track, seen, opponent) : race.ItsVictory ? 0 : _height;
         _fall = height < _height ? _fall + Falls * Time.Delta : 0;
         var rise = height < _height ? Math.Max(height - _height, -_fall * Time.Delta) : (height - _height) * Maths.Clamp01(Climbs * Time.Delta);
         _height += rise;
@@ -82,10 +85,14 @@ internal sealed class OpponentLane : Component
         opponent.SeenPosition = seen with { Y = _height };
     }
 
-    private static ChunkType? GroundAt(ChunkTypeController track, Vector3 place) =>
-        track.NextChunk is { } next && next.ItsOn(place) ? next
-        : track.PreviousChunk is { } previous && !track.CurrentChunk!.ItsOn(place) ? previous
-        : track.CurrentChunk;
+    private static float HeightAt(ChunkTypeController track, Vector3 place, CarType vehicle)
+    {
+        var ground = track.NextChunk is { } next && next.ItsOn(place) ? next
+            : track.PreviousChunk is { } previous && !track.CurrentChunk!.ItsOn(place) ? previous
+            : track.CurrentChunk!;
+        var height = ground.GetTargetHeight(vehicle.MyCarType);
+        return height is < 0 and > Floor ? height * vehicle.Transform.LocalScale.Y : height;
+    }
 
     private void Place() => Transform.LocalPosition = new Vector3(0, 0, Aside(InAir));
 }

@@ -86,7 +86,7 @@ internal static class RaceHud
         coins.coinsPerPerfect = [0, 50, 100, 150, 200, 250];
         var content = s.Object("Content", coins.Object, euler: RaceScene.View);
         coins.coinsContent = content.Transform;
-        coins.coinsContentShift = new Vector3(-0.9f, 4.3f, 0);
+        coins.coinsContentShift = new Vector3(-3.2f, 4.5f, 0);
         var floating = s.Object("Floating", content);
         var texts = new List<TextMesh>();
         // A dark one behind, a little larger, for a rim.
@@ -117,7 +117,7 @@ internal static class RaceHud
         var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
         tag.content = content.Transform;
         // Apart from each other, too, where one drives right before the other.
-        tag.contentShift = isOpponent ? new Vector3(-130, 330, 0) : new Vector3(60, 500, 0);
+        tag.contentShift = isOpponent ? new Vector3(-130, 330, 0) : new Vector3(60, 610, 0);
         var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 390 : 250, 64), ScreenLook.Pill).Object;
         pill.Add<StaysOnScreen>().screen = canvas.Rect;
         var flag = Ui.Picture(pill, "Flag", Place.Left(62, 0, 60, 40), null);

@@ -33,14 +33,11 @@ internal static class TrackKinds
             Band(mesh, kind, Asphalt, 9);
             foreach (var z in (ReadOnlySpan<float>)[Lane - 4.2f, Lane + 4.2f])
                 mesh.Paint(Palette.White).Box(new(kind.Way / 2, 0.1f, z), new(kind.Way, 0.02f, 0.18f));
-            // Each third post of the guard rail is a lamp's.
-            var pitch = kind.Pitch(12) / 3;
-            for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
+            var pitch = kind.Pitch(4);
+            for (var x = pitch / 2; x < kind.Way; x += pitch)
             {
                 mesh.Paint(Palette.Yellow).Box(new(x, 0.1f, Lane), new(pitch / 2, 0.02f, 0.2f));
                 mesh.Paint(Palette.Steel).Box(new(x, 0.5f, 7.2f), new(0.2f, 1, 0.2f)).Box(new(x, 0.85f, 7.1f), new(pitch, 0.3f, 0.1f));
-                if (i % 3 == 0)
-                    Lamp(mesh, x);
             }
             kind.Scatter(mesh, 16, static i => Plants.Round(i % 3), from: 11);
             kind.Scatter(mesh, 15, static i => Plants.Bush(i % 3), near: true);
@@ -304,12 +301,6 @@ internal static class TrackKinds
         var pitch = kind.Pitch(3);
         for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
             mesh.Paint(i % 2 == 0 ? color : Color.Lerp(color, Color.White, 0.16f)).Box(new(x, 0.02f, Lane), new(pitch, 0.14f, width));
-    }
-
-    private static void Lamp(MeshBuilder mesh, float x)
-    {
-        mesh.Paint(Palette.Dark).Rod(new(x, 0, 7.8f), new(x, 5.4f, 7.8f), 0.1f, 6).Rod(new(x, 5.4f, 7.8f), new(x, 5.6f, 6), 0.08f, 6);
-        mesh.Paint(Palette.Yellow).Box(new(x, 5.5f, 5.9f), new(0.36f, 0.14f, 0.9f), 0.05f);
     }
 
     private static void Log(MeshBuilder mesh, Vector3 at, float turn)

@@ -50,6 +50,22 @@ internal static class RaceBodies
         },
     };
 
+    /// <summary>Who steers what has no roof: seen from his back and his side.</summary>
+    /// <param name="seat">Where he sits.</param>
+    public static void AddDriver(MeshBuilder mesh, Vector3 seat)
+    {
+        mesh.Push().Move(seat);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 0.3f, 0), new(0.56f, 0.62f, 0.36f), 0.1f).Paint(Palette.White).Box(new(0, 0.34f, -0.17f), new(0.34f, 0.26f, 0.05f), 0.02f);
+        mesh.Paint(Palette.White).Blob(new(0, 0.86f, 0), new Vector3(0.31f, 0.32f, 0.33f), 0, 2).Paint(Palette.RailRed).Box(new(0, 0.98f, -0.02f), new(0.14f, 0.42f, 0.6f), 0.06f);
+        mesh.Paint(Palette.Dark).Box(new(0, 0.84f, 0.22f), new(0.5f, 0.2f, 0.2f), 0.06f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var (elbow, hand) = (new Vector3(side * 0.46f, 0.24f, 0.12f), new Vector3(side * 0.2f, 0.3f, 0.46f));
+            mesh.Paint(Palette.ConeOrange).Rod(new(side * 0.28f, 0.5f, 0), elbow, 0.1f, 6).Rod(elbow, hand, 0.09f, 6).Paint(Palette.Dark).Blob(hand, 0.11f, 0, 1);
+        }
+        mesh.Pop();
+    }
+
     /// <summary>Only the measures of wheels.</summary>
     public static CarShape Wheels(string name, float radius, float width, Color hub) =>
         new() { Name = "wheels " + name, WheelRadius = radius, WheelWidth = width, Hub = hub };

@@ -66,12 +66,12 @@ internal static class RaceVehicles
 
     private static ParticleSystem AddSmoke(SceneBuilder s, SceneObject vehicle)
     {
-        var smoke = s.Object("Smoke", vehicle, new Vector3(-1.7f, 0.15f, 0), new Vector3(-24, -90, 0)).Add<ParticleSystem>();
+        var smoke = s.Object("Smoke", vehicle, new Vector3(-1.7f, 0.1f, 0), new Vector3(-8, -90, 0)).Add<ParticleSystem>();
         smoke.Look = new ParticleLook
         {
             Life = (0.5f, 1),
             Speed = (1.5f, 3.5f),
-            Size = (0.5f, 1),
+            Size = (0.3f, 0.6f),
             SizeOverLife = Curve.Line(0, 0.5f, 1, 1.6f),
             ColorOverLife = new ColorGradient((0, Color.White.WithAlpha(0.85f)), (1, Color.White.WithAlpha(0))),
             Drag = 1.5f,

@@ -11,6 +11,7 @@ internal static class WaterBodies
             Hull(mesh, 2.5f, 0.95f, 0.95f, Palette.RailRed, Palette.White);
             mesh.Paint(Palette.WoodLight).Box(new(0, 0.98f, -0.6f), new(1.4f, 0.1f, 2.6f), 0.03f);
             mesh.Paint(Palette.White).Box(new(0, 1.2f, -1.1f), new(1.3f, 0.4f, 0.5f), 0.1f).Box(new(0, 1.2f, 0.1f), new(1.3f, 0.4f, 0.4f), 0.1f);
+            RaceBodies.AddDriver(mesh, new(0, 1.36f, 0.08f));
             mesh.Paint(RaceBodies.Glass, 1).Side(1.5f, 0.03f, new(0.55f, 1), new(0.2f, 1.65f), new(0.32f, 1.68f), new(1.1f, 1)).Slot = 0;
             mesh.Paint(Palette.Dark).Box(new(0, 0.95f, -2.55f), new(0.6f, 0.8f, 0.55f), 0.12f).Paint(Palette.Yellow).Box(new(0, 1.4f, -2.55f), new(0.56f, 0.16f, 0.6f), 0.05f);
         },

@@ -81,14 +81,12 @@ internal sealed class TargetTitle : Component
             return;
         if (_time == 0)
             Begin(_key);
-        _time += Time.RealDelta;
+        // The title of the result says it again.
+        _time += isOver ? Shown : Time.RealDelta;
         RunTexts.HasRoom(RunText.Title);
-        if (isOver)
-            _time = Math.Max(_time, Shown - Leaving);
         // Springs in and overshoots a little.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
-        // The title of the result follows at once: below it one that shrinks would be a second one.
-        title.Transform.LocalScale = new Vector3(size * (isOver ? 1 : Maths.Clamp01((Shown - _time) / Leaving)));
+        title.Transform.LocalScale = new Vector3(size * Maths.Clamp01((Shown - _time) / Leaving));
         if (_time <= Shown)
             return;
         title.SetActive(false);
