@@ -21,20 +21,17 @@ internal sealed class RangeEye : Component
     /// <summary>As he flies, slides or lies somewhere: the villain stands over him.</summary>
     private static readonly PairShot Duel = new(2.3f, 40);
 
-    /// <summary>Metres of the eye above the ground, how soon it rises over what comes, and from where above it that is looked for.</summary>
-    private const float Clear = 0.9f, Rising = 7, Over = 5;
-
     // Degrees around the winner from which he is seen, with the castle behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
     private const float From = 161, Beside = 0.3f, Rate = 1.8f;
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
 
-    private readonly Surroundings _around = new();
+    private readonly EyeFloor _floor = new() { edge = RangeLevel.Edge, platform = RangeLevel.Platform + Headroom };
     private readonly PageFraming _page = new();
     private TargetHeight? _villain;
     private Vector3 _feet;
-    private float _struck, _left, _won, _ground;
+    private float _struck, _left, _won;
 
     private TargetHeight? Villain => _villain.OrNone() ?? (_villain = Search.First<TargetHeight>());
 
@@ -57,14 +54,10 @@ internal sealed class RangeEye : Component
         var camera = Get<Camera>()!;
         if (thrown && Villain is { } villain)
         {
-            var at = followed.Position;
-            at.Y += PairShot.Over(at.Y - _around.GroundBelow(at + Vector3.UnitY));
-            var shot = Duel.To(villain.Transform.Position + villain.metres * Vector3.UnitY - at, _ground - at.Y);
-            var place = at + shot.Eye;
-            // Not down through the platform that he was thrown from.
-            var ground = place.Z < RangeLevel.Edge ? RangeLevel.Platform + Headroom : Math.Max(_around.GroundBelow(place + Over * Vector3.UnitY), 0) + Clear;
-            _ground = Maths.Lerp(_ground, ground, Maths.Clamp01(Rising * Time.Delta));
-            Transform.SetPose(place, shot.Rotation);
+            var at = _floor.Middle(followed.Position);
+            var shot = Duel.To(villain.Transform.Position + villain.metres * Vector3.UnitY - at, _floor.High - at.Y);
+            _floor.Follow(at + shot.Eye);
+            Transform.SetPose(at + shot.Eye, shot.Rotation);
             camera.Zoom = camera.ZoomTo(shot.View);
         }
         Scenes.Active.Lighting.ShadowFocus = followed;

@@ -8,12 +8,6 @@ internal sealed class DuelView : Component
     /// <summary>How soon it comes after him.</summary>
     private const float Calm = 16;
 
-    /// <summary>Metres of the eye above the ground, and how soon it rises over a step.</summary>
-    private const float Clear = 0.9f, Rate = 7;
-
-    /// <summary>Metres above the eye from which the ground below it is looked for.</summary>
-    private const float Over = 5;
-
     /// <summary>Metres above who has fallen into the water: the eye does not follow him there.</summary>
     private const float Afloat = 0.6f;
 
@@ -33,11 +27,11 @@ internal sealed class DuelView : Component
 
     public PairShot shot;
 
-    private readonly Surroundings _around = new();
+    private readonly EyeFloor _floor = new();
     private TargetHeight? _target;
     private Vector3 _at, _place;
     private Quaternion _turn;
-    private float _ground, _aside;
+    private float _aside;
     private bool _follows, _hasMoved;
 
     private TargetHeight? Target => _target.OrNone() ?? (_target = Search.First<TargetHeight>());
@@ -54,8 +48,7 @@ internal sealed class DuelView : Component
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || Target is not { } target)
             return;
-        var at = body.Position with { Y = Math.Max(body.Position.Y, Afloat) };
-        at.Y += PairShot.Over(at.Y - Math.Max(_around.GroundBelow(at + Vector3.UnitY), 0));
+        var at = _floor.Middle(body.Position with { Y = Math.Max(body.Position.Y, Afloat) });
         _at = _follows ? Maths.Lerp(_at + body.Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
@@ -66,13 +59,12 @@ internal sealed class DuelView : Component
         var aside = Get<ThrownView>()?.aim is { } aim ? ToAim * ((aim.X - _at.X) / Math.Max(aim.Z - _at.Z, TooNear) - top.X / far) : 0;
         _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(AimRate * Time.Delta));
         top.X += _aside * far;
-        var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _ground - _at.Y);
+        var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _floor.High - _at.Y);
         var heart = target.Transform.Position + target.metres / 2 * Vector3.UnitY - _at;
         // From the ground he only looks up to it.
         if (target.hasHeart && near * Maths.Clamp01(1 - heart.Y / Least) is > 0 and var behind)
             seen = seen.Toward(Behind(heart), behind);
-        var ground = Math.Max(_around.GroundBelow(_at + seen.Eye + Over * Vector3.UnitY), 0) + Clear;
-        _ground = _follows ? Maths.Lerp(_ground, ground, Maths.Clamp01(Rate * Time.Delta)) : ground;
+        _floor.Follow(_at + seen.Eye);
         _follows = true;
         eye.SetPose(_at + seen.Eye, seen.Rotation);
         camera.Zoom = camera.ZoomTo(seen.View);
@@ -83,7 +75,7 @@ internal sealed class DuelView : Component
     {
         var way = Maths.Normalise(heart with { Z = Math.Max(heart.Z, Least) });
         var eye = way * -shot.Half / MathF.Tan(Wide / 2 * Maths.ToRadians);
-        eye.Y = Math.Max(eye.Y, _ground - _at.Y);
+        eye.Y = Math.Max(eye.Y, _floor.High - _at.Y);
         return new Shot(eye, eye - Maths.Normalise(eye), Wide);
     }
 }
