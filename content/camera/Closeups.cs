@@ -122,7 +122,7 @@ internal sealed class Closeups : Component
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
             // Halfway around a winner the target is only an edge.
             // Where another camera has shown the start, too.
-            var isCut = moment is Moment.Drawing or Moment.Leap || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || isCutToWin;
+            var isCut = moment is Moment.Drawing or Moment.Leap || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || moment == Moment.Seat && _moment == Moment.Leap || isCutToWin;
             var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.Slope ? StartTime : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
@@ -179,7 +179,8 @@ internal sealed class Closeups : Component
             turned *= _tremor.Turn;
         turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Aim(turned);
-        var isWhole = moment <= Moment.Leap || moment is Moment.Strike or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
+        // Who sits in the vehicle looks where he flies, and not for the rest of it.
+        var isWhole = moment <= Moment.Leap && moment != Moment.Seat || moment is Moment.Strike or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying or State.closeToTarget;
         if (moment == Moment.Leap || _standpoints.IsUpright)
@@ -266,8 +267,8 @@ internal sealed class Closeups : Component
     private const float BendRate = 12;
 
     // Degrees for each metre a second to the side, and at most, and how soon he leans.
-    private const float LeanBySpeed = -1.3f;
-    private const float MostLean = 15;
+    private const float LeanBySpeed = -0.5f;
+    private const float MostLean = 6;
     private const float LeanRate = 6;
 
     // Before a target he sees more and more around him, so that it stays whole: degrees, and metres from where on and up to where.

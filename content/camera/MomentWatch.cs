@@ -17,6 +17,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres before a target, for each of its size.</summary>
     private const float Close = 19;
 
+    /// <summary>The same for who sits in the vehicle: soon he would see nothing but what holds the target.</summary>
+    private const float GetsOut = 34;
+
     /// <summary>The share of the target's half that is hit whatever the player still does.</summary>
     private const float Sure = 0.7f;
 
@@ -54,7 +57,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash);
 
     /// <summary>Those in which nothing is near that he would steer for.</summary>
-    private static readonly EditionSet SeenLonger = MultiProjectTypeEnum.Dunevro;
+    private static readonly EditionSet SeenLonger = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
 
     private float _struck;
     private bool _isOut;
@@ -85,7 +88,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
         if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
-            return Moment.Seat;
+            return vehicle.afterJump && Leaps(vehicle) ? Moment.Leap : Moment.Seat;
         if (!vehicle.afterJump)
             return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
         if (GameManager.win)
@@ -95,21 +98,27 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return crash;
         if (rig.cameraState == State.finish)
             return Moment.None;
+        if (Leaps(vehicle))
+            return Moment.Leap;
+        return _leapTime == 0 && Now == Moment.Slope && !RunView.DriverFlies ? Now : Moment.None;
+    }
+
+    /// <summary>It is clear of the ramp, and not yet on its way for long.</summary>
+    private bool Leaps(RearWheelDrive vehicle)
+    {
         _edge ??= vehicle.Rigid.Position.Z;
-        var isClear = vehicle.Rigid.Position.Z > _edge + ClearOfRamp;
-        if (isClear)
-            _leapTime += Time.Delta;
+        if (vehicle.Rigid.Position.Z <= _edge + ClearOfRamp)
+            return false;
+        _leapTime += Time.Delta;
         // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
-        if (_leapTime >= LeapTime || RunView.DriverFlies || isClear && SteersAtOnce.HasCurrent)
-            return Moment.None;
-        return isClear ? Moment.Leap : Now == Moment.Slope ? Now : Moment.None;
+        return _leapTime < LeapTime && !RunView.DriverFlies && !SteersAtOnce.HasCurrent;
     }
 
     /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
         // Who comes too low would see nothing but what holds the target.
-        _isOut |= IsClose(vehicle);
+        _isOut |= IsClose(vehicle, GetsOut);
         if (_isOut)
             return false;
         _struck = vehicle.afterFirstHit ? _struck + Time.RealDelta : 0;
@@ -117,9 +126,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     }
 
     /// <summary>Where time does not run slowly before the target, the last metres count.</summary>
-    private bool IsClose(RearWheelDrive vehicle) =>
+    private bool IsClose(RearWheelDrive vehicle, float metres = Close) =>
         rig.cameraState == State.closeToTarget
-        || rig.cameraState == State.flying && SceneTarget.Ins.OrNone() is { } target && target.EndPos.Z - vehicle.Rigid.Position.Z < Close * target.Transform.Scale.Y;
+        || rig.cameraState == State.flying && SceneTarget.Ins.OrNone() is { } target && target.EndPos.Z - vehicle.Rigid.Position.Z < metres * target.Transform.Scale.Y;
 
     private bool Strikes(RearWheelDrive vehicle) =>
         IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);

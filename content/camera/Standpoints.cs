@@ -80,6 +80,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
     private const float MostAside = 6.5f;
 
+    /// <summary>Editions in which the vehicle is so high that it would hide the lower half of the target: that stands beside it.</summary>
+    private static readonly EditionSet BesideVehicle = MultiProjectTypeEnum.Gorvatch;
+
     // Degrees between the vehicle and the target behind it, up to which both are in the picture, and from which on only one is.
     private const float Aside = 24;
     private const float FarAside = 40;
@@ -359,7 +362,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         // The nearer the target, the less it may stand beside the vehicle.
         var most = MathF.Atan(Beside * wide * rig.Cam.Aspect);
         var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)) + (isCentred ? 0 : most), 0) * Maths.ToDegrees * (away + reach) / away;
-        var aside = Maths.Clamp(off, -room, room);
+        var aside = isCentred && BesideVehicle.HasCurrent ? room : Maths.Clamp(off, -room, room);
         var near = seen with { Turn = seen.Turn + off - aside, Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
         var between = Maths.Clamp(aside / 2 * away / (away + reach), -most * Maths.ToDegrees, most * Maths.ToDegrees);
         near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180 + between, 0)) * reach };

@@ -3,10 +3,6 @@ namespace GameContent;
 /// <summary>A motorbike: what a car has in doors and bumpers are number plates, mudguards and a screen here.</summary>
 internal sealed class BikeArt(CarShape car) : CarArt(car)
 {
-    private static readonly Color Frame = Color.Hex("3A3D4C");
-    private static readonly Color Engine = Color.Hex("9AA0B2");
-    private static readonly Color Gold = Color.Hex("D9A441");
-
     private Vector3 Bars => new(0, Car.Roof + 0.13f, Car.RoofFront + 0.06f);
 
     private Vector3 Neck => new(0, Car.Roof - 0.12f, Car.RoofFront + 0.16f);
@@ -14,39 +10,46 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
     protected override void Build(MeshBuilder mesh)
     {
         var (hub, rear) = (new Vector3(0, Car.WheelRadius, Car.FrontAxle), new Vector3(0, Car.WheelRadius, Car.RearAxle));
-        var (seat, pivot) = (Car.Belt - 0.07f, new Vector3(0, Car.WheelRadius + 0.06f, Car.RoofRear - 0.02f));
-        AddEngine(mesh);
+        var seat = Car.Belt - 0.07f;
+        AddFairing(mesh);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var out1 = new Vector3(side * 0.17f, 0, 0);
-            mesh.Paint(Gold).Rod(hub + out1, Neck + out1 * 0.9f + new Vector3(0, 0.16f, -0.08f), 0.055f, 7, 0.045f);
-            mesh.Paint(Frame).Beam(rear + out1, pivot + out1 * 0.7f, 0.07f, 0.1f, 0.02f);
-            mesh.Rod(Neck + out1 * 0.3f, new Vector3(side * 0.15f, Car.Sill, 0.28f), 0.045f, 6).Rod(new Vector3(side * 0.15f, seat, Car.RoofRear - 0.34f), pivot + out1 * 0.6f, 0.04f, 6);
+            var out1 = new Vector3(side * 0.18f, 0, 0);
+            mesh.Paint(Palette.Steel).Rod(hub + out1, Neck + out1 * 0.9f + new Vector3(0, 0.16f, -0.08f), 0.07f, 7, 0.055f);
+            mesh.Beam(rear + out1, new Vector3(side * 0.13f, Car.WheelRadius + 0.06f, Car.RoofRear + 0.1f), 0.08f, 0.13f, 0.02f);
             // Bars with grips, and the pegs for his feet.
-            mesh.Paint(Palette.Steel).Rod(Bars, Bars + new Vector3(side * 0.34f, 0.05f, -0.08f), 0.028f, 6);
+            mesh.Rod(Bars, Bars + new Vector3(side * 0.34f, 0.05f, -0.08f), 0.028f, 6);
             mesh.Paint(Palette.Dark).Rod(Bars + new Vector3(side * 0.3f, 0.045f, -0.07f), Bars + new Vector3(side * 0.46f, 0.06f, -0.12f), 0.042f, 7);
             mesh.Rod(new Vector3(side * 0.12f, Car.Sill + 0.08f, -0.06f), new Vector3(side * 0.36f, Car.Sill + 0.08f, -0.06f), 0.04f, 6);
-            mesh.Paint(Car.Paint).Push().Move(side * 0.13f, Car.Belt - 0.02f, Car.RoofFront - 0.08f).Turn(-14, side * 8, side * -12);
-            mesh.Box(Vector3.Zero, new Vector3(0.2f, 0.3f, 0.56f), 0.07f).Pop();
         }
-        mesh.Paint(Car.Accent).Box(new Vector3(0, Car.Belt + 0.13f, Car.RoofFront - 0.1f), new Vector3(0.16f, 0.06f, 0.42f), 0.025f);
         mesh.Paint(Palette.Dark).Push().Move(0, seat + 0.02f, Car.RoofRear - 0.1f).Turn(4, 0, 0).Box(Vector3.Zero, new Vector3(0.27f, 0.12f, 0.82f), 0.05f).Pop();
         mesh.Paint(Palette.Steel).Push().Move(0, Car.WheelRadius, Car.FrontAxle).Turn(0, 0, -90).Cylinder(new Vector3(0, -0.2f, 0), 0.05f, 0.4f, 8).Pop();
+        mesh.Paint(Color.Hex("C9CED8")).Rod(new Vector3(0.21f, Car.Sill + 0.02f, 0.1f), new Vector3(0.21f, Car.Belt - 0.22f, Back + 0.16f), 0.06f, 9, 0.085f);
     }
 
-    private void AddEngine(MeshBuilder mesh)
+    /// <summary>From the bars to the saddle in one piece: however a bike turns over, one sees where it is and which way it flies.</summary>
+    private void AddFairing(MeshBuilder mesh)
     {
-        mesh.Paint(Frame).Box(new Vector3(0, Car.Sill + 0.13f, 0.08f), new Vector3(0.27f, 0.27f, 0.46f), 0.06f);
-        mesh.Push().Move(0, Car.Sill + 0.26f, 0.16f).Turn(14, 0, 0);
-        for (var i = 0; i < 5; i++)
-            mesh.Paint(i % 2 == 0 ? Engine : Frame).Box(new Vector3(0, i * 0.055f, 0), new Vector3(0.24f, 0.04f, 0.27f), 0.01f);
+        var (front, rear) = (Car.FrontAxle - Car.WheelRadius - 0.1f, Car.RearAxle + Car.WheelRadius + 0.04f);
+        // Seen from its left side, so that ahead is to the left.
+        mesh.Push().Turn(0, 90, 0);
+        mesh.Paint(Car.Paint).Plate(
+        [
+            new(-Neck.Z - 0.1f, Neck.Y - 0.06f), new(-front, Car.Sill + 0.3f), new(-front + 0.16f, Car.Sill - 0.02f), new(-rear - 0.06f, Car.Sill - 0.02f),
+            new(-rear, Car.Belt - 0.24f), new(-Car.RearAxle + 0.1f, Car.Belt - 0.02f), new(-Car.RearAxle + 0.16f, Car.Belt + 0.1f), new(0.1f, Car.Belt - 0.06f), new(-Car.RoofFront + 0.22f, Car.Belt + 0.14f), new(-Neck.Z + 0.06f, Neck.Y + 0.08f),
+        ], 0.32f, 0.05f);
+        // A broad stripe down its flanks.
+        mesh.Paint(Car.Accent).Plate([new(-front - 0.02f, Car.Sill + 0.34f), new(-front + 0.02f, Car.Sill + 0.14f), new(-rear, Car.Belt - 0.34f), new(-rear, Car.Belt - 0.16f)], 0.345f);
         mesh.Pop();
-        // From the cylinder around the engine and up beside the saddle.
-        Vector3[] pipe = [new(0, Car.Sill + 0.3f, 0.3f), new(0.14f, Car.Sill + 0.06f, 0.4f), new(0.2f, Car.Sill - 0.01f, 0.1f), new(0.21f, Car.Sill + 0.12f, -0.3f)];
-        mesh.Paint(Palette.Steel);
-        for (var i = 0; i + 1 < pipe.Length; i++)
-            mesh.Rod(pipe[i], pipe[i + 1], 0.042f, 7);
-        mesh.Paint(Color.Hex("C9CED8")).Rod(pipe[^1], new Vector3(0.21f, Car.Belt - 0.22f, Back + 0.16f), 0.07f, 9, 0.085f);
+    }
+
+    /// <summary>Light on both sides: a bike is seen from each, and two black discs would tell nothing.</summary>
+    protected override void AddWheel(MeshBuilder mesh)
+    {
+        const int sides = 14;
+        var (radius, half) = (Car.WheelRadius, Car.WheelWidth / 2);
+        Vector2[] profile = [new(0.01f, -half * 0.8f), new(radius * 0.64f, -half * 0.8f), new(radius * 0.68f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.5f), new(radius, half * 0.5f), new(radius * 0.9f, half), new(radius * 0.68f, half), new(radius * 0.64f, half * 0.8f), new(0.01f, half * 0.8f)];
+        mesh.Push().Turn(0, 0, -90).Paint(Palette.Tyre).Lathe(profile, sides, (ring, side) => ring is 0 or 8 ? side % 7 < 2 ? Car.Accent : Color.Hex("E4E7EE") : null).Pop();
     }
 
     /// <summary>The screen over the lamp, with a number.</summary>
@@ -66,9 +69,9 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Paint(Car.Paint).Box(new Vector3(side * 0.022f, -0.1f, 0), new Vector3(0.02f, 0.06f, 0.4f)).Pop();
     });
 
-    public override Mesh FrontBumper => Shared("front mudguard", mesh => AddGuard(mesh, Car.FrontAxle, 0.17f, 24, 150));
+    public override Mesh FrontBumper => Shared("front mudguard", mesh => AddGuard(mesh, Car.FrontAxle, 0.06f, 66, 132));
 
-    public override Mesh RearBumper => Shared("rear mudguard", mesh => AddGuard(mesh, Car.RearAxle, 0.12f, 60, 176));
+    public override Mesh RearBumper => Shared("rear mudguard", mesh => AddGuard(mesh, Car.RearAxle, 0.06f, 66, 140));
 
     /// <param name="from">Degrees around the wheel, from its front over its top.</param>
     private void AddGuard(MeshBuilder mesh, float axle, float gap, float from, float to)

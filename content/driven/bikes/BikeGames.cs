@@ -86,6 +86,8 @@ internal static class BikeGames
     private static OwnVehicle ForFlips(OwnVehicle bike) => bike with
     {
         Handling = bike.Handling with { Lean = 0 },
+        // Nothing thin waves about where it turns over.
+        Shape = bike.Shape with { Spoiler = false },
         Equip = (s, vehicle) =>
         {
             bike.Equip!(s, vehicle);

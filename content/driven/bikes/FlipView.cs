@@ -6,9 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlipView : Component
 {
-    private static readonly Pair Waiting = new(new(0.2f, 0), 5.5f, new(-0.4f, 0.32f), 72, -3);
-    private static readonly Pair OnSlope = new(new(-0.2f, -0.26f), 4.3f, new(0.46f, 0.42f), 84, -5);
-    private static readonly Pair Turning = new(new(-0.08f, 0.14f), 5.4f, new(0.5f, -0.1f), 76, 5);
+    private static readonly Pair Waiting = new(new(0.2f, 0), 8, new(-0.38f, 0.36f), 53, -3);
+    private static readonly Pair OnSlope = new(new(-0.14f, -0.24f), 4.8f, new(0.46f, 0.42f), 84, -5);
+    private static readonly Pair Turning = new(new(-0.14f, 0.16f), 5.4f, new(0.54f, -0.24f), 76, 5);
 
     /// <summary>Right before the target, which is as large as the picture.</summary>
     private static readonly Pair AtPaper = new(new(-0.3f, -0.2f), 4.8f, new(0.16f, 0.1f), 90, 5);
@@ -25,7 +25,7 @@ internal sealed class FlipView : Component
     private static readonly Vector3 Middle = new(0, 0.75f, 0);
 
     /// <summary>Degrees by which its nose is turned to the target's side of the picture: from straight behind one would see a wheel and a back.</summary>
-    private const float Flank = 58;
+    private const float Flank = 78;
 
     /// <summary>Of the way there and back, each second.</summary>
     private const float Rate = 4.5f;

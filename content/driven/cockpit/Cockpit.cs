@@ -63,7 +63,7 @@ internal static class Cockpit
         if (CameraMove.Instance?.Get<Closeups>() is not { } view)
             return;
         view.covered = 0.18f;
-        var frame = canvas.Add<CockpitFrame>();
+        var frame = s.Object("CockpitFrame").Add<CockpitFrame>();
         (frame.view, frame.bonnet, frame.parts) = (view, Bonnet.Put(s), [canvas, dash.brokenGlass!.Object]);
     }
 

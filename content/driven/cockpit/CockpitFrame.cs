@@ -14,20 +14,25 @@ internal sealed class CockpitFrame : Component
 
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Raise(Wheel);
 
+    private void Show(bool isSeated)
+    {
+        if (bonnet.Active == isSeated)
+            return;
+        bonnet.SetActive(isSeated);
+        foreach (var part in parts)
+            part.SetActive(isSeated);
+    }
+
     protected override void FrameStep()
     {
-        if (view.IsSeated)
-        {
-            _sat = true;
-            bonnet.SetActive(true);
-            return;
-        }
+        _sat |= view.IsSeated;
         if (!_sat)
             return;
+        Show(view.IsSeated);
+        // How he leaps is seen from outside, and then he sits there again.
+        if (view.IsSeated || view.Now == Moment.Leap)
+            return;
         view.covered = 0;
-        bonnet.SetActive(false);
-        foreach (var part in parts)
-            part.SetActive(false);
         Enabled = false;
     }
 }

@@ -19,6 +19,7 @@ internal static class Instruments
         AddPedal(board);
         AddBoostLamps(board);
         dash.dashboardWunderZentrikBaums = [AddTree(cockpit)];
+        AddMirror(cockpit);
         AddMascots(board);
     }
 
@@ -200,6 +201,16 @@ internal static class Instruments
         var swing = tree.Add<DashboardWunderZentrikBaum>();
         swing.rotationAnim = Curve.Flat((0, 0), (0.5f, 3), (1, 0), (1.5f, -3), (2, 0));
         return swing;
+    }
+
+    /// <summary>In it one sees who drives.</summary>
+    private static void AddMirror(SceneObject cockpit)
+    {
+        var mirror = Ui.Box(cockpit, "Mirror", Place.Top(0, 326, 370, 150), new BoxStyle { Fill = Color.Hex("#8FD8F4"), Border = Color.Hex("#151823"), BorderWidth = 14, Radius = 50 });
+        mirror.TakesPointer = false;
+        ScreenLook.Slide(mirror.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
+        mirror.Object.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        Sheet.Picture(mirror.Object, "Driver", Place.Sized(186, 186), DriverArt.Portrait(Suit.Racer));
     }
 
     private static Sprite Fir => Portrait.Of("cockpit fir", Vector3.Zero, static mesh =>

@@ -105,31 +105,26 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     {
         var slide = s.Object("Slide", dunes);
         s.Put("Waiting", s.Shared($"mesh dune slide {Count} {dune}", () => Slide(dune, Color.Hex("22C7B8").WithAlpha(0.55f))), Paints.Shining, slide).WithoutShadow();
-        s.Put("Held", s.Shared($"mesh held dune slide {Count} {dune}", () => Slide(dune, Color.Hex("5FE6D2").WithAlpha(0.25f))), Paints.Shining, slide).WithoutShadow().SetActive(false);
+        s.Put("Held", s.Shared($"mesh held dune slide {Count} {dune}", () => Slide(dune, Color.Hex("FFE24A").WithAlpha(0.25f))), Paints.Shining, slide).WithoutShadow().SetActive(false);
         return slide;
     }
 
-    /// <summary>A line along the crest, and arrows down from it.</summary>
+    /// <summary>Arrows down from the crest, on both sides of the way.</summary>
     private Mesh Slide(int dune, Color color)
     {
-        const float half = Aside - 3, rim = 2.6f, arrow = 2.2f, gap = 4.4f, point = 3.4f, step = 3.5f;
+        const float aside = 8.6f, half = 3.2f, arrow = 2.6f, gap = 6.2f, point = 3.6f, step = 1.6f;
         var mesh = new MeshBuilder { Variation = 0 }.Paint(color);
         var (crest, end) = (CrestOf(dune), From + (dune + 1 + (dune == Count - 1 ? 0 : Valley)) * Pitch);
-        Stripe(crest - rim, rim, 0);
-        for (var z = crest + 1.5f; z < end - point; z += gap)
-            Stripe(z, arrow, point);
+        for (var z = crest; z < end - point; z += gap)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                for (var x = -half; x < half; x += step)
+                    mesh.Quad(At(side, x, z), At(side, x, z + arrow), At(side, x + step, z + arrow), At(side, x + step, z));
         return mesh.Build("dune slide");
 
-        // Bent toward its middle.
-        void Stripe(float from, float wide, float bend)
+        Vector3 At(int side, float x, float z)
         {
-            for (var x = -half; x < half; x += step)
-                mesh.Quad(At(x, from, bend), At(x, from + wide, bend), At(x + step, from + wide, bend), At(x + step, from, bend));
-        }
-
-        Vector3 At(float x, float z, float bend)
-        {
-            z += bend * (1 - Math.Abs(x) / half);
+            z += point * (1 - Math.Abs(x) / half);
+            x += side * aside;
             return new(x, HeightAt(x, z) + 0.14f, z);
         }
     }

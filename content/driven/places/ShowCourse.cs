@@ -154,24 +154,10 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         }
     }
 
-    /// <summary>A star for the one who is to jump, between two fires.</summary>
+    /// <summary>Between two fires.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         base.DressStart(s, track, ramp, look);
-        s.Put("Star", s.Shared(look + " star", () =>
-        {
-            const int corners = 10;
-            var mesh = new MeshBuilder(1304) { Variation = 0 }.Paint(Color.Hex("2448C0"));
-            for (var i = 0; i < corners; i++)
-                mesh.Triangle(ramp.OnDeck(0, 0, 0.04f), Corner(i), Corner(i + 1));
-            return mesh.Build("show star");
-
-            Vector3 Corner(int i)
-            {
-                var ((sin, cos), far) = (MathF.SinCos(i * MathF.Tau / corners), i % 2 == 0 ? 4.4f : 1.9f);
-                return ramp.OnDeck(sin * far, cos * far, 0.04f);
-            }
-        }), Paints.Matte, track).WithoutShadow();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * 6, 7, 0), new Vector3(-90, 0, 0)));
@@ -190,7 +176,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch)
-            FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: 0));
+            FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: -2.1f));
         var target = Targets[LevelVersion];
         AddHoops(s, target);
         // A rider who has lost his bike lies on the castle's floor, not in it.
