@@ -10,6 +10,7 @@ internal sealed class FlockBehind : Component
     private const float Hop = 0.5f, Pace = 13;
 
     private LeapFront? _front;
+    private Transform[] _chickens = [];
 
     public static void Put(SceneBuilder s, SceneObject scenery)
     {
@@ -19,21 +20,24 @@ internal sealed class FlockBehind : Component
             s.Put("Chicken", Skittle.Chick.Mesh(i), Skittle.Chick.Paint(), flock).SetActive(false);
     }
 
-    protected override void OnFirstFrame() => _front = CameraMove.Instance?.Get<LeapFront>();
+    protected override void OnFirstFrame()
+    {
+        _front = CameraMove.Instance?.Get<LeapFront>();
+        _chickens = Transform.Children;
+    }
 
     // The camera tells before that what it shows.
     protected override void LateStep()
     {
         var isSeen = _front.OrNone() is { ShowsRun: true };
-        var chickens = Transform.Children;
-        for (var i = 0; i < chickens.Length; i++)
+        for (var i = 0; i < _chickens.Length; i++)
         {
-            chickens[i].Object.SetActive(isSeen);
+            _chickens[i].Object.SetActive(isSeen);
             if (!isSeen || RagdollController.Ins is not { } hero)
                 continue;
             var step = (float)Time.Now * Pace + i * 2;
             var place = hero.Transform.Position + new Vector3(Places[i].X, Skittle.Chick.Height / 2 + Hop * Math.Abs(MathF.Sin(step)), -Places[i].Y);
-            chickens[i].SetPose(place, Maths.FromEuler(-12, 14 * MathF.Sin(step), 16 * MathF.Cos(step)));
+            _chickens[i].SetPose(place, Maths.FromEuler(-12, 14 * MathF.Sin(step), 16 * MathF.Cos(step)));
         }
     }
 }

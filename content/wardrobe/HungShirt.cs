@@ -41,7 +41,7 @@ internal sealed class HungShirt : Component
     private Vector3 _sling = Sling;
     private SceneObject _hung = null!;
     private MeshRenderer[] _worn = [];
-    private int _number;
+    private Mesh[] _parts = [];
     private CoinsTriggerAdd _gain = null!;
 
     /// <param name="lip">The height of the ramp's end.</param>
@@ -91,7 +91,8 @@ internal sealed class HungShirt : Component
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         var shirt = place.Add<HungShirt>();
         shirt._sling *= number == 0 ? Taste : 1;
-        (shirt._hung, shirt._worn, shirt._number) = (s.Put("Shirt", Shirt(number), Paints.Airy, place), worn, number);
+        (shirt._hung, shirt._worn) = (s.Put("Shirt", Shirt(number), Paints.Airy, place), worn);
+        shirt._parts = Array.ConvertAll(WornShirt.Limbs, limb => WornShirt.Part(limb, Colors[number % Colors.Length]));
     }
 
     private static Mesh Line => ContentStore.Shared("mesh washing line", static () => new MeshBuilder(1731)
@@ -141,7 +142,7 @@ internal sealed class HungShirt : Component
             return;
         for (var i = 0; i < _worn.Length; i++)
         {
-            _worn[i].Mesh = WornShirt.Part(WornShirt.Limbs[i], Colors[_number % Colors.Length]);
+            _worn[i].Mesh = _parts[i];
             _worn[i].Transform.SetParent(driver.seen[WornShirt.Limbs[i]], keepWorld: false);
             _worn[i].Object.SetActive(true);
         }
