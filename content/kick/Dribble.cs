@@ -63,7 +63,7 @@ internal sealed class Dribble : SidewaysMover
     private const float Across = 1.4f, Inward = 13;
 
     /// <summary>Degrees that the eye looks past the ball to him, as long as he runs between the boards, and the share of them by which it turns in a second.</summary>
-    private const float ToRunner = 4, ToRunnerRate = 3;
+    private const float ToRunner = 6, ToRunnerRate = 3;
 
     /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
     private const float Turning = 0.5f;

@@ -34,8 +34,8 @@ internal sealed class KickView : Component
     /// <summary>Metres a second ahead: a slower ball will not get there.</summary>
     private const float Fast = 7;
 
-    /// <summary>Degrees of the lens as the ball comes to the goal, and before who holds it; and the share of its way there that it turns in a second.</summary>
-    private static readonly Vector3 AtGoal = new(-3, 2, -3), AtKeeper = new(-7, 0, -3);
+    /// <summary>Degrees of the lens as the ball comes to the goal or to a crab, and before who holds it; and the share of its way there that it turns in a second.</summary>
+    private static readonly Vector3 AtGoal = new(-3, 2, -3), AtCrab = new(-9, 2, -3), AtKeeper = new(-7, 0, -3);
 
     private const float Turning = 5;
 
@@ -135,7 +135,7 @@ internal sealed class KickView : Component
         {
             var before = goal.EndPos.Z - (onlyWatched ? Stays : FromCrab) * goal.Transform.Scale.X - ball.Position.Z;
             view.positionOffset = view.positionOffsetTarget = After with { X = _side * After.X, Z = Math.Min(After.Z, before) };
-            _turn = Maths.FromEuler(Maths.Lerp(behind with { Y = _side * behind.Y }, AtGoal, Maths.Clamp01((After.Z - before) / Stays)));
+            _turn = Maths.FromEuler(Maths.Lerp(behind with { Y = _side * behind.Y }, onlyWatched ? AtGoal : AtCrab, Maths.Clamp01((After.Z - before) / Stays)));
         }
         if (_isOver)
             lens.Transform.LocalRotation = _turn;
