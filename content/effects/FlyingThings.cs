@@ -43,6 +43,9 @@ internal sealed class FlyingThings : Component
     /// <summary>Of their usual size, beside a vehicle that takes more of the picture: they are whole there.</summary>
     public float share = 1;
 
+    /// <summary>Metres by which they are farther behind the vehicle, and of the picture's half by which they fly higher: who is seen from above is not hidden by them.</summary>
+    public float deeper, higher;
+
     private readonly record struct Thing(MeshRenderer Look, float Scale, Vector3 Middle, Quaternion Turn, Vector3 Axis, float Spin, Vector2 Place, float Behind, float Size);
 
     private Thing[] _things = [];
@@ -125,12 +128,13 @@ internal sealed class FlyingThings : Component
             thing.Look.Enabled = _isShown && !IsOver && away > _near;
             // Metres, a metre from the eye.
             var length = thing.Size * share * high * camera.Aspect;
-            var from = thing.Place with { X = thing.Place.X * _side * MathF.Sqrt(share) };
+            var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
             var way = camera.WayTo(place);
+            var behind = thing.Behind + deeper;
             // None of them is in the ground.
-            var far = way.Y < 0 ? Math.Min(away + thing.Behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + thing.Behind;
-            var at = Vector3.Lerp(Transform.Position with { Y = _ground } + eye.Forward * thing.Behind, eye.Position + way * far, 1 - MathF.Exp(-Bang * _age));
+            var far = way.Y < 0 ? Math.Min(away + behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + behind;
+            var at = Vector3.Lerp(Transform.Position with { Y = _ground } + eye.Forward * behind, eye.Position + way * far, 1 - MathF.Exp(-Bang * _age));
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age) * thing.Turn;
             (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle * length * far, turn), turn);
             thing.Look.Transform.LocalScale = new Vector3(thing.Scale * length * far);

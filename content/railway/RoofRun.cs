@@ -114,6 +114,7 @@ internal sealed class RoofRun : Component
         TapAnswer.Put(scenery);
         run._order = FingerOrder.Put();
         run._load = FlyingThings.Build(s, scenery, load, Heap.Sides);
+        (run._load.deeper, run._load.higher) = (4, 0.4f);
         (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind))]);
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class SeenFromAside : Component
 {
     /// <summary>Metres from the eye.</summary>
-    private const float Near = 11;
+    private const float Near = 15;
 
     private Renderer _look = null!;
     private Closeups? _closeups;

@@ -9,6 +9,12 @@ internal sealed class TurnedAside : Component
     // Degrees: the eye is on its left while it waits, and on its right behind the ramp.
     private const float Waiting = -42, Flying = 38;
 
+    /// <summary>Degrees by which it rears up, and trembles: it can hardly wait.</summary>
+    private const float Rears = 9, Trembles = 0.3f;
+
+    // Of what it rears up, to and fro, and radians a second.
+    private const float Rocking = 0.25f, RockingPace = 5.2f, Pace = 47;
+
     /// <summary>Seconds until it stands straight.</summary>
     private const float Swing = 0.5f;
 
@@ -43,7 +49,7 @@ internal sealed class TurnedAside : Component
         if (_waits > 0)
         {
             var (around, turn) = (Transform.Position + Coupling * Transform.Forward, Maths.FromEuler(0, Waiting * Maths.Soften(_waits), 0));
-            seen.ShowTurned(around, turn);
+            seen.ShowTurned(around, turn * Maths.FromEuler(-Maths.Soften(_waits) * (Rears * (1 + Rocking * MathF.Sin((float)Time.Now * RockingPace)) + Trembles * MathF.Sin((float)Time.Now * Pace)), 0, 0));
             foreach (var look in _looks)
                 look.OrNone()?.ShowTurned(around, turn);
             return;

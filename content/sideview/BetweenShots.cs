@@ -12,8 +12,14 @@ internal sealed class BetweenShots : Component
     /// <summary>Until then: later the way of the car is shown there.</summary>
     public SceneObject hint = null!, targets = null!;
 
+    /// <summary>With the next car in it: the first sign goes with it.</summary>
+    public Transform pouch = null!;
+
     /// <summary>The slingshot, which would stand between the eye and a car that has just left it.</summary>
     public Renderer[] fork = [];
+
+    /// <summary>From the pouch to its sign.</summary>
+    private static readonly Vector3 AboveCar = new(0, 3, 0);
 
     private ShotEye? _eye;
 
@@ -23,6 +29,7 @@ internal sealed class BetweenShots : Component
     {
         words.SetActive(_eye.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
         percent.SetActive(number.Text.Length > 0);
+        percent.Transform.Position = pouch.Position + AboveCar;
         hint.SetActive(!percent.ActiveSelf);
         targets.SetActive(!percent.ActiveSelf);
     }

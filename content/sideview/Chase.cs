@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Chase : Component
 {
     private static readonly Shot Waiting = Behind(8, 20, 3.4f, 15, 11, 72, 3);
-    private static readonly Shot OnRamp = Behind(7.4f, 19, 2.6f, 14, 5, 76, 5);
+    private static readonly Shot OnRamp = Behind(6, 12, 2, 9, 5, 74, 4);
     private static readonly Shot Leaping = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 
@@ -21,7 +21,7 @@ internal sealed class Chase : Component
     private const float Leap = 0.9f;
 
     /// <summary>Of the slope's fall, by which the eye looks down more steeply.</summary>
-    private const float Steep = 0.6f;
+    private const float Steep = 0.5f;
 
     /// <summary>Of the way from the start to the ramp's view, in a second.</summary>
     private const float SettingOut = 1.2f;
@@ -36,7 +36,7 @@ internal sealed class Chase : Component
     private const float Middle = 0.7f;
 
     /// <summary>Metres above the slope behind the car: in the valley of a ramp the eye would be under its deck.</summary>
-    private const float OverDeck = 1.7f;
+    private const float OverDeck = 0.9f;
 
     /// <summary>Metres from which a deck is looked for above the eye.</summary>
     private const float Above = 12;

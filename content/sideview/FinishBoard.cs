@@ -28,6 +28,9 @@ internal sealed class FinishBoard : Component
     /// <summary>Metres from the eye within which it has its true size: from a ramp it would be a dot.</summary>
     private const float Near = 45;
 
+    /// <summary>Of its size: it may be folded up.</summary>
+    public float stands = 1;
+
     private SceneObject _whole = null!;
     private Transform[] _blocks = [];
     private Vector3[] _speeds = [];
@@ -95,7 +98,8 @@ internal sealed class FinishBoard : Component
     {
         if (_flies || Camera.Main is not { } camera)
             return;
-        var growth = LargeFromAfar.Growth(Vector3.Distance(camera.Transform.Position, Transform.Position), Near, 0.5f);
+        var growth = stands * LargeFromAfar.Growth(Vector3.Distance(camera.Transform.Position, Transform.Position), Near, 0.5f);
+        _whole.SetActive(stands > 0);
         _whole.Transform.LocalScale = new Vector3(growth);
         _whole.Transform.LocalPosition = new Vector3(0, Middle * (growth - 1), 0);
     }

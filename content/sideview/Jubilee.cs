@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A target behind the parked cars tells from afar where to shoot. When the last of them is hit it flies apart; people cheer, with confetti from both sides, and fireworks.</summary>
+/// <summary>A target rises behind the parked cars as somebody flies at them. When the last of them is hit it flies apart; people cheer, with confetti from both sides, and fireworks.</summary>
 internal sealed class Jubilee : Component
 {
     private const float Aside = 7;
@@ -10,7 +10,7 @@ internal sealed class Jubilee : Component
     /// <summary>Seconds from one volley to the next.</summary>
     private const float Pause = 0.55f;
 
-    private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.Cyan];
+    private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.ConeOrange];
 
     /// <summary>Metres: before the trees.</summary>
     private const float BehindWreck = 5.2f;
@@ -21,10 +21,14 @@ internal sealed class Jubilee : Component
     /// <summary>Of the one at a flag pole.</summary>
     private const float TargetSize = 0.62f;
 
+    /// <summary>Seconds until it is down again: from the slingshot it would stand behind all that one looks at.</summary>
+    private const float Folding = 0.5f;
+
     /// <summary>Until then nobody stands where cars come down.</summary>
     public SceneObject people = null!;
 
     private FinishBoard _board = null!;
+    private ShotEye? _eye;
     private ParticleSystem[] _parts = [];
 
     public static void Put(SceneBuilder s)
@@ -33,7 +37,7 @@ internal sealed class Jubilee : Component
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 120);
         for (var i = 0; i < Rockets.Length; i++)
-            PartyLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 8, 13 + i % 2 * 4, 14), default, new Vector3(1.6f)), Rockets[i]);
+            PartyLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 16, 30 + i % 2 * 6, 60), default, new Vector3(1.6f)), Rockets[i]);
         var jubilee = place.Add<Jubilee>();
         jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize, FinishBoard.Bright);
         var people = jubilee.people = s.Object("People", place);
@@ -46,7 +50,11 @@ internal sealed class Jubilee : Component
     {
         _parts = [.. AllBelow<ParticleSystem>()];
         _board.Transform.Position += WideView.LastCar * Vector3.UnitX;
+        (_board.stands, _eye) = (0, Search.First<ShotEye>());
     }
+
+    protected override void LateStep() =>
+        _board.stands = _eye.OrNone() is { IsAway: true } ? 1 : Math.Max(_board.stands - Time.Delta / Folding, 0);
 
     public void Begin(Vector3 at)
     {

@@ -15,6 +15,8 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
     private static Mesh Wood(float width, float height) => ContentStore.Shared($"mesh side wood {width} {height}", () =>
     {
         var mesh = new MeshBuilder(451) { Variation = 0.06f };
+        if (height > 3 * width)
+            return Trestle(mesh, width, height);
         mesh.Paint(height > width ? Palette.Wood : Palette.WoodLight).Box(Vector3.Zero, new Vector3(width, height, 2.4f), 0.07f);
         mesh.Paint(Palette.Wood);
         var along = width > height;
@@ -22,6 +24,21 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
             mesh.Box(along ? new(i * (width / 2 - 0.35f), 0, -1.2f) : new(0, i * (height / 2 - 0.35f), -1.2f), new(0.16f, 0.16f, 0.1f), 0.03f);
         return mesh.Build("side wood");
     });
+
+    /// <summary>Two posts and a cross between them, through which one sees the car behind.</summary>
+    private static Mesh Trestle(MeshBuilder mesh, float width, float height)
+    {
+        const float aside = 1;
+        foreach (var z in (ReadOnlySpan<float>)[-aside, aside])
+        {
+            mesh.Paint(Palette.White).Box(new(0, 0, z), new(width, height, width), 0.05f).Paint(Palette.RailRed);
+            for (var y = -0.375f; y < 0.5f; y += 0.5f)
+                mesh.Box(new(0, y * height, z), new(width + 0.04f, height / 4, width + 0.04f), 0.05f);
+        }
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.WoodLight).Beam(new(0, -0.42f * height, side * aside), new(0, 0.42f * height, -side * aside), width * 0.5f);
+        return mesh.Build("trestle");
+    }
 
     private SceneObject AddWood(Vector2 at, Vector2 size)
     {

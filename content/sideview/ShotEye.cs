@@ -80,6 +80,9 @@ internal sealed class ShotEye : Component
     private float _part = 1;
     private bool _isOver;
 
+    /// <summary>With a car in flight, or at what it has hit.</summary>
+    public bool IsAway => _subject != Subject.Slingshot;
+
     public bool IsAtSlingshot => _subject == Subject.Slingshot && _part == 1 && SlingshotController.Instance is { CurrentCar.afterJump: false };
 
     protected override void OnCreated() => (_view, _eye, _jolt) = (Get<CameraMove2D>()!, Below<Camera>()!, Below<Jolt>()!);

@@ -9,7 +9,7 @@ internal sealed class ShotWord : Component
     private const float Low = 2;
 
     // Metres over the cars, where the slingshot does not hide it, and at most over the ground: there are the gauges.
-    private const float AboveCars = 12, Highest = 16.5f;
+    private const float AboveCars = 10, Highest = 16.5f;
 
     /// <summary>Metres before and behind the last car: nearer to it the slingshot would hide the sign.</summary>
     private const float FromEdge = 1, Beyond = 1.5f;

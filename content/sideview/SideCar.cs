@@ -61,6 +61,7 @@ internal sealed class SideCar
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
         car.AddSlipstream();
         car._hull.Get<Body2D>()!.Mass = ThrownMass;
+        holder.Add<SeenUpright>().hull = car._hull.Transform;
         car.Brake(16);
         control.wheelColliders = [.. holder.AllBelow<CircleCollider2D>()];
         foreach (var body in holder.AllBelow<Body2D>())
@@ -84,6 +85,7 @@ internal sealed class SideCar
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
+        car._hull.Add<SeenUpright>().hull = car._hull.Transform;
         var wreck = car._hull.Add<Wreck>();
         wreck.arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 3.2f).WithoutShadow();
         wreck.blaze = AddBlaze(s, car._hull);
@@ -98,7 +100,7 @@ internal sealed class SideCar
         var flash = FireLooks.Flash(s.Object("Flash", blaze));
         flash.PlayOnActivation = pieces.PlayOnActivation = true;
         var fire = FireLooks.Burning(s.Object("Fire", blaze, new Vector3(-1.7f, 0, 0)), 0.3f);
-        fire.Look = fire.Look with { Size = (0.25f, 0.6f) };
+        fire.Look = fire.Look with { Size = (0.12f, 0.24f) };
         EffectLooks.WithBurst(9, flash);
         blaze.SetActive(false);
         return blaze;

@@ -47,16 +47,18 @@ internal static class SlingshotArt
         return mesh.Build("pouch");
     });
 
-    /// <summary>Behind the words over the slingshot.</summary>
+    /// <summary>Behind the words over the slingshot, with a tip that points down at what they are about. As much is free above: the words are in the middle.</summary>
     private static Sprite Pill => ContentStore.Shared("world pill", static () =>
     {
-        const int width = 260, height = 56;
-        var picture = new Texture(width, height) { Name = "world pill" };
-        for (var y = 0; y < height; y++)
+        const int width = 260, height = 56, tip = 26;
+        var picture = new Texture(width, height + 2 * tip) { Name = "world pill" };
+        for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < width; x++)
             {
-                var aside = new Vector2(Math.Max(0, Math.Abs(x + 0.5f - width / 2f) - (width - height) / 2f), y + 0.5f - height / 2f);
-                picture.SetPixel(x, y, ScreenLook.Ink.WithAlpha(Maths.Clamp01(height / 2f - aside.Length())));
+                var at = new Vector2(Math.Abs(x + 0.5f - width / 2f), y + 0.5f - picture.Height / 2f);
+                var inside = height / 2f - (at with { X = Math.Max(0, at.X - (width - height) / 2f) }).Length();
+                var inTip = at.Y < 0 ? (height / 2f + tip + at.Y) * 0.7f - at.X : 0;
+                picture.SetPixel(x, y, ScreenLook.Ink.WithAlpha(Maths.Clamp01(Math.Max(inside, inTip))));
             }
         picture.Apply();
         return new Sprite(picture);
@@ -91,8 +93,8 @@ internal static class SlingshotArt
         var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, 1.6f), 7);
         (slingshot.slingshotTxt, number.FontSize) = (number, 72);
         var view = slingshot.Object.Add<BetweenShots>();
-        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 3.9f, 1.2f), 9.5f);
-        (view.words, view.percent, view.number, view.hint) = (words, percent, number, hint);
+        var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 2.2f, 1.2f), 9.5f);
+        (view.words, view.percent, view.number, view.hint, view.pouch) = (words, percent, number, hint, handle.Transform);
         view.fork = [fork.Get<Renderer>()!, leather.Get<Renderer>()!, slingshot.line];
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();

@@ -102,8 +102,9 @@ internal static class SlingshotRange
         var stands = s.Object("Stands");
         for (var i = 0; i < 3; i++)
         {
-            var x = 50 + i * (Stands.Length + 1);
-            Stands.Put(s, stands, new Vector3(x, land.Height(x, 30), 30), 0, i, solid: false);
+            // The first one fills the slope beside the parked cars.
+            var (x, z) = i == 0 ? (24, 14) : (50 + i * (Stands.Length + 1), 30);
+            Stands.Put(s, stands, new Vector3(x, land.Height(x, z), z), 0, i, solid: false);
         }
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         s.Object("Brakes").Add<Brakes>();

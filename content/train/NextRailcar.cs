@@ -4,11 +4,14 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Says what an order still waits for and what it costs; once the purse has it, a hand taps at the shop.</summary>
+/// <summary>Says what an order still waits for and what it costs; once the purse has it, the shop shines.</summary>
 internal sealed class NextRailcar : Component
 {
     /// <summary>Seconds with the locomotive alone in which nothing is said about a railcar that cannot be paid yet: the driver gives the money for it.</summary>
     private const float Patience = 7;
+
+    /// <summary>Seconds in which one reads it: then the train matters more.</summary>
+    private const float Reading = 7;
 
     public SceneObject line = null!;
     public Image picture = null!;
@@ -17,10 +20,10 @@ internal sealed class NextRailcar : Component
     public Image card = null!;
 
     public Label text = null!;
-    public SceneObject hand = null!;
+    public SceneObject glow = null!;
 
     private (RailcarType Type, int Price, bool IsPaid) _shown;
-    private float _waited;
+    private float _waited, _told;
 
     protected override void FrameStep()
     {
@@ -30,13 +33,14 @@ internal sealed class NextRailcar : Component
         var price = upgrades.GetUpgradePrice(TrainUpgradesManager.AddWagon);
         var isPaid = wallet.CanAfford(price);
         var type = Wanted(isPaid);
-        line.SetActive(type != RailcarType.notAssigned);
-        hand.SetActive(isPaid && type != RailcarType.notAssigned);
+        _told += Time.Delta;
+        line.SetActive(type != RailcarType.notAssigned && (_shown != (type, price, isPaid) || _told < Reading));
+        glow.SetActive(isPaid && type != RailcarType.notAssigned);
         if (type == RailcarType.notAssigned)
             return;
         if (_shown == (type, price, isPaid))
             return;
-        _shown = (type, price, isPaid);
+        (_shown, _told) = ((type, price, isPaid), 0);
         picture.Sprite = card.Sprite = Railcars.Picture(type);
         text.Text = isPaid ? LocalizeString.GetLocalizeOrReplaceKey("buy_wagon") : LocalizeString.GetStringFormat("new_wagon", "NEW WAGON: {0}", $"{wallet.displayPrefix}{price}");
     }

@@ -188,7 +188,8 @@ internal static class TrainBoards
         for (var i = 0; i < 3; i++)
             if (i != upgrade)
                 Ui.Box(group, "Other", Place.Bottom((i - 1) * TrainScreen.CardStep, 40, TrainScreen.CardWidth, TrainScreen.CardHeight), dim, 44);
-        AddHandAbove(group, upgrade);
+        // Over what is covered anyway.
+        AddHand(group, Place.Bottom((upgrade - 0.5f) * TrainScreen.CardStep + 62, 66, 170, 170));
         return group;
     }
 
@@ -203,25 +204,28 @@ internal static class TrainBoards
         return group;
     }
 
-    /// <summary>Points down at an upgrade: from below it would lie over its price.</summary>
-    public static SceneObject AddHandAbove(SceneObject parent, int upgrade)
+    /// <summary>A bright frame that swells behind an upgrade: it hides nothing.</summary>
+    public static SceneObject AddGlow(SceneObject canvas, int upgrade)
     {
-        const float size = 190;
-        // It turns around its foot.
-        var hand = AddHand(parent, Place.Bottom((upgrade - 1) * TrainScreen.CardStep - 34, TrainScreen.CardHeight + size - 22, size, size), -1);
-        hand.Transform.LocalEuler = new Vector3(0, 0, 180);
-        return hand;
+        const float edge = 13;
+        var glow = Ui.Box(canvas, "Glow", Place.Bottom((upgrade - 1) * TrainScreen.CardStep, 40 - edge, TrainScreen.CardWidth + 2 * edge, TrainScreen.CardHeight + 2 * edge), new BoxStyle { Fill = ScreenLook.Sun, Radius = 44 + edge });
+        glow.TakesPointer = false;
+        glow.Transform.SetAsFirstSibling();
+        var swell = glow.Object.Add<AnimatedObject>();
+        swell.useIndependentTime = swell.loop = swell.showOnEnableDisable = swell.useScale = true;
+        swell.animDuration = 0.9f;
+        swell.scaleCurve = Curve.Flat((0, 0.95f), (0.45f, 1.02f), (0.9f, 0.95f));
+        return glow.Object;
     }
 
-    /// <param name="way">-1: it comes from above.</param>
-    public static SceneObject AddHand(SceneObject parent, Place place, int way = 1)
+    public static SceneObject AddHand(SceneObject parent, Place place)
     {
         var hand = Sheet.Picture(parent, "Hand", place, MenuIcons.Hand).Object;
         var press = hand.Add<AnimatedObject>();
         press.useIndependentTime = press.loop = press.showOnEnableDisable = press.usePosition = true;
         press.animDuration = 1;
-        press.xPositionCurveAdd = Curve.Lines((0, way * 22), (0.3f, 0), (0.6f, 0), (1, way * 22));
-        press.yPositionCurveAdd = Curve.Lines((0, way * -26), (0.3f, 0), (0.6f, 0), (1, way * -26));
+        press.xPositionCurveAdd = Curve.Lines((0, 22), (0.3f, 0), (0.6f, 0), (1, 22));
+        press.yPositionCurveAdd = Curve.Lines((0, -26), (0.3f, 0), (0.6f, 0), (1, -26));
         return hand;
     }
 }

@@ -92,17 +92,17 @@ internal static class TrainScene
         eye.Far = 1500;
         rig.mainCamera = eye;
         // In a bend the engine would be ahead of an eye that follows at leisure.
-        rig.intermediarySpeedFactor = 9;
+        rig.intermediarySpeedFactor = 16;
         rig.levelParentTrans = s.Object("World").Transform;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         rig.cameraSettings =
         [
             // From low before it: the engine's face, its steam, and behind it what it pulls.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(4.4f, 0.4f, -6.8f), initLocalRotation = new Vector3(5, 146, -5), FOV = 60 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(3, 0.6f, -3), initLocalRotation = new Vector3(5, 145, -7), FOV = 42 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -4), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
             // From behind and above: the way ahead.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0.2f, -5), initLocalRotation = new Vector3(20, 28, 0), FOV = 60 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0.6f, 2), initLocalRotation = new Vector3(24, 40, -4), FOV = 46 },
         ];
         return rig;
     }

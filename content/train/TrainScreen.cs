@@ -161,7 +161,7 @@ internal static class TrainScreen
         next.picture = Sheet.Picture(line.Object, "Railcar", Place.Left(28, 0, 150, 92), null);
         next.card = Array.Find(wagon.Transform.Children, static part => part.Object.Name == CardPicture)!.Get<Image>()!;
         next.text = ScreenLook.Text(line.Object, "Text", Place.Fill(new Padding(180, 24, 0, 0)), "", 46, outline: 6);
-        next.hand = TrainBoards.AddHandAbove(canvas, upgrade: 1);
+        next.glow = TrainBoards.AddGlow(canvas, TrainUpgradesManager.AddWagon);
     }
 
     /// <summary>Beside the only order, when nothing is to be bought.</summary>
