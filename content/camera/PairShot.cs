@@ -6,10 +6,12 @@ namespace GameContent;
 /// </summary>
 /// <param name="Half">Metres from his middle to the picture's edge.</param>
 /// <param name="View">Degrees of the picture's height, at least.</param>
-/// <param name="Least">Metres: what he has reached is still before him. A gate that he flies past leaves the picture from there on.</param>
 /// <param name="Below">From the picture's middle, where its edge is 1, down to his middle: less where he steers to what lies on the ground.</param>
-internal readonly record struct PairShot(float Half, float View, float Least = 3, float Below = 0.3f)
+internal readonly record struct PairShot(float Half, float View, float Below = 0.3f)
 {
+    /// <summary>Metres: what he has reached is still before him.</summary>
+    private const float Least = 3;
+
     /// <summary>Degrees; a wider lens bends what is at its edge.</summary>
     private const float Widest = 84;
 

@@ -10,7 +10,7 @@ internal sealed class StuckInCloth : Component
     private const float Aside = 11, Over = 0.8f;
 
     /// <summary>Metres above where he stood, at least.</summary>
-    private const float High = 1.4f;
+    public float high = 1.4f;
 
     /// <summary>Of what he was built with: how large he is then.</summary>
     public float size;
@@ -32,7 +32,7 @@ internal sealed class StuckInCloth : Component
         var (at, way) = (eye.Transform.Position, winner.Feet - eye.Transform.Position);
         var behind = _from.Z + cloth;
         var turn = MathF.Atan2(way.X, way.Z) + Aside * Maths.ToRadians;
-        var place = new Vector3(at.X + (behind - at.Z) * MathF.Tan(turn), Math.Max(_from.Y + High, winner.Feet.Y + Over), behind);
+        var place = new Vector3(at.X + (behind - at.Z) * MathF.Tan(turn), Math.Max(_from.Y + high, winner.Feet.Y + Over), behind);
         var part = MathF.Sqrt(_since / Flies);
         Transform.Position = Maths.Lerp(_from, place, part);
         Transform.LocalScale = new Vector3(Maths.Lerp(1, size, part));

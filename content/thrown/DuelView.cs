@@ -20,8 +20,11 @@ internal sealed class DuelView : Component
     /// <summary>Metres: however near he is, the eye does not look straight down or up.</summary>
     private const float Least = 6;
 
-    /// <summary>The share of the way from the target to what he is steered to by which the eye turns there, how much of that it goes in a second, and metres ahead from which it turns no more.</summary>
-    private const float ToAim = 0.85f, AimRate = 8, TooNear = 7;
+    // How far to the left and to the right of the target he may be steered, for each metre ahead, before the eye turns there: the target is left of the middle.
+    private const float Left = 0.13f, Right = 0.32f;
+
+    /// <summary>How much of that it goes in a second, and metres ahead from which it turns no more.</summary>
+    private const float AimRate = 8, TooNear = 7;
 
     public CameraMove rig = null!;
 
@@ -56,8 +59,8 @@ internal sealed class DuelView : Component
         var top = target.Transform.Position + target.metres * Vector3.UnitY - _at;
         var far = Math.Max(top.Z, TooNear);
         // He sees what he is steered to, and the target beside it.
-        var aside = Get<ThrownView>()?.aim is { } aim ? ToAim * ((aim.X - _at.X) / Math.Max(aim.Z - _at.Z, TooNear) - top.X / far) : 0;
-        _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(AimRate * Time.Delta));
+        var aside = Get<ThrownView>()?.aim is { } aim ? (aim.X - _at.X) / Math.Max(aim.Z - _at.Z, TooNear) - top.X / far : 0;
+        _aside = Maths.Lerp(_aside, aside - Maths.Clamp(aside, -Left, Right), Maths.Clamp01(AimRate * Time.Delta));
         top.X += _aside * far;
         var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _floor.High - _at.Y);
         var heart = target.Transform.Position + target.metres / 2 * Vector3.UnitY - _at;

@@ -88,8 +88,20 @@ internal static class StrikerArt
         mesh.Paint(Palette.Yellow).Beam(heel, toe, 0.62f, 0.28f, 0.08f).Paint(Palette.Dark);
         for (var i = 0; i < 4; i++)
             mesh.Beam(Vector3.Lerp(heel, toe, 0.22f + i * 0.2f), Vector3.Lerp(heel, toe, 0.32f + i * 0.2f), 0.66f, 0.33f, 0.02f);
+        AddFist(mesh, Vector3.Lerp(top, grip, 0.6f), grip - top);
+        AddFist(mesh, Vector3.Lerp(grip, heel, 0.36f), heel - grip);
         return mesh.Build("Stick");
     });
+
+    /// <summary>A glove that holds a shaft, with its cuff to the right, as it is seen.</summary>
+    private static void AddFist(MeshBuilder mesh, Vector3 at, Vector3 down)
+    {
+        mesh.Push().Move(at).Turn(0, 0, MathF.Atan2(down.X, -down.Y) * Maths.ToDegrees);
+        mesh.Paint(Palette.White.WithAlpha(Lit)).Blob(new(-0.1f, 0, 0), new Vector3(0.3f, 0.32f, 0.28f), 0, 2);
+        for (var i = 0; i < 4; i++)
+            mesh.Blob(new(0.12f, 0.24f - i * 0.16f, 0.16f), new Vector3(0.22f, 0.1f, 0.15f), 0, 1);
+        mesh.Paint(Palette.SteelBlue).Rod(new(-0.3f, 0, 0), new(-0.62f, 0.05f, 0), 0.23f, 12, 0.32f).Paint(Palette.Yellow).Rod(new(-0.58f, 0.04f, 0), new(-0.7f, 0.06f, 0), 0.36f, 12).Pop();
+    }
 
     /// <summary>On a line by its tail, aslant: its flank is seen, and its head is toward who is struck.</summary>
     public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>

@@ -55,7 +55,7 @@ internal static class ThrownGames
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
         // The goal is over him all the way. In the end he is seen from beyond him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 56)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 56, Below: 0.15f)),
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {
@@ -125,10 +125,10 @@ internal static class ThrownGames
         Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
         InAir = AirPoses.Hurled,
-        // The posts stay in the picture until he is past them.
+        // The target behind the posts is over him all the way.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 172, tilt: -8, waiting: new(new(-0.6f, 0.65f, -3.7f), new(0.32f, 1.2f, 0), 58, -4), duel: new(2, 46, 22));
+            var eye = ThrownView.Build(s, wonFrom: 172, tilt: -8, waiting: new(new(-0.6f, 0.65f, -3.7f), new(0.32f, 1.2f, 0), 58, -4), duel: new(2.25f, 46, Below: 0.12f));
             var wait = eye.Above<WaitingView>()!;
             (wait.struckView, wait.calm) = (54, 22);
             return eye;
@@ -153,8 +153,8 @@ internal static class ThrownGames
         // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.1f, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4), duel: new(2, 70, Below: 0.05f));
-            (eye.Above<WaitingView>()!.calm, eye.Above<EndView>()!.wonReach) = (18, 1.3f);
+            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.45f, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4), duel: new(2, 70, Below: 0.05f));
+            (eye.Above<WaitingView>()!.calm, eye.Above<EndView>()!.wonReach) = (18, EndView.BeforeTall);
             return eye;
         },
     };

@@ -37,7 +37,10 @@ internal sealed class SoreLoser : Component
         RightTibia = new(30, 0, 0),
     };
 
-    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting), HangsWings = Shaking(Drooping), Dares = (Daring.Limbs, (Daring.Mirrored() with { Hips = Daring.Hips }).Limbs);
+    /// <summary>The same on what he has slid on.</summary>
+    private static readonly BodyPose DaringFlat = Daring with { Hips = Sitting.Hips, LeftLeg = Sitting.LeftLeg, LeftTibia = default, RightLeg = Sitting.RightLeg, RightTibia = default };
+
+    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting), HangsWings = Shaking(Drooping), Dares = ToAndFro(Daring), DaresFlat = ToAndFro(DaringFlat);
 
     /// <summary>Seconds for which he looks to one side.</summary>
     private const float Beat = 0.5f;
@@ -124,6 +127,8 @@ internal sealed class SoreLoser : Component
         var slid = Search.First<FlyingFigure>() is { poses.sliding: not null };
         if (slid)
             _pose = Dares;
+        else if (Search.First<FlatBelow>() is not null)
+            _pose = DaresFlat;
         _isUp = slid && shark == null;
         // It would go on pulling his limbs in, or moving them.
         hips.Parent?.Get<RagdollRotationHandler>()?.Enabled = false;
@@ -138,6 +143,8 @@ internal sealed class SoreLoser : Component
         slide?.HandOver(bones);
         return true;
     }
+
+    private static (Vector3[] From, Vector3[] To) ToAndFro(BodyPose pose) => (pose.Limbs, (pose.Mirrored() with { Hips = pose.Hips }).Limbs);
 
     private static (Vector3[] From, Vector3[] To) Shaking(BodyPose pose) =>
         (pose.Limbs, (pose with { Head = pose.Head with { Y = -pose.Head.Y, Z = -pose.Head.Z } }).Limbs);

@@ -159,7 +159,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         GoalNet.Put(s, goal, Palette.CarRed);
         var ice = Breakthrough.Put(s, null, [IceThings.IceLight, Palette.Cyan, Color.White]);
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(ice, static i => i.Play());
-        s.Put("Sign", s.Shared("mesh hockey sign", Sign), Paints.Gloss, goal, new Vector3(0, GoalNet.Height + 0.9f, 0.4f)).WithoutShadow();
+        s.Put("Sign", s.Shared("mesh hockey sign", Sign), Paints.Gloss, goal, new Vector3(0, GoalNet.Height + 0.9f, -0.15f)).WithoutShadow();
         var sign = goal.Add<TargetHeight>();
         (sign.metres, sign.isGiant) = ((GoalNet.Height + 3.5f) * Larger * size, true);
         // Who comes over the line is in the goal, however slow he is there.

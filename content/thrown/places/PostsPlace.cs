@@ -10,6 +10,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Of that, what is seen: both ends are in the picture.</summary>
     private const float Seen = 13;
 
+    // Metres from the posts to the target behind them, above the stands, and of that to its middle and from there to its edge: it is seen between the posts.
+    private const float BoardBehind = 44, BoardHigh = 16.5f, BoardHalf = 7.5f;
+
     // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, and to the side on the first level: twice that is just within reach of who flies down the middle.
     private const float NetWide = 34;
     private const float NetBefore = 12;
@@ -101,14 +104,17 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
-        s.Put("Posts", Posts, Paints.Gloss, goal).Add<OutOfWay>();
+        s.Put("Posts", Posts, Paints.Gloss, goal).Add<OutOfWay>().flying = 12;
         var inside = s.Object("Inside", goal, new Vector3(0, Bar + Tall / 2, 0));
         inside.AddZone(new Vector3(2 * Half - 2, Tall, 1.5f));
         var target = inside.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
-        goal.Add<TargetHeight>().metres = (Bar + Seen + 2) * size;
+        // He flies to it, and it is still before him as he comes between the posts.
+        var board = s.Put("Board", s.Shared("mesh kick board", Board), Paints.Gloss, goal, new Vector3(0, 0, BoardBehind)).WithoutShadow();
+        var tall = board.Add<TargetHeight>();
+        (tall.metres, tall.isGiant) = ((BoardHigh + BoardHalf) * size, true);
         var past = inside.Add<FlownPast>();
         (past.half, past.low) = (Half * size, Bar * size);
         // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.
@@ -185,8 +191,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         {
             const float top = Bar + Seen;
             for (var i = 0; i < 5; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.CarRed).Rod(new(side * Half, Bar + i * Seen / 5, 0), new(side * Half, Bar + (i + 1) * Seen / 5, 0), 0.48f, 10);
-            mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, top + 2, 0), new(side * Half, top - 0.4f, 0), new(side * Half + 4, top + 0.8f, 0)).Triangle(new(side * Half, top + 2, 0), new(side * Half + 4, top + 0.8f, 0), new(side * Half, top - 0.4f, 0));
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.CarRed).Rod(new(side * Half, Bar + i * Seen / 5, 0), new(side * Half, Bar + (i + 1) * Seen / 5, 0), 0.36f, 10);
+            mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, top + 2, 0), new(side * Half, top + 0.2f, 0), new(side * Half + 1.8f, top + 1.1f, 0)).Triangle(new(side * Half, top + 2, 0), new(side * Half + 1.8f, top + 1.1f, 0), new(side * Half, top + 0.2f, 0));
         }
         return mesh.Build("tall posts");
     });
@@ -205,6 +211,18 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     }
 
     private static Mesh Pole() => new MeshBuilder(965) { Variation = 0 }.Paint(Thread).Rod(default, new(0, 33, 0), 0.2f, 8).Build("net pole");
+
+    /// <summary>A target for who is kicked, on two legs.</summary>
+    private static Mesh Board()
+    {
+        var mesh = new MeshBuilder(966) { Variation = 0 }.Paint(Palette.Steel);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Rod(new(side * 4, 0, 0.8f), new(side * 4, BoardHigh, 0.8f), 0.4f, 6);
+        mesh.Move(0, BoardHigh, 0).Turn(90, 0, 0);
+        for (var i = 0; i < 4; i++)
+            mesh.Paint(i == 3 ? Palette.Yellow : i % 2 == 0 ? Palette.CarRed : Palette.White).Cylinder(new(0, -0.25f * i - 0.3f, 0), BoardHalf * (1 - i * 0.25f), 0.3f, 28);
+        return mesh.Build("kick board");
+    }
 
     private static Mesh Floodlight => ContentStore.Shared("mesh floodlight", static () =>
     {

@@ -126,7 +126,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
         s.Put("Rays", s.Shared("mesh villain rays", Rays), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
         s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f);
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f, cloth: 6.4f);
+        // Over the heads of his neighbours, and as large as he was.
+        var stuck = goal.Below<StuckInCloth>()!;
+        (stuck.high, stuck.size) = (4.4f, 1.1f);
+        // It does not survive the blow either: from near it would be cut, and hide him.
+        var face = s.Put("Face", s.Shared("mesh villain face", Face), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
+        goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(face, static f => f.SetActive(false));
     }
 
     /// <summary>Over each window: whoever gets as far as the house is thrown up along it, and over the edge of the roof.</summary>
@@ -344,8 +350,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         const int rays = 24;
         var middle = new Vector3(0, 5.5f, -0.28f);
         for (var i = 0; i < rays; i++)
-            mesh.Paint((i % 2 == 0 ? Color.Hex("4A2FA0") : Color.Hex("6E45CC")).WithAlpha(0)).Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
-        AddFace(mesh.Move(0, 9.4f, -0.3f).Scale(0.86f));
+            mesh.Paint((i % 2 == 0 ? Color.Hex("2B86D4") : Color.Hex("45A4EC")).WithAlpha(0)).Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
         return mesh.Build("villain rays");
 
         // Of the board.
@@ -358,8 +363,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     }
 
     /// <summary>His own, on a target: who flies there sees from afar whom he is to hit.</summary>
-    private static void AddFace(MeshBuilder mesh)
+    private static Mesh Face()
     {
+        var mesh = new MeshBuilder(984) { Variation = 0 }.Move(0, 9.4f, -0.3f).Scale(0.86f);
         Color skin = Color.Hex("8A45D6"), shade = Color.Hex("3B1C70");
         mesh.Push().Turn(90, 0, 0);
         foreach (var (color, radius, before) in (ReadOnlySpan<(Color, float, float)>)[(Palette.CarRed, 5.1f, 0.04f), (Palette.White, 4.4f, 0.08f), (Palette.Yellow, 3.7f, 0.12f)])
@@ -373,6 +379,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             mesh.Paint(Palette.Dark.WithAlpha(0)).Box(new(side * 0.7f, 0.3f, -0.38f), new(0.5f, 0.6f, 0.04f));
             mesh.Push().Move(side * 0.98f, 1.2f, -0.42f).Turn(0, 0, side * 22).Box(default, new(1.9f, 0.55f, 0.04f)).Pop().Paint(Palette.White.WithAlpha(0));
         }
+        return mesh.Build("villain face");
     }
 
     /// <summary>A frame of light.</summary>
