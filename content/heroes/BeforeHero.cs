@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A hero who waits is seen from near, with what he will fly to beside him.</summary>
 internal sealed class BeforeHero : OwnView
 {
-    protected override Shot Seen { get; } = new(new(-0.35f, 2.25f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2);
+    protected override Shot Seen => rig.Get<ChaseView>()!.shots.Waiting;
 
     /// <summary>Until he has left what he stands on.</summary>
     protected override bool IsNow => !GameManager.liveOps && (GameManager.inGameplay || !GameManager.wasInGameplay) && rig.Get<ChaseView>() is { IsBehind: false };

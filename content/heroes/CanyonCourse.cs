@@ -91,9 +91,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
             var (x, z) = ((i % 2 * 2 - 1) * source.Range(20f, 44f), source.Range(10f, 520f));
             s.Put("Plant", i % 5 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1f, 1.7f));
         }
-        s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(21, 1.2f, 112), new Vector3(-14, 150, 12), 1.5f);
-        // Before the target, which it frames: nearer ones would only cut the corners off the sky.
-        AddArch(s, scenery, 0.72f * Targets[LevelVersion], Maths.Lerp(Top, 13, 0.72f) + 44);
+        // Behind the target, which it frames all the way: nearer ones would only cut the corners off the sky.
+        AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>How the camera sees a hero who flies.</summary>
 internal sealed record FlightShots(Shot Behind)
 {
+    /// <summary>Before he sets out, from near, with what he will fly to beside him.</summary>
+    public Shot Waiting { get; init; } = new(new(-0.35f, 2.25f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2);
+
     /// <summary>While he runs; none: as in the air.</summary>
     public Shot? Run { get; init; }
 

@@ -1,10 +1,16 @@
 namespace GameContent;
 
-/// <summary>Chickens that run after a hero as long as he is seen from the front: who only looks on sees that he is in a hurry.</summary>
+/// <summary>Chickens that run after a hero as long as he is seen from the front, and then race him to the edge: who only looks on sees that he is in a hurry.</summary>
 internal sealed class FlockBehind : Component
 {
     /// <summary>Metres from him: to his left, and behind him.</summary>
-    private static readonly Vector2[] Places = [new(-1.5f, 1.3f), new(1.6f, 1.7f), new(0.7f, 2.9f), new(-0.8f, 3.2f), new(-2.4f, 3), new(2.5f, 3.6f)];
+    private static readonly Vector2[] Places = [new(-1.6f, 3.6f), new(1.7f, 3.4f), new(2.4f, 5.6f), new(-2.4f, 5.8f), new(-1.1f, 6.6f), new(1.3f, 6.4f)];
+
+    /// <summary>The same once he is seen from behind: some are ahead of him.</summary>
+    private static readonly Vector2[] Race = [new(1.3f, -2.8f), new(-1.7f, -2.9f), new(1.9f, -5.2f), new(-2.3f, -5.2f), new(2.3f, -7.8f), new(-3, -7.6f)];
+
+    /// <summary>Metres from the middle of who runs down to his feet: from behind one sees that they are on the ground.</summary>
+    private const float Low = 0.9f;
 
     /// <summary>Metres, and radians a second.</summary>
     private const float Hop = 0.5f, Pace = 13;
@@ -29,14 +35,17 @@ internal sealed class FlockBehind : Component
     // The camera tells before that what it shows.
     protected override void LateStep()
     {
-        var isSeen = _front.OrNone() is { ShowsRun: true };
+        var isAfter = _front.OrNone() is { ShowsRun: true };
+        var isRacing = !isAfter && _front.OrNone() is { HasShownRun: true, IsShown: false } && RagdollController.Ins is { IsSteered: false, physicRagdollEnabled: false };
+        var isSeen = isAfter || isRacing;
         for (var i = 0; i < _chickens.Length; i++)
         {
             _chickens[i].Object.SetActive(isSeen);
             if (!isSeen || RagdollController.Ins is not { } hero)
                 continue;
             var step = (float)Time.Now * Pace + i * 2;
-            var place = hero.Transform.Position + new Vector3(Places[i].X, Skittle.Chick.Height / 2 + Hop * Math.Abs(MathF.Sin(step)), -Places[i].Y);
+            var from = isAfter ? Places[i] : Race[i];
+            var place = hero.Transform.Position + new Vector3(from.X, Skittle.Chick.Height / 2 - (isAfter ? 0 : Low) + Hop * Math.Abs(MathF.Sin(step)), -from.Y);
             _chickens[i].SetPose(place, Maths.FromEuler(-12, 14 * MathF.Sin(step), 16 * MathF.Cos(step)));
         }
     }

@@ -56,9 +56,9 @@ internal static class Hero
     private static readonly BodyPose Striding = new()
     {
         Low = 0.04f,
-        Hips = new(12, 0, 0),
+        Hips = new(18, 0, 0),
         Chest = new(4, 8, 0),
-        Head = new(-12, 0, 0),
+        Head = new(-18, 0, 0),
         LeftArm = new(48, 0, -8),
         LeftForeArm = new(-92, 0, 0),
         RightArm = new(-52, 0, -8),
@@ -71,6 +71,21 @@ internal static class Hero
     };
 
     private static readonly BodyPose StridingBack = Striding.Mirrored();
+
+    /// <summary>Between two steps, a heel in the air.</summary>
+    private static readonly BodyPose Passing = Striding with
+    {
+        Low = 0,
+        Chest = new(8, 0, 0),
+        LeftArm = new(6, 0, -16),
+        RightArm = new(-6, 0, -16),
+        LeftLeg = new(-8, 0, 0),
+        LeftTibia = new(12, 0, 0),
+        RightLeg = new(-34, 0, 0),
+        RightTibia = new(112, 0, 0),
+    };
+
+    private static readonly BodyPose PassingBack = Passing.Mirrored();
 
     /// <summary>The body itself is tilted while it falls.</summary>
     private static readonly BodyPose Falling = new()
@@ -172,7 +187,7 @@ internal static class Hero
     {
         var (flying, gliding) = (wings.Flying, wings.Gliding);
         var beat = wings.WingBeat > 0 ? 0.22f : 0.5f;
-        Add("Running", ClipWrap.Loop, (0, Striding), (0.16f, StridingBack), (0.32f, Striding));
+        Add("Running", ClipWrap.Loop, (0, Striding), (0.08f, Passing), (0.16f, StridingBack), (0.24f, PassingBack), (0.32f, Striding));
         var (waits, moves) = (wings.Waits, wings.Moves);
         Add("Idle", ClipWrap.Once, (0, waits), (0.3f, moves), (0.6f, waits), (0.9f, moves), (1.2f, waits), (1.8f, waits with { Head = new(-4, 50, 0) }), (2.6f, waits with { Head = new(-4, 50, 0) }), (3, waits));
         Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));

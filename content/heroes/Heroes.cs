@@ -10,7 +10,7 @@ internal static class Heroes
         c,
         new SkylineCourse(),
         new(-70, 16, 0),
-        new(AboveTown) { Shown = (22, 24, 9, 32), Leap = new(new(0.65f, -0.4f, 2.5f), new(0.05f, 0.1f, 0), 64, -8), Leaping = new(-28, -25, 28) },
+        new(AboveTown) { Shown = (22, 24, 9, 32), Leap = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 64, -8), Leaping = new(-28, 26, 28) },
         start: "tap_to_fly",
         aim: "tap_the_drones",
         steersFor: null,
@@ -38,7 +38,14 @@ internal static class Heroes
         new CanyonCourse(),
         new(-74, 14, 0),
         // As birds see what is below them.
-        new(new(new(0.6f, 2.25f, -4.5f), new(-0.4f, -1.9f, 9.4f), 70, -4)) { Leap = new(new(0.65f, -0.3f, 3.2f), new(0.05f, 0.1f, 0), 64, -8), Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3), LowestFallen = 18, Shown = (38, 26, 12, 26) },
+        new(new(new(0.6f, 3.1f, -4.2f), new(-0.4f, -1.2f, 9.4f), 70, -4))
+        {
+            Waiting = new(new(-0.35f, 2.75f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2),
+            Leap = new(new(0.65f, -0.3f, 3.2f), new(0.05f, 0.1f, 0), 64, -8),
+            Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3),
+            LowestFallen = 18,
+            Shown = (38, 26, 12, 26),
+        },
         start: "tap_to_fly",
         aim: "aim_nest",
         steersFor: null,
@@ -51,10 +58,10 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(new(new(0.55f, 1.8f, -3.35f), new(-0.3f, -1.4f, 9.5f), 74, -6))
+        new(new(new(0.55f, 2.25f, -3.15f), new(-0.3f, -1.25f, 9.5f), 74, -6))
         {
-            Run = new(new(0.75f, 0.75f, -2.3f), new(0.1f, 0.1f, 3), 78, -8),
-            RunFront = new(new(0.4f, 0.5f, 3.5f), new(0.05f, 0.1f, 0), 62, -8),
+            Run = new(new(1.15f, 0.65f, -2.2f), new(-0.05f, -0.15f, 3), 78, -6),
+            RunFront = new(new(0.4f, -0.25f, 2.9f), new(0.05f, 0.2f, 0), 62, -8),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
             Shown = (16, 26, 9, 30),

@@ -40,8 +40,14 @@ internal sealed class LeapFront : Component
     /// <summary>The player sees where he comes from, not where he flies to.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>Where he is seen then.</summary>
+    public Vector3 Place { get; private set; }
+
     /// <summary>He is seen from the front as he runs.</summary>
     public bool ShowsRun { get; private set; }
+
+    /// <summary>He was, and has seen enough of it.</summary>
+    public bool HasShownRun => _ran > Start + Run;
 
     private float _time, _crouched, _ran;
     private Vector3 _from;
@@ -83,9 +89,9 @@ internal sealed class LeapFront : Component
         }
         // A lesson may hold time: he has to be seen from behind for that.
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
-        var place = _from + Pace * _time;
-        figure.Show(place, Maths.FromEuler(turned));
-        Show(place, seen, Maths.Lerp(First, 1, _time));
+        Place = _from + Pace * _time;
+        figure.Show(Place, Maths.FromEuler(turned));
+        Show(Place, seen, Maths.Lerp(First, 1, _time));
     }
 
     /// <summary>Nothing is to be done yet.</summary>

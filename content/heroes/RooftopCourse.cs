@@ -40,7 +40,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override float SlowWay => 7;
 
-    protected override Landmark Landmark => WaterTank.OnLegs;
+    // The edge of the roof would hide it from who waits, the nearer it stands the more of it.
+    protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Mown, 0, 600)];
 
@@ -93,7 +94,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         {
             var z = i * EdgeLeap.Board / marks - EdgeLeap.Board;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(colors[i / 3]).Beam(new(side * 1.9f, 0, z), new(0, 0, z + 0.8f), 0.56f, 0.05f);
+                mesh.Paint(colors[i / 3]).Beam(new(side * 0.9f, 0, z), new(0, 0, z + 0.7f), 0.26f, 0.05f);
         }
         return mesh.Build("take-off board");
     }

@@ -23,6 +23,8 @@ internal sealed class RunningSpeed : Component
         {
             _speed = Maths.Lerp(_speed, (at - _last) / Time.Delta, Smoothing * Time.Delta);
             Speedometer.Instance?.SetSpeed(_speed * ToKmh);
+            // What he flies with pushes him already.
+            _hero.SetInputParticles(true);
         }
         _last = at;
     }

@@ -62,11 +62,9 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     {
         base.Dress(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
-        Lookout.Put(s, scenery, new Vector3(-1.1f, Top + 2.7f, 5), -10);
-        Lookout.Put(s, scenery, new Vector3(3.5f, Top + 1.6f, 4), 35);
-        // Behind him as he leaps: one sees at once whom he is up against then, too.
-        var hunter = Drone.PutModel(s, s.Object("Hunter", scenery, new Vector3(0.3f, Top + 6.3f, -6), new Vector3(0, 170, 0)), default, 0.6f).Add<Swaying>();
-        (hunter.way, hunter.period) = (new Vector3(0.3f, 0.25f, 0), 1.6f);
+        Lookout.Put(s, scenery, new Vector3(-0.6f, Top + 2.9f, 5.4f), -10);
+        Lookout.Put(s, scenery, new Vector3(2.7f, Top + 1, 6), 35);
+        Hunter.Put(s, scenery);
         NightThings.PutLanterns(s, scenery, 25, Targets[LevelVersion] + 50);
         TapHint.Put();
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);

@@ -192,7 +192,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.SteelBlue, Palette.White);
+        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.SteelBlue, Palette.White).shown = (0.62f, 10);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, WinterThings.Props);
         LayHeaps(s, goal, 72, -30);
     }

@@ -32,6 +32,9 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Metres within which it has its true size then.</summary>
     public float TrueWithin { get; init; } = LargeFromAfar.Near;
 
+    /// <summary>See <see cref="LargeFromAfar.raised"/>.</summary>
+    public float RaisedAtFirst { get; init; }
+
     /// <summary>See <see cref="ClearView.isWholeUntilHit"/>.</summary>
     public bool IsWholeUntilHit { get; init; }
 
@@ -43,7 +46,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
         var view = pieces.Add<ClearView>();
         (view.bySize, view.isWholeUntilHit) = (true, IsWholeUntilHit);
         if (GrowsAfar)
-            LargeFromAfar.PutFor(s, target, pieces, TrueWithin);
+            LargeFromAfar.PutFor(s, target, pieces, TrueWithin, RaisedAtFirst);
         if (Stand != null)
             AddStand(s, target, Stand);
         hit.OnHitEvent.Bind(pieces, static (_, sound) => SfxManager.Instance?.PlaySound(sound), Sound);

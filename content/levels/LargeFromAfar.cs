@@ -12,11 +12,14 @@ internal sealed class LargeFromAfar : Component
     /// <summary>Metres from the eye within which this one has its true size.</summary>
     public float near = Near;
 
+    /// <summary>Metres by which it is seen higher before a run begins, over what hides it from who waits.</summary>
+    public float raised;
+
     /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
     public ClearView? real;
 
     /// <summary>In place of the pieces of a target, as long as nobody is near them.</summary>
-    public static void PutFor(SceneBuilder s, SceneObject target, SceneObject pieces, float near)
+    public static void PutFor(SceneBuilder s, SceneObject target, SceneObject pieces, float near, float raised)
     {
         var foot = new Vector3(0, Bullseye.Foot, 0);
         var afar = s.Object("Afar", target, foot);
@@ -24,7 +27,7 @@ internal sealed class LargeFromAfar : Component
             if (piece.Get<MeshRenderer>()?.Mesh is { } mesh)
                 s.Put(piece.Object.Name, mesh, Paints.Banner, afar, pieces.Transform.LocalPosition + piece.LocalPosition - foot, piece.LocalEuler).WithoutShadow();
         var large = afar.Add<LargeFromAfar>();
-        large.near = near;
+        (large.near, large.raised) = (near, raised);
         (large.real = pieces.Get<ClearView>()!).isReplaced = true;
     }
 
@@ -34,8 +37,14 @@ internal sealed class LargeFromAfar : Component
     /// <param name="held">0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</param>
     public static float Growth(float off, float near, float held) => MathF.Pow(Math.Max(off / near, 1), held);
 
+    private Vector3 _place;
+
+    protected override void OnFirstFrame() => _place = Transform.LocalPosition;
+
     protected override void LateStep()
     {
+        if (raised != 0)
+            Transform.LocalPosition = _place + new Vector3(0, GameManager.wasInGameplay ? 0 : raised, 0);
         if (Camera.Main is not { } camera)
             return;
         var off = Vector3.Distance(camera.Transform.Position, Transform.Position);

@@ -24,6 +24,20 @@ public class HeroTests
     }
 
     [Fact]
+    public void What_is_seen_over_the_edge_of_a_roof_stands_in_its_place_once_a_run_begins()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sarvedel"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(5);
+        var tank = Search.First<LargeFromAfar>()!.Transform;
+        Assert.True(tank.LocalPosition.Y > Bullseye.Foot + 10);
+        GameManager.Instance!.StartGameplay();
+        run.Step(5);
+        Assert.Equal(Bullseye.Foot, tank.LocalPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_driver_flies_until_he_touches_anything_but_himself()
     {
         using var run = Begin("Lemvorit");

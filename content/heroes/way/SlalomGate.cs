@@ -7,6 +7,10 @@ internal sealed class SlalomGate : Component
     private const float Height = 8;
     private const int Worth = 40;
 
+    // Who flies past it would see nothing but a pole: metres before him in which it shrinks, and aside for each of them that he
+    // can still steer; and of its size, how much goes each second.
+    private const float Passed = 15, Steers = 0.15f, Rate = 6;
+
     private static readonly Color Pink = Color.Hex("F02D8A");
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
@@ -15,13 +19,12 @@ internal sealed class SlalomGate : Component
         var isNight = Daylight.IsNight;
         var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Pink;
         var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side} {isNight}", () => Art(color, side)), isNight ? Paints.Shining : Paints.Gloss, stop);
-        // Who flies past it would see nothing but a pole.
         gate.Add<ClearView>().near = 8;
         var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
         (pass.lift, pass.push, pass.least, pass.strength, pass.rim) = (4, 0.15f, 5, HeroWay.Strength, gate);
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
-        pass.Object.Add<SlalomGate>();
+        pass.Object.Add<SlalomGate>()._gate = gate.Transform;
         var pieces = DebrisLooks.Debris(s.Object("Pieces", stop), color, 20).Object.Add<ParticlesEnabler>();
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
@@ -30,6 +33,19 @@ internal sealed class SlalomGate : Component
             var pole = post.Add<SlalomPole>();
             (pole.gate, pole.pieces) = (gate, pieces);
         }
+    }
+
+    private Transform _gate = null!;
+    private float _size = 1;
+
+    protected override void FrameStep()
+    {
+        if (RagdollController.Ins is not { IsSteered: true } hero)
+            return;
+        var way = Transform.Position - hero.position;
+        var isPassed = way.Z < Passed && Math.Abs(way.X) > Width / 2 + Steers * Math.Max(way.Z, 0);
+        _size = Maths.MoveTowards(_size, isPassed ? 0 : 1, Rate * Time.Delta);
+        _gate.LocalScale = new Vector3(_size);
     }
 
     protected override void TriggerBegan(Collider other)

@@ -30,7 +30,8 @@ internal static class GameplayScreen
             (farthest.text, farthest.bar) = (distance.counterTxt!, bar);
         }
         // To the sides: above them stand the coins and the level. A throw lasts a moment, and half a panel would be in its picture.
-        board.guiRectAnims = [EditionSet.Thrown.HasCurrent ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
+        board.guiRectAnims = [isMoment ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         if (boost != null)
             board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, boost), GuiRectAnim.AnimDirection.left)];
         // Flies over all that.

@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>A drone that is after a hero as long as his leap is seen from the front: one sees at once whom he is up against.</summary>
+internal sealed class Hunter : Component
+{
+    /// <summary>Metres from him, at first and after a second: it comes nearer.</summary>
+    private static readonly Vector3 First = new(0.5f, 1.2f, -6.6f), Then = new(0.4f, 1.3f, -5);
+
+    private const float Size = 0.4f;
+
+    private SceneObject _model = null!;
+    private LeapFront? _front;
+    private float _time;
+
+    public static void Put(SceneBuilder s, SceneObject scenery)
+    {
+        var hunter = s.Object("Hunter", scenery, default, new Vector3(0, 170, 0)).Add<Hunter>();
+        hunter._model = Drone.PutModel(s, hunter.Object, default, Size);
+        var swing = hunter._model.Add<Swaying>();
+        (swing.way, swing.period) = (new Vector3(0.2f, 0.2f, 0), 1.6f);
+        hunter._model.SetActive(false);
+    }
+
+    protected override void OnFirstFrame() => _front = CameraMove.Instance?.Get<LeapFront>();
+
+    // The camera tells before that what it shows.
+    protected override void LateStep()
+    {
+        var isSeen = _front.OrNone() is { IsShown: true };
+        _model.SetActive(isSeen);
+        _time = isSeen ? _time + Time.Delta : 0;
+        if (isSeen)
+            Transform.Position = _front!.Place + Maths.Lerp(First, Then, _time);
+    }
+}
