@@ -60,7 +60,8 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     /// <summary>For what stands on a wide ramp: as steep as that is there.</summary>
     /// <param name="coins">Metres to the side of those that lead past it.</param>
-    protected SceneObject AddRampRow(SceneBuilder s, SceneObject goal, float z, float coins)
+    /// <param name="size">Of each.</param>
+    protected SceneObject AddRampRow(SceneBuilder s, SceneObject goal, float z, float coins, float size = AirCoins.Size)
     {
         var steep = MathF.Atan2(SlopeAbove(z - 3) - SlopeAbove(z + 3), 6) / Maths.ToRadians;
         var row = s.Object("Row", goal, new Vector3(0, SlopeAbove(z) + 0.05f, z - Targets[LevelVersion]), new Vector3(steep, 0, 0));
@@ -68,7 +69,7 @@ internal abstract class OwnPlace(string name) : Course(name)
         // Those that are left behind don't fill the picture.
         trail.Add<ClearView>().near = 6;
         for (var i = -2; i <= 2; i++)
-            AirCoins.Add(s, trail, new Vector3(coins, 1.2f, i * 3.5f), 2, 6, i + 2);
+            AirCoins.Add(s, trail, new Vector3(coins, 1.2f, i * 3.5f), 2, 6, i + 2, size);
         return row;
     }
 

@@ -56,7 +56,8 @@ internal sealed class FlipView : Component
         _down = Maths.MoveTowards(_down, isDown ? 1 : 0, Rate * Time.Delta);
         var (bike, thrown) = (vehicle.Transform, isDown && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider : null);
         var at = thrown?.Position ?? bike.Position + Vector3.Transform(Middle, bike.Rotation);
-        _at = isDown ? Maths.Lerp(_at, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
+        // However fast he goes on, he does not leave the eye behind.
+        _at = isDown ? Maths.Lerp(_at + (thrown ?? vehicle.Rigid).Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
         if (!vehicle.afterJump)
             vehicle.Get<Sliding>()?.Show(Maths.Soften(_drives));
         else if (!isDown)

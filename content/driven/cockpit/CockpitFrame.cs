@@ -23,7 +23,8 @@ internal sealed class CockpitFrame : Component
             part.SetActive(isSeated);
     }
 
-    protected override void FrameStep()
+    // In the picture that is cut to, and not in the next one.
+    protected override void LateStep()
     {
         _sat |= view.IsSeated;
         if (!_sat)

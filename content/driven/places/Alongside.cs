@@ -7,7 +7,7 @@ internal sealed class Alongside : LeaningView
     private static readonly Pair SettingOut = new(new(-0.12f, -0.06f), 9.4f, new(0.54f, 0.26f), 70, 2);
 
     /// <summary>From his own depth: all that he is to dive through stands before the light water.</summary>
-    private static readonly Pair Diving = new(new(-0.42f, 0.06f), 11, new(0.6f, 0.12f), 76, 3);
+    private static readonly Pair Diving = new(new(-0.38f, 0.08f), 11.8f, new(0.6f, 0.12f), 76, 3);
 
     /// <summary>The shell is as large as the picture: one sees all of it, and who dives into it.</summary>
     private static readonly Pair AtShell = new(new(-0.28f, -0.2f), 8.4f, new(0.26f, 0.1f), 88, 5);

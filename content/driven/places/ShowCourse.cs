@@ -176,7 +176,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch)
-            FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: -2.1f));
+            // Small, and beside the way: they hide neither him nor the hoops.
+            FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: -2.1f, size: 0.8f));
         var target = Targets[LevelVersion];
         AddHoops(s, target);
         // A rider who has lost his bike lies on the castle's floor, not in it.

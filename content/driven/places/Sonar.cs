@@ -26,9 +26,9 @@ internal sealed class Sonar : Component
     public float half;
 
     // Metres above or below the boat, and before it; and how large the arrows are.
-    private const float Above = 3.7f;
-    private const float Below = -1.6f;
-    private const float Ahead = 4;
+    private const float Above = 4.3f;
+    private const float Below = -2.2f;
+    private const float Ahead = 0.8f;
     private const float Size = 0.62f;
 
     private SceneObject _free = null!, _blocked = null!, _arrows = null!;
