@@ -24,6 +24,7 @@ internal static class DrawnGame
             {
                 AlongRamp.Until(38)(scene, camera);
                 OwnView.AddTo<DrawingView>(scene, camera);
+                OwnView.AddTo<OverDesk>(scene, camera);
             },
             Begin = static _ => Begin(),
             ShowsStart = false,

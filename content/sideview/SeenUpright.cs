@@ -9,6 +9,9 @@ internal sealed class SeenUpright : Component
     /// <summary>Degrees, at most.</summary>
     private const float Rears = 40;
 
+    /// <summary>Radians, which nobody sees.</summary>
+    private const float Level = 0.02f;
+
     /// <summary>Seconds in which it rights itself.</summary>
     private const float Swing = 0.4f;
 
@@ -23,7 +26,8 @@ internal sealed class SeenUpright : Component
     private SceneCar2D? _parked;
     private float _part;
 
-    private bool IsHit => _thrown.OrNone() is { afterJump: true, itsFirstHit: false } || _parked.OrNone() is { IsDestroyed: true };
+    /// <summary>What is parked may fall without being hit, too.</summary>
+    private bool IsThrownAbout => _thrown.OrNone() is { afterJump: true, itsFirstHit: false } || _parked.OrNone() is not null;
 
     protected override void OnFirstFrame()
     {
@@ -33,10 +37,12 @@ internal sealed class SeenUpright : Component
 
     protected override void LateStep()
     {
-        if (_part == 0 && !IsHit)
+        if (_part == 0 && !IsThrownAbout)
             return;
         _part = Math.Min(_part + Time.Delta / Swing, 1);
         var leans = MathF.Atan2(-hull.Up.X, hull.Up.Y);
+        if (Math.Abs(leans) < Level)
+            return;
         var turn = Maths.FromEuler(0, 0, (Rears * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_part));
         var middle = hull.ToWorld(Middle);
         foreach (var look in _looks)

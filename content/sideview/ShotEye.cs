@@ -13,7 +13,7 @@ internal sealed class ShotEye : Component
     private const float Toward = 0.12f;
 
     /// <summary>Degrees downward: there would be much bare ground in the picture.</summary>
-    private const float Raised = -6;
+    private const float Raised = -10;
 
     /// <summary>Metres before the slingshot.</summary>
     private const float Out = 1;

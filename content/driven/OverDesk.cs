@@ -1,0 +1,13 @@
+namespace GameContent;
+
+/// <summary>Off the drawn ramp one sees at once what it leads to: over the vehicle stands the target.</summary>
+internal sealed class OverDesk : OwnView
+{
+    private static readonly Pair Both = new(new(-0.25f, -0.05f), 8, new(0.5f, 0.1f), 60, -5);
+
+    protected override Shot Seen => Both.Of(Bullseye.MiddleOf(SceneTarget.Ins!) - RearWheelDrive.WorldPos, rig.Cam.Aspect);
+
+    protected override bool IsNow => GameManager.inGameplay && SceneTarget.Ins.OrNone() is not null && rig.Get<Closeups>() is { Now: Moment.Leap };
+
+    protected override bool IsCut => true;
+}
