@@ -62,7 +62,7 @@ internal sealed class LoserView : Component
     public static void Build(SceneBuilder s, Camera eye)
     {
         var loser = s.Object("SoreLoser").Add<SoreLoser>();
-        DizzyStars.AddTo(s, loser.Object, () => loser.Head);
+        DizzyStars.AddTo(s, loser.Object, () => loser.Dizzy);
         var view = loser.Object.Add<LoserView>();
         (view.eye, view.loser) = (eye, loser);
         var lamp = view.lamp = s.Object("Lamp", loser.Object).Add<Light>();

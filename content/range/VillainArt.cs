@@ -82,7 +82,7 @@ internal static class VillainArt
             ? PoseClips.Make("villain sticks", ClipWrap.Once, [(0, Laughing), (0.02f, Sticks(-90, 0)), (0.05f, Sticks(-170, 0)), .. Enumerable.Range(0, 16).Select(static i => (0.1f + i * 0.16f, Sticks(-170, i % 2 == 0 ? 30 : -30)))])
             : PoseClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");
 
-        // Head down, and he kicks.
-        static BodyPose Sticks(float turned, float kick) => Struck with { Low = 0, Ahead = 0, Hips = new(turned, 0, 0), LeftLeg = new(-24 + kick, 0, -30), RightLeg = new(-24 - kick, 0, -30) };
+        // Head down, his face to who has hit him, and he kicks.
+        static BodyPose Sticks(float turned, float kick) => Struck with { Low = 0, Ahead = 0, Hips = new(0, 0, turned), LeftLeg = new(-24 + kick, 0, -30), RightLeg = new(-24 - kick, 0, -30) };
     }
 }

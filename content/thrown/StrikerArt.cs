@@ -82,14 +82,14 @@ internal static class StrikerArt
     /// <summary>For ice hockey: a thick one, whole beside the one who waits, its blade at his feet.</summary>
     public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
     {
-        Vector3 top = new(-0.7f, -1.9f, 0), grip = new(-0.62f, -2.4f, 0), heel = new(-0.3f, -4.35f, 0), toe = new(1, -4.6f, 0);
+        Vector3 top = new(-0.6f, -2.45f, 0), grip = new(-0.54f, -2.85f, 0), heel = new(-0.3f, -4.35f, 0), toe = new(1, -4.6f, 0);
         var mesh = new MeshBuilder(383) { Variation = 0.015f };
         mesh.Paint(Palette.Yellow).Beam(grip, heel, 0.3f, 0.26f, 0.05f).Paint(Palette.Dark).Beam(top, grip, 0.36f, 0.32f, 0.05f).Paint(Palette.CarRed).Beam(Vector3.Lerp(grip, heel, 0.5f), Vector3.Lerp(grip, heel, 0.68f), 0.32f, 0.28f);
         mesh.Paint(Palette.Yellow).Beam(heel, toe, 0.62f, 0.28f, 0.08f).Paint(Palette.Dark);
         for (var i = 0; i < 4; i++)
             mesh.Beam(Vector3.Lerp(heel, toe, 0.22f + i * 0.2f), Vector3.Lerp(heel, toe, 0.32f + i * 0.2f), 0.66f, 0.33f, 0.02f);
         AddFist(mesh, Vector3.Lerp(top, grip, 0.6f), grip - top);
-        AddFist(mesh, Vector3.Lerp(grip, heel, 0.36f), heel - grip);
+        AddFist(mesh, Vector3.Lerp(grip, heel, 0.4f), heel - grip);
         return mesh.Build("Stick");
     });
 

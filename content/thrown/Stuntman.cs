@@ -101,13 +101,13 @@ internal static class Stuntman
         new MeshBuilder(311) { Variation = 0.02f }.Paint(Palette.CarRed).Cylinder(default, 0.5f, 0.1f, 20).Paint(Palette.White).Cylinder(new(0, 0.1f, 0), 0.4f, 0.01f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.11f, 0), 0.24f, 0.01f, 16).Build("stunt plate"));
 
     /// <summary>Seconds from one leap to the next.</summary>
-    private const float Leap = 0.5f;
+    private const float Leap = 0.52f;
 
     private const int Leaps = 6;
 
     private static void AddClips(ClipPlayer player)
     {
-        Add("Idle", [.. Enumerable.Range(0, Leaps).SelectMany(static i => new[] { (i * Leap, Offering), (i * Leap + 0.14f, i % 2 == 0 ? Leaping : LeapingOn), (i * Leap + 0.4f, i % 2 == 0 ? Leaping : LeapingOn) }), (Leaps * Leap, Offering)]);
+        Add("Idle", [.. Enumerable.Range(0, Leaps).SelectMany(static i => new[] { (i * Leap, Offering), (i * Leap + 0.14f, i % 2 == 0 ? Leaping : LeapingOn), (i * Leap + 0.43f, i % 2 == 0 ? Leaping : LeapingOn) }), (Leaps * Leap, Offering)]);
         Add("Start", (0, Frightened), (0.3f, Frightened));
         Add("RideLoop", (0, Frightened), (0.3f, Frightened));
         Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));

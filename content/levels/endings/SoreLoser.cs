@@ -73,6 +73,9 @@ internal sealed class SoreLoser : Component
 
     public Transform? Head => _bones.Length == 0 ? null : _bones[DriverBody.Head];
 
+    /// <summary>Who has slid there on something is not dizzy.</summary>
+    public Transform? Dizzy => _pose == DaresFlat ? null : Head;
+
     private static bool IsOver =>
         !GameManager.win && (CameraMove.Instance is { } rig ? rig.cameraState == CameraMove.State.finish : !GameManager.inGameplay && GameManager.wasInGameplay);
 
