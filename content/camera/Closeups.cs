@@ -177,7 +177,9 @@ internal sealed class Closeups : Component
         _tremor.Feel(rig.targetRigid);
         if (moment > Moment.Leap)
             turned *= _tremor.Turn;
-        turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
+        // From outside nothing covers the leap.
+        if (moment != Moment.Leap)
+            turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Aim(turned);
         // Who sits in the vehicle looks where he flies, and not for the rest of it.
         var isWhole = moment <= Moment.Leap && moment != Moment.Seat || moment is Moment.Strike or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;

@@ -3,9 +3,10 @@ namespace GameContent;
 /// <summary>Who waits with a ball keeps it up with one foot, his face to the player.</summary>
 internal static class Juggling
 {
-    /// <summary>Seconds from kick to kick, and until the ball is on the ground once he runs.</summary>
+    /// <summary>Seconds from kick to kick.</summary>
     private const float Beat = 0.78f;
 
+    /// <summary>Seconds until the ball is on the ground once he runs.</summary>
     public const float Down = 0.22f;
 
     /// <summary>Degrees a second.</summary>

@@ -65,7 +65,7 @@ internal sealed class Sliding : Component
         seen.ShowAt(seen.LocalPosition + Vector3.UnitY * up, Maths.FromEuler(Angles) * seen.LocalRotation);
         if (_vehicle.afterJump)
             _against = Maths.MoveTowards(_against, 0, Straightening * Time.Delta);
-        _vehicle.ShowSteered(Maths.Clamp(-_against * Angles.Y, -StartingPose.MostSteered, StartingPose.MostSteered));
+        _vehicle.ShowSteered(-_against * Angles.Y);
         LeaveMarks(seen, part);
         return part;
     }

@@ -18,9 +18,6 @@ internal sealed class StartingPose : Component
     /// <summary>Of that, by which the front wheels are turned back to the way that it is to take.</summary>
     private const float Against = 1.2f;
 
-    /// <summary>Degrees by which they can be turned.</summary>
-    public const float MostSteered = 36;
-
     /// <summary>Seconds until it stands straight.</summary>
     private const float Swing = 0.45f;
 
@@ -74,6 +71,6 @@ internal sealed class StartingPose : Component
         seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, Tremble * _part * MathF.Sin(_time * Pace)) * seen.LocalRotation);
         if (onRoof != default && _vehicle.ragdollController.OrNone()?.anim.OrNone() is { Transform: var driver })
             driver.ShowAt(driver.LocalPosition + new Vector3(0, onRoof.X, onRoof.Y) * Maths.Soften(_part), driver.LocalRotation);
-        _vehicle.ShowSteered(Maths.Clamp(-Against * turn, -MostSteered, MostSteered));
+        _vehicle.ShowSteered(-Against * turn);
     }
 }

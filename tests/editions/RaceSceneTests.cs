@@ -41,6 +41,12 @@ public sealed class RaceSceneTests : IDisposable
         _run.Step(3);
     }
 
+    private static void DrawCanyon()
+    {
+        while (!ChunkTypeController.Instance!.Chunks[1].Name.StartsWith("Canyon", StringComparison.Ordinal))
+            Race.CreateLevel(useLegendary: true);
+    }
+
     /// <summary>Switches just before each border, and waits for the page.</summary>
     private int Win()
     {
@@ -125,8 +131,7 @@ public sealed class RaceSceneTests : IDisposable
     [Fact]
     public void Who_loses_at_the_bottom_of_a_canyon_is_seen_beside_the_page()
     {
-        while (!ChunkTypeController.Instance!.Chunks[1].Name.StartsWith("Canyon", StringComparison.Ordinal))
-            Race.CreateLevel(useLegendary: true);
+        DrawCanyon();
         Press("playMenu/Start");
         Assert.True(_run.StepUntil(static () => ChunkTypeController.Instance!.Chunks[1].EndPosition.X - Race.CurrentCar!.WorldPosition.X < 5, 60));
         Race.GameEnd(false);
@@ -139,8 +144,7 @@ public sealed class RaceSceneTests : IDisposable
     [Fact]
     public void An_opponent_is_seen_on_the_ground_beside_the_player_and_stays_back_once_beaten()
     {
-        while (!ChunkTypeController.Instance!.Chunks[1].Name.StartsWith("Canyon", StringComparison.Ordinal))
-            Race.CreateLevel(useLegendary: true);
+        DrawCanyon();
         Press("playMenu/Start");
         Race.OpponentCurrentCar!.LocalPosition = Race.OpponentCurrentCar.LocalPosition with { X = ChunkTypeController.Instance!.Chunks[1].StartPosition.X + 5 };
         // Down in it, or over it.

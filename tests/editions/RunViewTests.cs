@@ -112,6 +112,28 @@ public sealed class RunViewTests
         Assert.InRange(Place().Y, 0.45f, 0.62f);
     }
 
+    [Fact]
+    public void A_driver_sees_his_bonnet_in_its_place_in_each_picture_from_his_seat()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sorvello"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
+        run.Step(120);
+        run.Pointer.Down(540, 1000);
+        var (cuts, wasSeated) = (0, false);
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                var view = CameraMove.Instance!.Get<Closeups>()!;
+                if (view.IsSeated)
+                    Assert.InRange(Vector3.Distance(Assert.Single(Search.All<Bonnet>()).Transform.Position, CameraMove.Instance.Cam.Transform.Position), 0, 0.01f);
+                cuts += view.IsSeated && !wasSeated ? 1 : 0;
+                wasSeated = view.IsSeated;
+                return cuts == 2 && !wasSeated;
+            },
+            seconds: 40));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3)]

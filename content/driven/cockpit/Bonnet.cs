@@ -37,15 +37,17 @@ internal sealed class Bonnet : Component
         }
     });
 
-    public static SceneObject Put(SceneBuilder s)
+    public static Bonnet Put(SceneBuilder s)
     {
-        var bonnet = s.Put("Bonnet", Shape, Paints.Matte, size: Size).WithoutShadow();
-        bonnet.Add<Bonnet>();
-        bonnet.SetActive(false);
+        var bonnet = s.Put("Bonnet", Shape, Paints.Matte, size: Size).WithoutShadow().Add<Bonnet>();
+        bonnet.Object.SetActive(false);
         return bonnet;
     }
 
-    protected override void LateStep()
+    protected override void LateStep() => Follow();
+
+    /// <summary>To where the eye is in this picture.</summary>
+    public void Follow()
     {
         if (CameraMove.Instance?.Cam is not { } camera)
             return;

@@ -5,7 +5,7 @@ internal sealed class CockpitFrame : Component
 {
     public Closeups view = null!;
     public SceneObject[] parts = [];
-    public SceneObject bonnet = null!;
+    public Bonnet bonnet = null!;
 
     /// <summary>Pixels that the wheel takes from what is told about steering.</summary>
     private const float Wheel = 420;
@@ -16,11 +16,13 @@ internal sealed class CockpitFrame : Component
 
     private void Show(bool isSeated)
     {
-        if (bonnet.Active == isSeated)
+        if (bonnet.Object.Active == isSeated)
             return;
-        bonnet.SetActive(isSeated);
+        bonnet.Object.SetActive(isSeated);
         foreach (var part in parts)
             part.SetActive(isSeated);
+        // Its own step begins with the next picture.
+        bonnet.Follow();
     }
 
     // In the picture that is cut to, and not in the next one.
