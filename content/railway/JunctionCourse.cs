@@ -94,6 +94,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         const int rightArm = 5;
+        Turntable.Put(s, track, ramp.Start);
         s.Put("Platform", s.Shared("mesh start platform", Platform), Paints.Matte, track, ramp.OnDeck(-3.7f, 3, 0));
         var master = FigureArt.Put(s, "StationMaster", Palette.Navy, ramp.OnDeck(-3.3f, 5, 0.5f), new Vector3(0, 190, 0), track).Joints[rightArm]!;
         master.LocalEuler = new Vector3(0, 0, 150);

@@ -22,7 +22,7 @@ internal sealed class TurnedAside : Component
     private const float Rate = 4;
 
     /// <summary>Metres before the engine's middle: between it and its tender.</summary>
-    private const float Coupling = -1.8f;
+    public const float Coupling = -1.8f;
 
     public SceneObject tender = null!;
 
@@ -31,6 +31,9 @@ internal sealed class TurnedAside : Component
     private Transform[] _looks = [];
     private float _waits = 1, _turn;
     private bool _wasNear;
+
+    /// <summary>Degrees by which it still stands aside.</summary>
+    public float Waits => Waiting * Maths.Soften(_waits);
 
     protected override void OnCreated() => _engine = Get<RearWheelDrive>()!;
 
@@ -48,7 +51,7 @@ internal sealed class TurnedAside : Component
             _waits = Math.Max(_waits - Time.Delta / Swing, 0);
         if (_waits > 0)
         {
-            var (around, turn) = (Transform.Position + Coupling * Transform.Forward, Maths.FromEuler(0, Waiting * Maths.Soften(_waits), 0));
+            var (around, turn) = (Transform.Position + Coupling * Transform.Forward, Maths.FromEuler(0, Waits, 0));
             seen.ShowTurned(around, turn * Maths.FromEuler(-Maths.Soften(_waits) * (Rears * (1 + Rocking * MathF.Sin((float)Time.Now * RockingPace)) + Trembles * MathF.Sin((float)Time.Now * Pace)), 0, 0));
             foreach (var look in _looks)
                 look.OrNone()?.ShowTurned(around, turn);

@@ -122,13 +122,13 @@ internal static class TrainBoards
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
-        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 330), ScreenLook.Card).Object;
-        Sheet.Picture(card, "Driver", Place.Left(22, 0, 216, 216), TrainIcons.Driver);
-        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(252, 26, 20, 58)), 42);
+        var card = Ui.Box(board, "Card", Place.Top(0, 168, 1000, 244), ScreenLook.Card).Object;
+        Sheet.Picture(card, "Driver", Place.Left(26, 0, 176, 176), TrainIcons.Driver);
+        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(216, 24, 14, 18)), 42);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
-        tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -74, 360, 148), ScreenLook.Key(ScreenLook.Green));
+        tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -112, 360, 148), ScreenLook.Key(ScreenLook.Green));
         tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);
-        AddHand(tutorial.tutorialButton.Object, Place.Middle(150, -70, 180, 180));
+        AddHand(tutorial.tutorialButton.Object, Place.Middle(176, -104, 180, 180));
 
         var hopper = PointInShop(shop, "ToHopper", RailcarType.hopper);
         var flatcar = PointInShop(shop, "ToFlatcar", RailcarType.flatcar);

@@ -100,7 +100,7 @@ internal static class TrainScene
             // From low before it: the engine's face, its steam, and behind it what it pulls.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(3, 0.6f, -3), initLocalRotation = new Vector3(5, 145, -7), FOV = 42 },
             // Always from the same side, like a toy on the floor.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -4), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0, -1), initLocalRotation = new Vector3(50, 35, 0), forceGlobalRotation = true, FOV = 52 },
             // From behind and above: the way ahead.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0.6f, 2), initLocalRotation = new Vector3(24, 40, -4), FOV = 46 },
         ];
