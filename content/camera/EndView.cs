@@ -57,6 +57,9 @@ internal sealed class EndView : Component
     /// <summary>The same before a target as tall as a house.</summary>
     public const float BeforeTall = 1.55f;
 
+    /// <summary>The same with somebody beside him.</summary>
+    public const float WithTwo = 1.75f;
+
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
 

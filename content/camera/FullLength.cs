@@ -16,7 +16,10 @@ internal static class FullLength
     private const float Alone = 3.6f, WithButtons = 3.8f;
     private const float Middle = 1.25f, MiddleWithButtons = 1.14f;
 
-    private const float Lifted = 1.5f;
+    private const float Lifted = 1.5f, LiftedBeside = 0.8f;
+
+    /// <summary>How much farther away than usual the eye is at most, with the buttons.</summary>
+    private const float FarWithButtons = 1.2f;
 
     /// <param name="turn">Degrees around him: 0 ahead, 90 to his right.</param>
     /// <param name="beside">Metres to the right of him, in the picture, that are in its middle: there lies what he has hit.</param>
@@ -24,8 +27,8 @@ internal static class FullLength
     /// <returns>From his feet.</returns>
     public static Shot From(float turn, PageFraming page, float beside = 0, float far = 1)
     {
-        var more = page.Toward(far, (far + 1) / 2);
+        var more = page.Toward(far, Math.Min(far, FarWithButtons));
         var reach = more * page.Toward(Alone, WithButtons) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
-        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons) + (more - 1) * Lifted, 0), View, Tilt).Turned(Maths.FromEuler(0, turn, 0));
+        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons) + (more - 1) * (beside > 0.5f ? LiftedBeside : Lifted), 0), View, Tilt).Turned(Maths.FromEuler(0, turn, 0));
     }
 }

@@ -21,8 +21,8 @@ internal sealed class RangeEye : Component
     /// <summary>As he flies, slides or lies somewhere: the villain stands over him.</summary>
     private static readonly PairShot Duel = new(2.3f, 40);
 
-    // Degrees around the winner from which he is seen, with the castle behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
-    private const float From = 161, Beside = 0.3f, Rate = 1.8f;
+    // Degrees around the winner from which he is seen, with the land behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
+    private const float From = 78, Beside = 0.75f, Rate = 9;
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
@@ -84,7 +84,7 @@ internal sealed class RangeEye : Component
         _page.awaitsDial = true;
         _page.Follow();
         _won = Maths.MoveTowards(_won, 1, Rate * Time.RealDelta);
-        var (shot, part, camera) = (FullLength.From(From, _page, Beside, EndView.BeforeTall), Maths.Soften(_won), Get<Camera>()!);
+        var (shot, part, camera) = (FullLength.From(From, _page, Beside, EndView.WithTwo), Maths.Soften(_won), Get<Camera>()!);
         Transform.SetPose(Maths.Lerp(Transform.Position, winner + shot.Eye, part), Maths.Slerp(Transform.Rotation, shot.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(shot.View), part);
     }

@@ -14,8 +14,8 @@ internal sealed class DuelView : Component
     // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen, or behind who flies at the heart of it.
     private const float From = 26, To = 6, Farther = 0.2f;
 
-    /// <summary>Degrees of the picture's height, right behind him.</summary>
-    private const float Wide = 60;
+    // Degrees of the picture's height then, and around him; metres below him for each behind him, and of the way from him to the target that is in the middle.
+    private const float Wide = 72, Angle = 21, Below = -0.2f, Between = 0.4f;
 
     /// <summary>Metres: however near he is, the eye does not look straight down or up.</summary>
     private const float Least = 6;
@@ -63,9 +63,8 @@ internal sealed class DuelView : Component
         _aside = Maths.Lerp(_aside, aside - Maths.Clamp(aside, -Left, Right), Maths.Clamp01(AimRate * Time.Delta));
         top.X += _aside * far;
         var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _floor.High - _at.Y);
-        var heart = target.Transform.Position + target.metres / 2 * Vector3.UnitY - _at;
         // From the ground he only looks up to it.
-        if (target.hasHeart && near * Maths.Clamp01(1 - heart.Y / Least) is > 0 and var behind)
+        if (target.heart.OrNone() is { Position: var place } && place - _at is var heart && near * Maths.Clamp01(1 - heart.Y / Least) is > 0 and var behind)
             seen = seen.Toward(Behind(heart), behind);
         _floor.Follow(_at + seen.Eye);
         _follows = true;
@@ -73,12 +72,14 @@ internal sealed class DuelView : Component
         camera.Zoom = camera.ZoomTo(seen.View);
     }
 
+    /// <summary>From behind him at an angle and from below: he is on one side, what he flies at on the other, and the sky between them.</summary>
     /// <param name="heart">Of the target, from him.</param>
     private Shot Behind(Vector3 heart)
     {
-        var way = Maths.Normalise(heart with { Z = Math.Max(heart.Z, Least) });
-        var eye = way * -shot.Half / MathF.Tan(Wide / 2 * Maths.ToRadians);
+        var way = heart with { Z = Math.Max(heart.Z, Least) };
+        var eye = Vector3.Transform(new Vector3(0, -Below, -1), Maths.FromEuler(0, -Angle, 0)) * shot.Half / MathF.Tan(Wide / 2 * Maths.ToRadians);
         eye.Y = Math.Max(eye.Y, _floor.High - _at.Y);
-        return new Shot(eye, eye - Maths.Normalise(eye), Wide);
+        var (him, it) = (Maths.Normalise(-eye), Maths.Normalise(way - eye));
+        return new Shot(eye, eye + Vector3.Lerp(him, it, Between), Wide);
     }
 }

@@ -6,9 +6,6 @@ internal static class PanelWall
     // Metres before it, where somebody leans on it, and behind it.
     private const float BeforeIt = 0.7f, BehindIt = 3;
 
-    /// <summary>Metres from who bursts through it to the lowest panels that stay.</summary>
-    public const float Hole = 0.95f;
-
     /// <summary>As it stands there, for pictures of the place.</summary>
     public static Mesh Small(string name, string[] picture, Func<char, Color> paint) => ContentStore.Shared("mesh small wall " + name, () =>
     {
@@ -20,8 +17,7 @@ internal static class PanelWall
     });
 
     /// <param name="picture">A letter for each panel, row by row from the top.</param>
-    /// <param name="hole">See <see cref="Burst"/>.</param>
-    public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, string[] picture, Func<char, Color> paint, float hole = 0)
+    public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, string[] picture, Func<char, Color> paint)
     {
         var (wide, high) = (picture[0].Length * Bullseye.Tile, picture.Length * Bullseye.Tile);
         var wall = s.Object("Target", goal);
@@ -34,13 +30,12 @@ internal static class PanelWall
             for (var i = 0; i < picture[row].Length; i++)
                 Bullseye.AddTile(s, panels, new Vector3((i + 0.5f) * Bullseye.Tile - wide / 2, high - (row + 0.5f) * Bullseye.Tile, 0), paint(picture[row][i]), CourseLook.Bright);
         panels.Add<ClearView>();
-        var tall = wall.Add<TargetHeight>();
-        (tall.metres, tall.hasHeart) = (high * size, hole > 0);
+        wall.Add<TargetHeight>().metres = high * size;
         var target = wall.Add<SceneTarget>();
         (target.dontDisableShatterParent, target.dontDisableSceneObject, target.shatterParent) = (true, true, panels.Transform);
         (target.clampRigidVelocity, target.clampVelocityFactor) = (true, new Vector3(0.5f));
         var burst = wall.Add<Burst>();
-        (burst.pieces, burst.height, burst.hole) = (panels.Transform, high / 3 * size, hole * size);
+        (burst.pieces, burst.height) = (panels.Transform, high / 3 * size);
         target.OnHitEvent.Bind(burst, static b => b.Throw());
         var through = Breakthrough.Put(s, goal, [.. picture.SelectMany(static row => row).Distinct().Select(paint)]);
         target.OnHitEvent.Bind(through, static t => t.Play());

@@ -8,6 +8,6 @@ internal sealed class TargetHeight : Component
     /// <summary>Who has fallen short is seen below him.</summary>
     public bool isGiant;
 
-    /// <summary>It is hit in its middle.</summary>
-    public bool hasHeart;
+    /// <summary>Where it will be hit; none: anywhere.</summary>
+    public Transform? heart;
 }

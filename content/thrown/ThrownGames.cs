@@ -79,8 +79,8 @@ internal static class ThrownGames
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 162, wonBeside: 0.45f, tilt: 6, duel: new(2.3f, 40));
-            eye.Above<EndView>()!.wonReach = EndView.BeforeTall;
+            var eye = ThrownView.Build(s, wonFrom: 78, wonBeside: 0.75f, tilt: 6, duel: new(2.3f, 40));
+            eye.Above<EndView>()!.wonReach = EndView.WithTwo;
             return eye;
         },
         Start = "hit_villain",

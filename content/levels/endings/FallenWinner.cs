@@ -43,6 +43,9 @@ internal sealed class FallenWinner : Winner
         var (place, turn) = (hips.Position, hips.Rotation);
         var feet = Transform.Position = place - DriverBody.Limbs[DriverBody.Hips].Joint;
         hips.SetPose(place, turn);
+        // Whoever was seen to hold himself does so without a pause.
+        if (Search.First<FlyingFigure>() is { poses.sliding: not null })
+            TakePose();
         return (feet, new Vector3(onward.X, jump, onward.Y));
     }
 }

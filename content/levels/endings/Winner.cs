@@ -126,6 +126,9 @@ internal abstract class Winner : Component
         Transform.SetPose(_place + aside + new Vector3(0, high, 0), turn * Maths.FromEuler(-_lean, -Flank * _lean, _tilt));
     }
 
+    /// <summary>The one in the air, at once.</summary>
+    protected void TakePose() => Hold(inAir, 1);
+
     private void Hold(Vector3[] pose, float part)
     {
         for (var i = 0; i < bones.Length; i++)

@@ -24,7 +24,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     protected override Mesh Stand => ThrowStands.FilmRoll;
 
     protected override PlacePicture Islet =>
-        new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f)) { Target = (PanelWall.Small("clapper", Clapper, Paint), 0.06f) };
+        new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f)) { Target = (PaintedArt.Standing(PaintedArt.Clapper(false)), 0.15f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -66,10 +66,9 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         var blast = FireLooks.Flash(s.Object("Blast", goal, new Vector3(0, 3, 0), default, new Vector3(2)));
-        PanelWall.Put(s, goal, size, Clapper, Paint, PanelWall.Hole).OnHitEvent.Bind(blast, static b => b.Play());
+        PaintedTarget.Put(s, goal, size, PaintedArt.Clapper, Palette.White, Palette.Yellow, Palette.SteelBlue).OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
-        s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);
         s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Matte, goal, new Vector3(0, 0, Behind));
         s.Object("Wall", goal, new Vector3(0, 17, Behind)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
         var crew = s.Object("Crew", goal);
@@ -80,31 +79,6 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>
         Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Car(CarShapes.Pixie), PusherArt.Car(CarShapes.Rally), PusherArt.Car(CarShapes.Brute));
-
-    /// <summary>What tells the scene's number, with a mark to jump at.</summary>
-    private static readonly string[] Clapper =
-    [
-        "wwkkwwkkwwk",
-        "kkkkkkkkkkk",
-        "knnnnnnnnnk",
-        "knnnrrrnnnk",
-        "knnrryrrnnk",
-        "knnryyyrnnk",
-        "knnrryrrnnk",
-        "knnnrrrnnnk",
-        "kkkkkkkkkkk",
-    ];
-
-    private static Color Paint(char letter) => letter switch { 'w' => Palette.White, 'r' => Color.Hex("FFF3DC"), 'y' => Palette.Yellow, 'n' => Palette.SteelBlue, _ => Palette.Dark };
-
-    /// <summary>The striped arm above it, open.</summary>
-    private static Mesh Arm()
-    {
-        var mesh = new MeshBuilder(938) { Variation = 0.01f };
-        for (var i = 0; i < 11; i++)
-            mesh.Paint(i % 4 < 2 ? Palette.Dark : Palette.White).Box(new((i + 0.5f) * Bullseye.Tile, 0.7f, 0), new(Bullseye.Tile, 1.35f, 0.5f));
-        return mesh.Build("clapper arm");
-    }
 
     /// <summary>Painted, with the real sky above it.</summary>
     private static Mesh Backdrop()

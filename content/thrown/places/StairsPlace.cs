@@ -37,7 +37,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     protected override Mesh Stand => ThrowStands.Altar;
 
     protected override PlacePicture Islet =>
-        new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f)) { Target = (PanelWall.Small("tomb", Seal, Paint), 0.06f) };
+        new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f)) { Target = (PaintedArt.Standing(PaintedArt.King(false)), 0.15f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -194,7 +194,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>A tomb, closed with painted stones.</summary>
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        PanelWall.Put(s, goal, size, Seal, Paint, PanelWall.Hole);
+        PaintedTarget.Put(s, goal, size, PaintedArt.King, Palette.Gold, Palette.SteelBlue, Palette.CarRed);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
         PropField.Build(s, goal, new Vector3(0, 0, -21), 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -216,26 +216,17 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         return mesh.Build("tomb wall");
     }
 
-    /// <summary>An eye in the sun.</summary>
-    private static readonly string[] Seal =
-    [
-        "sssssssssss",
-        "srrrrrrrrrs",
-        "srbbgggbbrs",
-        "srbgggggbrs",
-        "srgggkgggrs",
-        "srbgggggbrs",
-        "srbbgggbbrs",
-        "srrrrrrrrrs",
-        "sssssssssss",
-    ];
-
-    private static Color Paint(char letter) => letter switch { 'g' => Palette.Gold, 'b' => Palette.SteelBlue, 'k' => Palette.Dark, 'r' => Palette.RailRed, _ => Stone };
-
     /// <summary>Metres below his back where he is struck: what does it is whole beside him.</summary>
     private const float Lower = 0.5f;
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back - Lower * Vector3.UnitY, Striker.FromSide, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
+    /// <summary>The same for its size: the bones that are broken are shown beside him.</summary>
+    private const float Smaller = 0.82f;
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back)
+    {
+        var striker = Striker.Put(s, back - Lower * Vector3.UnitY, Striker.FromSide, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
+        striker.Transform.LocalScale = new Vector3(Smaller);
+    }
 
     private static Mesh Column => ContentStore.Shared("mesh temple column", static () =>
     {

@@ -1,0 +1,90 @@
+namespace GameContent;
+
+/// <summary>
+/// A picture on two posts to break through. As he comes nearer it gets smaller and to where he will hit it: so all of it is seen
+/// behind him until then, and around the hole that he has torn.
+/// </summary>
+internal sealed class PaintedTarget : Component
+{
+    // Metres of it, from where it is hit: to its lower edge and its upper one.
+    public const float Low = 1.7f, High = 3.5f;
+
+    // What physics know of it, in metres; before it, where somebody leans on it, and behind it: nobody is through it between two steps.
+    private const float Wide = 14.85f, Tall = 12.15f, BeforeIt = 0.7f, BehindIt = 3;
+
+    /// <summary>How much larger than torn it is from afar and as he hits it, and metres before it where it begins to shrink and where it no longer does.</summary>
+    private const float Far = 2.3f, Near = 1.1f, Begins = 34, Ends = 6;
+
+    /// <summary>Metres a second: who is slower will not reach it.</summary>
+    private const float Slow = 3;
+
+    /// <summary>Metres to each side that it follows him.</summary>
+    private const float Aside = 5;
+
+    /// <summary>How soon, each second.</summary>
+    private const float Rate = 9;
+
+    /// <summary>Metres above the winner's feet, of the hole behind him.</summary>
+    private const float Behind = 2.1f;
+
+    public SceneObject whole = null!, torn = null!;
+    public TargetHeight tall = null!;
+    public float size;
+
+    private Vector3 _hit;
+
+    /// <param name="art">It is hit at its origin, and whole or torn.</param>
+    public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, Func<bool, Mesh> art, params Color[] bits)
+    {
+        var place = s.Object("Target", goal);
+        place.Transform.LocalScale = new Vector3(size);
+        place.AddZone(new Vector3(0, Tall / 2, (BehindIt - BeforeIt) / 2), new Vector3(Wide, Tall, BehindIt + BeforeIt));
+        place.Add<LastSlide>().aside = Wide / 2 * size;
+        var target = place.Add<SceneTarget>();
+        (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.5f));
+        var picture = s.Object("Picture", goal).Add<PaintedTarget>();
+        (picture.size, picture.tall) = (size, place.Add<TargetHeight>());
+        picture.tall.heart = picture.Transform;
+        (picture.whole, picture.torn) = (s.Put("Whole", art(false), Paints.Shining, picture.Object), s.Put("Torn", art(true), Paints.Shining, picture.Object));
+        picture.torn.SetActive(false);
+        picture.Show(0);
+        target.OnHitEvent.Bind(picture, static p => p.Tear());
+        var through = Breakthrough.Put(s, goal, bits);
+        target.OnHitEvent.Bind(through, static t => t.Play());
+        return target;
+    }
+
+    private void Tear()
+    {
+        Transform.LocalScale = Vector3.One;
+        whole.SetActive(false);
+        torn.SetActive(true);
+    }
+
+    protected override void FrameStep()
+    {
+        var at = Transform.Parent!.Position;
+        if (GameManager.win)
+        {
+            // It comes down behind him.
+            if (Search.First<FallenWinner>() is { } winner)
+                Transform.LocalPosition = Transform.LocalPosition with { Y = Math.Max(Low, winner.Feet.Y + Behind) };
+            return;
+        }
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)
+            return;
+        var left = at.Z - body.Position.Z;
+        var hit = new Vector3(Math.Clamp(body.Position.X + body.Velocity.X * left / body.Velocity.Z, -Aside, Aside), Math.Clamp(body.HeightAt(at.Z), Low * Near, Tall * size), 0);
+        _hit = _hit == default ? hit : Maths.Lerp(_hit, hit, Maths.Clamp01(Rate * Time.Delta));
+        Show(Maths.Clamp01((Begins - left) / (Begins - Ends)));
+    }
+
+    /// <param name="near">From 0 to 1.</param>
+    private void Show(float near)
+    {
+        var scale = Maths.Lerp(Far * size, Near, near);
+        Transform.LocalScale = new Vector3(scale);
+        Transform.LocalPosition = Maths.Lerp(new Vector3(0, Low * Far * size, 0), _hit, near);
+        tall.metres = Transform.LocalPosition.Y + High * scale;
+    }
+}
