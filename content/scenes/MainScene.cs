@@ -49,6 +49,7 @@ internal static class MainScene
         WetLens.Build(s, game.cam);
         parts.View?.Invoke(s, game.cam);
         LoserView.Build(s, game.cam);
+        EyeAboveGround.AddTo(s, game.cam);
         var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();
         billboards.gadsmeCamera = game.cam;
         billboards.crossPromoOrder = SiblingGames.Order;
