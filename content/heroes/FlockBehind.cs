@@ -4,13 +4,13 @@ namespace GameContent;
 internal sealed class FlockBehind : Component
 {
     /// <summary>Metres from him: to his left, and behind him.</summary>
-    private static readonly Vector2[] Places = [new(-1.6f, 3.6f), new(1.7f, 3.4f), new(2.4f, 5.6f), new(-2.4f, 5.8f), new(-1.1f, 6.6f), new(1.3f, 6.4f)];
+    private static readonly Vector2[] Places = [new(-1.75f, 3.4f), new(1.15f, 3.4f), new(2, 5.6f), new(-2.8f, 5.8f), new(-1.5f, 6.8f), new(0.7f, 6.8f)];
 
     /// <summary>The same once he is seen from behind: some are ahead of him.</summary>
     private static readonly Vector2[] Race = [new(1.3f, -2.8f), new(-1.7f, -2.9f), new(1.9f, -5.2f), new(-2.3f, -5.2f), new(2.3f, -7.8f), new(-3, -7.6f)];
 
-    /// <summary>Metres from the middle of who runs down to his feet: from behind one sees that they are on the ground.</summary>
-    private const float Low = 0.9f;
+    /// <summary>Metres from the middle of who runs: they flutter beside his head, and from behind one sees that they are on the ground.</summary>
+    private const float High = 1, Low = -0.9f;
 
     /// <summary>Metres, and radians a second.</summary>
     private const float Hop = 0.5f, Pace = 13;
@@ -45,7 +45,7 @@ internal sealed class FlockBehind : Component
                 continue;
             var step = (float)Time.Now * Pace + i * 2;
             var from = isAfter ? Places[i] : Race[i];
-            var place = hero.Transform.Position + new Vector3(from.X, Skittle.Chick.Height / 2 - (isAfter ? 0 : Low) + Hop * Math.Abs(MathF.Sin(step)), -from.Y);
+            var place = hero.Transform.Position + new Vector3(from.X, Skittle.Chick.Height / 2 + (isAfter ? High : Low) + Hop * Math.Abs(MathF.Sin(step)), -from.Y);
             _chickens[i].SetPose(place, Maths.FromEuler(-12, 14 * MathF.Sin(step), 16 * MathF.Cos(step)));
         }
     }

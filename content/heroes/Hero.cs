@@ -127,6 +127,8 @@ internal static class Hero
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
         hero.particlesOnInput = [.. one.Wings.Jets.SelectMany(jet => Flames(s, seen![jet.Limb], jet.At))];
         hero.Object.Add<Headwind>();
+        var glance = hero.Object.Add<Glance>();
+        (glance.hero, glance.head) = (hero, seen![DriverBody.Head]);
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);

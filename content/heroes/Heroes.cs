@@ -61,7 +61,7 @@ internal static class Heroes
         new(new(new(0.55f, 2.25f, -3.15f), new(-0.3f, -1.25f, 9.5f), 74, -6))
         {
             Run = new(new(1.15f, 0.65f, -2.2f), new(-0.05f, -0.15f, 3), 78, -6),
-            RunFront = new(new(0.4f, -0.25f, 2.9f), new(0.05f, 0.2f, 0), 62, -8),
+            RunFront = new(new(0.4f, -0.25f, 2.9f), new(0.05f, 0.32f, 0), 62, -8),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
             Shown = (16, 26, 9, 30),
