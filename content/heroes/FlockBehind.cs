@@ -12,6 +12,9 @@ internal sealed class FlockBehind : Component
     /// <summary>Metres from the middle of who runs: they flutter beside his head, and from behind one sees that they are on the ground.</summary>
     private const float High = 1, Low = -0.9f;
 
+    /// <summary>Where the roof ends they stay.</summary>
+    private const float Edge = -0.5f;
+
     /// <summary>Metres, and radians a second.</summary>
     private const float Hop = 0.5f, Pace = 13;
 
@@ -46,6 +49,8 @@ internal sealed class FlockBehind : Component
             var step = (float)Time.Now * Pace + i * 2;
             var from = isAfter ? Places[i] : Race[i];
             var place = hero.Transform.Position + new Vector3(from.X, Skittle.Chick.Height / 2 + (isAfter ? High : Low) + Hop * Math.Abs(MathF.Sin(step)), -from.Y);
+            if (isRacing)
+                place.Z = Math.Min(place.Z, Edge);
             _chickens[i].SetPose(place, Maths.FromEuler(-12, 14 * MathF.Sin(step), 16 * MathF.Cos(step)));
         }
     }

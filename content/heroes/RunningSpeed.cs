@@ -24,7 +24,7 @@ internal sealed class RunningSpeed : Component
             _speed = Maths.Lerp(_speed, (at - _last) / Time.Delta, Smoothing * Time.Delta);
             Speedometer.Instance?.SetSpeed(_speed * ToKmh);
             // What he flies with pushes him already.
-            _hero.SetInputParticles(true);
+            _hero.SetInputParticles(_hero.isRunning);
         }
         _last = at;
     }

@@ -37,14 +37,21 @@ internal sealed class LargeFromAfar : Component
     /// <param name="held">0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</param>
     public static float Growth(float off, float near, float held) => MathF.Pow(Math.Max(off / near, 1), held);
 
+    /// <summary>Seconds of a run until he is seen from the front: it comes down unseen.</summary>
+    private const float Cut = 0.3f;
+
     private Vector3 _place;
+    private float _run;
 
     protected override void OnFirstFrame() => _place = Transform.LocalPosition;
 
     protected override void LateStep()
     {
         if (raised != 0)
-            Transform.LocalPosition = _place + new Vector3(0, GameManager.wasInGameplay ? 0 : raised, 0);
+        {
+            _run = GameManager.wasInGameplay ? _run + Time.Delta : 0;
+            Transform.LocalPosition = _place + new Vector3(0, _run < Cut ? raised : 0, 0);
+        }
         if (Camera.Main is not { } camera)
             return;
         var off = Vector3.Distance(camera.Transform.Position, Transform.Position);

@@ -33,8 +33,8 @@ public class HeroTests
         var tank = Search.First<LargeFromAfar>()!.Transform;
         Assert.True(tank.LocalPosition.Y > Bullseye.Foot + 10);
         GameManager.Instance!.StartGameplay();
-        run.Step(5);
-        Assert.Equal(Bullseye.Foot, tank.LocalPosition.Y, 0.01f);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(() => tank.LocalPosition.Y == Bullseye.Foot, seconds: 1));
     }
 
     [Fact]
