@@ -39,6 +39,9 @@ internal sealed class KickView : Component
 
     private const float Turning = 5;
 
+    /// <summary>From a ball that has rolled in, over who lies before it, and the lens then: the eye has not gone ahead to the goal.</summary>
+    private static readonly Vector3 OverKeeper = new(0.6f, 2.7f, -4), AtRolled = new(4, 0, -3);
+
     /// <summary>Metres a second to the right: that ball goes to the corner.</summary>
     private const float Aside = 0.5f;
 
@@ -60,7 +63,7 @@ internal sealed class KickView : Component
     private HeldTime _pace;
     private Vector3 _at;
     private float _part, _flown, _side;
-    private bool _hasBegun, _isKicked, _isOver;
+    private bool _hasBegun, _isKicked, _isOver, _isSlow;
 
     protected override void OnCreated()
     {
@@ -129,7 +132,14 @@ internal sealed class KickView : Component
         if (!view.usePos)
             return;
         var isHeld = ball.Object.Get<Body>() is { Kinematic: true } && !GameManager.win;
-        if (isHeld)
+        if (!GameManager.win)
+            _isSlow = ball.Object.Get<Body>()?.Velocity.Z < Fast;
+        if (GameManager.win && _isSlow && onlyWatched)
+        {
+            view.positionOffsetTarget = OverKeeper;
+            _turn = Maths.Slerp(_turn, Maths.FromEuler(AtRolled), Maths.Clamp01(Turning * Time.RealDelta));
+        }
+        else if (isHeld)
             _turn = Maths.Slerp(_turn, Maths.FromEuler(AtKeeper), Maths.Clamp01(Turning * Time.RealDelta));
         else if (SceneTarget.Ins.OrNone() is { MissedBy: var miss } goal && miss == default && (GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>()?.Velocity.Z > Fast))
         {

@@ -15,7 +15,8 @@ internal sealed class RoofLeap : OwnView
 
     protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Nearer * (1 - Since / Length) };
 
-    public static bool IsSeen => GameManager.inGameplay && Since < Length;
+    /// <summary>A short leap leaves no time for it: who is about to come down has to see on what.</summary>
+    public static bool IsSeen => GameManager.inGameplay && Since < Length && Since + RoofRun.Instance!.SecondsToRoof > Length + RoofRun.Notice;
 
     protected override bool IsNow => IsSeen;
 

@@ -64,7 +64,7 @@ internal sealed class RoofRun : Component
     private const float Halt = 9;
 
     /// <summary>Seconds before he comes down on a roof in which he is told already what to do there.</summary>
-    private const float Notice = 1;
+    public const float Notice = 1;
 
     /// <summary>Metres before the green boards where he is told to let go: a finger takes a while for it.</summary>
     private const float Shown = 4;

@@ -153,10 +153,10 @@ internal static class RaceTrack
         {
             var x = Run + i * PlatformLength;
             mesh.Paint(Tar).Box(new(x, 0, TrackKind.Middle), new(PlatformLength, 0.18f, 9));
-            // Its colour is that of its kerbs and of the bar that begins it: whole fields would outshine the winner.
+            // Its colour is that of its kerbs, and of the ends of a bar that begins it: whole ones would lie before the winner like a beam.
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(Steps[i]).Box(new(x, 0.06f, TrackKind.Middle + side * 4.6f), new(PlatformLength - 0.15f, 0.26f, 0.7f), 0.05f);
-            mesh.Box(new(x - PlatformLength / 2 + 0.4f, 0.095f, TrackKind.Middle), new(0.6f, 0.02f, 8.6f));
+                mesh.Paint(Steps[i]).Box(new(x, 0.06f, TrackKind.Middle + side * 4.6f), new(PlatformLength - 0.15f, 0.26f, 0.7f), 0.05f)
+                    .Box(new(x - PlatformLength / 2 + 0.4f, 0.095f, TrackKind.Middle + side * 3.7f), new(0.6f, 0.02f, 1.2f));
             // Beside the winner, and read from behind it.
             mesh.Paint(Palette.White).Push().Move(x, 0.11f, 3.9f).Turn(0, 90, 0).Scale(0.6f);
             Signs.AddNumber(mesh, i + 1, Vector3.Zero, 0.05f);
