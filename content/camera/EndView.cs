@@ -95,8 +95,9 @@ internal sealed class EndView : Component
         return aside > zone.Min.X + Inside && aside < zone.Max.X - Inside && high > zone.Min.Y + Inside && high < zone.Max.Y - Inside;
     }
 
-    private static Vector3 Rider =>
-        Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
+    /// <summary>Who is thrown off leaves the place behind that the rig follows.</summary>
+    private static Transform? ThrownRider =>
+        Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Transform : null;
 
     /// <summary>The rig may go back to an earlier phase after that.</summary>
     private bool HasFallen =>
@@ -116,7 +117,7 @@ internal sealed class EndView : Component
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
         // Trees have no colliders, and ramps simpler ones.
-        _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : followed);
+        _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : isRider && ThrownRider is { } thrown ? thrown : followed);
     }
 
     private void Meet(Vector3 flier)
@@ -137,7 +138,7 @@ internal sealed class EndView : Component
     {
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var fallen = GameManager.win && winner is null ? Search.First<FallenWinner>() : null;
-        var flier = winner?.Place ?? fallen?.Feet ?? (isRider ? Rider : followed.Position);
+        var flier = winner?.Place ?? fallen?.Feet ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         if (_part == 0)
         {

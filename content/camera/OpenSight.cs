@@ -104,7 +104,7 @@ internal sealed class OpenSight
 
     /// <summary>His loose body has left him.</summary>
     private static bool IsRider(MeshKind thing) =>
-        thing.Above<RagdollController>() is not null || RagdollController.Ins?.ragdollObject.OrNone() is { } loose && thing.Transform.IsBelow(loose.Transform);
+        thing.Above<RagdollController>() is not null || thing.Above<RagdollSimpleController>() is not null || RagdollController.Ins?.ragdollObject.OrNone() is { } loose && thing.Transform.IsBelow(loose.Transform);
 
     private bool Carries(MeshKind thing) => seat is { } place && Sightline.Meets(thing, place + Vector3.UnitY, -(1 + Carried) * Vector3.UnitY);
 

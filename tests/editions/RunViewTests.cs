@@ -134,6 +134,27 @@ public sealed class RunViewTests
             seconds: 40));
     }
 
+    [Fact]
+    public void Nothing_loose_covers_who_was_thrown_far_from_his_bike()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Olvane"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
+        run.Step(120);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } left && Vector3.Distance(thrown.Position, left.Transform.Position) > 14, seconds: 40));
+        var rider = Search.First<RagdollSimpleController>()!;
+        var wheel = Search.All<MeshRenderer>(inactive: true).First(static look => look.Name == "WheelModel" && look.Above<RearWheelDrive>() is null);
+        for (var i = 0; i < 30; i++)
+        {
+            wheel.Transform.Position = i < 20 ? rider.mainRigid!.Position + 50 * Vector3.UnitY : Vector3.Lerp(CameraMove.Instance!.Cam.Transform.Position, rider.mainRigid!.Position, 0.3f);
+            run.Step();
+        }
+        Assert.Equal(Phase.landing, CameraMove.Instance!.cameraState);
+        Assert.False(wheel.Enabled);
+        Assert.All(Search.All<MeshKind>().Where(look => look.Transform.IsBelow(rider.Transform)), static look => Assert.True(look.Enabled));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
