@@ -18,6 +18,7 @@ internal static class RaceTrack
     private const float Behind = 222;
 
     private static readonly Color Tar = Color.Hex("7060C8");
+    private static readonly Color TarLight = Color.Lerp(Tar, Color.White, 0.16f);
     private static readonly Color[] Steps = [Palette.Cyan, Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed, Palette.Pink];
 
     public static void Build(SceneBuilder s, ChunkTypeController track)
@@ -152,11 +153,10 @@ internal static class RaceTrack
         for (var i = 0; i < Platforms; i++)
         {
             var x = Run + i * PlatformLength;
-            mesh.Paint(Tar).Box(new(x, 0, TrackKind.Middle), new(PlatformLength, 0.18f, 9));
-            // Its colour is that of its kerbs, and of the ends of a bar that begins it: whole ones would lie before the winner like a beam.
+            mesh.Paint(i % 2 == 0 ? Tar : TarLight).Box(new(x, 0, TrackKind.Middle), new(PlatformLength, 0.18f, 9));
+            // Its colour is that of its kerbs only: whole fields would outshine the winner, and a bar across would lie before him like a beam.
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(Steps[i]).Box(new(x, 0.06f, TrackKind.Middle + side * 4.6f), new(PlatformLength - 0.15f, 0.26f, 0.7f), 0.05f)
-                    .Box(new(x - PlatformLength / 2 + 0.4f, 0.095f, TrackKind.Middle + side * 3.7f), new(0.6f, 0.02f, 1.2f));
+                mesh.Paint(Steps[i]).Box(new(x, 0.06f, TrackKind.Middle + side * 4.6f), new(PlatformLength - 0.15f, 0.26f, 0.7f), 0.05f);
             // Beside the winner, and read from behind it.
             mesh.Paint(Palette.White).Push().Move(x, 0.11f, 3.9f).Turn(0, 90, 0).Scale(0.6f);
             Signs.AddNumber(mesh, i + 1, Vector3.Zero, 0.05f);
@@ -179,7 +179,7 @@ internal static class RaceTrack
         var middle = TrackKind.Middle;
         var pitch = (to - from) / MathF.Round((to - from) / 3);
         for (var (i, x) = (0, from + pitch / 2); x < to; i++, x += pitch)
-            mesh.Paint(i % 2 == 0 ? Tar : Color.Lerp(Tar, Color.White, 0.16f)).Box(new(x, 0.01f, middle), new(pitch, 0.14f, 9));
+            mesh.Paint(i % 2 == 0 ? Tar : TarLight).Box(new(x, 0.01f, middle), new(pitch, 0.14f, 9));
         mesh.Paint(Palette.White);
         foreach (var side in (ReadOnlySpan<float>)[-4.3f, 0, 4.3f])
             mesh.Box(new((from + to) / 2, 0.09f, middle + side), new(to - from, 0.02f, 0.16f));
