@@ -260,16 +260,16 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         return (kind / Most) switch { 0 => Surfboard(mesh, color), 1 => IceCream(mesh, color), _ => SandTower(mesh, color) };
     });
 
-    /// <summary>Stands in the sand.</summary>
+    /// <summary>Stands in the sand, lower than who runs: over it one sees the goal.</summary>
     private static Mesh Surfboard(MeshBuilder mesh, Color color)
     {
         var outline = new Vector2[14];
         for (var i = 0; i < outline.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
-            outline[i] = new Vector2(cos * 0.44f, sin * 1.15f + 0.15f);
+            outline[i] = new Vector2(cos * 0.4f, sin * 0.78f - 0.2f);
         }
-        return mesh.Paint(color).Plate(outline, 0.16f, 0.05f).Paint(Palette.White).Box(new(0, 0.15f, -0.09f), new(0.16f, 2, 0.03f)).Build("surfboard");
+        return mesh.Paint(color).Plate(outline, 0.16f, 0.05f).Paint(Palette.White).Box(new(0, -0.2f, -0.09f), new(0.14f, 1.34f, 0.03f)).Build("surfboard");
     }
 
     private static Mesh IceCream(MeshBuilder mesh, Color color)

@@ -60,10 +60,10 @@ internal sealed class Dribble : SidewaysMover
     private static readonly Vector3 Waiting = new(0.6f, 1.1f, -5);
 
     // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
-    private const float Across = 1.4f, Inward = 13;
+    private const float Across = 1.4f, Inward = 9;
 
     /// <summary>Degrees that the eye looks past the ball to him, as long as he runs between the boards, and the share of them by which it turns in a second.</summary>
-    private const float ToRunner = 6, ToRunnerRate = 3;
+    private const float ToRunner = 5, ToRunnerRate = 3;
 
     /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
     private const float Turning = 0.5f;

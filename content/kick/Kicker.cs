@@ -3,9 +3,6 @@ namespace GameContent;
 /// <summary>Takes a run at the ball and kicks it. He himself stays where he is.</summary>
 internal static class Kicker
 {
-    /// <summary>Beats of what he shows as he runs.</summary>
-    private const int Figure = 8;
-
     /// <summary>He steps back first: that leaves time to aim.</summary>
     private const float Starts = 0.75f;
 
@@ -157,13 +154,12 @@ internal static class Kicker
         {
             const float beat = 0.17f;
             var count = (int)(Dribble.Run / beat) - 1;
-            var steps = Enumerable.Range(0, count).Select(i => (i * beat, Dribbling(i, i / Figure * Figure + Figure < count)));
-            // As often round as his leaps have brought him.
-            var rounds = new Vector3(0, (count - 1) / Figure * 360, 0);
-            Add("Run", [.. steps, (Dribble.Run - 0.12f, AtEnd(WoundUp, 0.4f)), (Dribble.Run + 0.05f, AtEnd(Struck, 0.5f)), (Dribble.Run + 0.4f, AtEnd(Struck, 0.6f)), (Dribble.Run + 0.8f, AtEnd(Hoping, 0.65f)), (9, AtEnd(Hoping, 0.65f))]);
+            // He gallops sideways: one sees his face.
+            var steps = Enumerable.Range(0, count).Select(i => (i * beat, OnHisWay(i % 2 == 1 ? Gallops : Leads, 0)));
+            Add("Run", [.. steps, (Dribble.Run - 0.12f, OnHisWay(Gallops, 0.4f)), (Dribble.Run + 0.05f, OnHisWay(Struck, 0.5f)), (Dribble.Run + 0.4f, OnHisWay(Struck, 0.6f)), (Dribble.Run + 0.8f, OnHisWay(Hoping, 0.65f)), (9, OnHisWay(Hoping, 0.65f))]);
             return;
 
-            BodyPose AtEnd(BodyPose pose, float ahead) => pose with { Aside = -BesideWay, Ahead = ahead, Hips = pose.Hips - rounds };
+            BodyPose OnHisWay(BodyPose pose, float ahead) => pose with { Aside = -BesideWay, Ahead = ahead };
         }
         // On from where he has looked at the player.
         var start = Proud with { Hips = Proud.Hips + new Vector3(0, 360, 0) };
@@ -179,16 +175,11 @@ internal static class Kicker
     /// <summary>Metres to the left of his way: from behind one sees the ball, and what he runs to.</summary>
     private const float BesideWay = 0.24f;
 
-    /// <summary>He gallops sideways, in the air at each second beat, and leaps once around: one sees his face.</summary>
-    /// <param name="turns">There is time for all of that.</param>
-    private static BodyPose Dribbling(int beat, bool turns)
-    {
-        var step = beat % Figure;
-        var pose = turns && step > 4
-            ? Star with { Low = step == 6 ? -0.3f : -0.2f, Hips = new(0, AcrossWay - 120 * (step - 4), 0) }
-            : step % 2 == 1 ? WoundUp with { Low = -0.3f } : Stride with { Low = 0 };
-        return pose with { Aside = -BesideWay, Hips = pose.Hips - new Vector3(0, beat / Figure * 360, 0) };
-    }
+    /// <summary>In the air behind the ball. No hand is between the eye and his face.</summary>
+    private static readonly BodyPose Gallops = WoundUp with { Low = -0.22f, RightArm = new(62, 0, -34), RightForeArm = new(-40, 0, 0) };
+
+    /// <summary>His foot at the ball.</summary>
+    private static readonly BodyPose Leads = Stride with { Low = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
     private static float AsideAt(float time) => -(time < Starts ? Maths.Lerp(Beside, RunsFrom, time / Starts) : Maths.Lerp(RunsFrom, BesideBall, (time - Starts) / (Meets - Starts)));
