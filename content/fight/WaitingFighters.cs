@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Nobody stands still before the fight: they strike each other in turn, which takes nothing from their lives. When it has begun the
-/// player's fighter goes on alone, until the faces are gone or there is something to do.
+/// Nobody stands still before the fight: the player's fighter shows all his blows, which take nothing from the other one's life. He goes
+/// on when it has begun, until the faces are gone or there is something to do.
 /// </summary>
 internal sealed class WaitingFighters : Component
 {
@@ -58,7 +58,7 @@ internal sealed class WaitingFighters : Component
     {
         _time = 0;
         var kind = ++_count % Shown.Length;
-        var turn = GameManager.wasInGameplay ? _fighters.FindIndex(static one => one.IsPlayer) : _count % 2;
+        var turn = _fighters.FindIndex(static one => one.IsPlayer);
         (_striker, _other) = (_fighters[turn], _fighters[1 - turn]);
         _striker.anim.CrossFade(_blows[kind].Name, Fade);
         _other.anim.CrossFade(_taken[kind].Name, Fade);
