@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Chase : Component
 {
     private static readonly Shot Waiting = Behind(8, 20, 3.4f, 15, 11, 72, 3);
-    private static readonly Shot OnRamp = Behind(6, 12, 2, 9, 5, 74, 4);
+    private static readonly Shot OnRamp = Behind(5.4f, 9, 1.9f, 5.5f, 5, 72, -3);
     private static readonly Shot Leaping = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 

@@ -7,13 +7,13 @@ namespace GameContent;
 internal sealed class ShotEye : Component
 {
     /// <summary>From the car to the eye.</summary>
-    private static readonly Vector3 Behind = new(-8.4f, 3, -5);
+    private static readonly Vector3 Behind = new(-7.6f, 1.8f, -4.3f);
 
     /// <summary>Radians from the car toward what it flies at: there is the middle of the picture, and all of the car is in it.</summary>
-    private const float Toward = 0.12f;
+    private const float Toward = 0.1f;
 
     /// <summary>Degrees downward: there would be much bare ground in the picture.</summary>
-    private const float Raised = -10;
+    private const float Raised = -4;
 
     /// <summary>Metres before the slingshot.</summary>
     private const float Out = 1;
@@ -25,7 +25,7 @@ internal sealed class ShotEye : Component
     private const float Low = 1.5f;
 
     /// <summary>Degrees that the eye leans.</summary>
-    private const float Lean = 9;
+    private const float Lean = 3;
 
     /// <summary>Before what is hit.</summary>
     public static readonly Quaternion AtWrecks = Maths.FromEuler(6, 56, 0);

@@ -7,7 +7,7 @@ internal sealed class WideView : Component
     public const float Turn = 76;
 
     /// <summary>Degrees from the middle of the picture up to a pouch at rest: there is room below it to draw it, and above it for what is to be hit.</summary>
-    private const float ToPouch = 1;
+    private const float ToPouch = 4;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
     private const float Most = 84;
