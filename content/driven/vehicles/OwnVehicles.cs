@@ -113,8 +113,8 @@ internal static class OwnVehicles
         Equip = RollOn,
     };
 
-    /// <summary>Comes down from very high, and rolls on.</summary>
-    public static OwnVehicle Tanker => Hauler with { Rider = Rider.Driver, Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f } };
+    /// <summary>Comes down from very high, and rolls on. Before a run the signs are seen past it.</summary>
+    public static OwnVehicle Tanker => Hauler with { Rider = Rider.Driver, RoomInMenu = 1.02f, Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f } };
 
     /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)

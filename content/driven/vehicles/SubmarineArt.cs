@@ -128,10 +128,10 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     public static void PutWinner(SceneBuilder s, RearWheelDrive vehicle)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
-        (winner.before, winner.through, winner.rears) = ((new(new(-0.28f, -0.32f), 6.6f, new(0.46f, -0.08f), 82, 6), new(new(-0.26f, -0.22f), 7.4f, new(0.46f, 0.02f), 78, 4)), 40, 14);
+        (winner.before, winner.through, winner.rears) = ((new(new(-0.2f, -0.34f), 6.4f, new(0.3f, 0.3f), 82, 6), new(new(-0.2f, -0.24f), 7.2f, new(0.34f, 0.34f), 78, 4)), 26, 14);
         winner.turnsTarget = true;
         winner.look.Add<MeshRenderer>().Show(Bikes.Whole(Shape), Paints.Gloss, Paints.Glass);
-        s.Put("Treasure", ReefThings.Treasure, Paints.Shining, winner.look, new Vector3(0, -0.42f, 2.55f), new Vector3(24, 0, 0), 0.86f);
+        s.Put("Treasure", ReefThings.Treasure, Paints.Shining, winner.look, new Vector3(0, -0.22f, 2.5f), new Vector3(24, 0, 0), 0.72f);
     }
 
     /// <summary>The screw turns, and what drives it leaves bubbles in place of smoke and fire.</summary>
