@@ -58,7 +58,7 @@ internal sealed class EndView : Component
     public const float BeforeTall = 1.55f;
 
     /// <summary>The same with somebody beside him.</summary>
-    public const float WithTwo = 1.75f;
+    public const float WithTwo = 1.2f;
 
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;

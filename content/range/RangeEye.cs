@@ -21,8 +21,8 @@ internal sealed class RangeEye : Component
     /// <summary>As he flies, slides or lies somewhere: the villain stands over him.</summary>
     private static readonly PairShot Duel = new(2.3f, 40);
 
-    // Degrees around the winner from which he is seen, with the land behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
-    private const float From = 78, Beside = 0.75f, Rate = 9;
+    // Degrees around the winner from which he is seen, with a turret and balloons behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
+    private const float From = 108, Beside = 0.6f, Rate = 9;
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;

@@ -7,7 +7,7 @@ internal sealed class StuckInCloth : Component
     private const float Flies = 0.22f;
 
     /// <summary>Degrees to the right of the winner, as the player sees both, and metres above the winner's feet.</summary>
-    private const float Aside = 11, Over = 0.8f;
+    private const float Aside = 11, Over = 1.7f;
 
     /// <summary>Metres above where he stood, at least.</summary>
     public float high = 1.4f;

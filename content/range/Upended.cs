@@ -1,16 +1,19 @@
 namespace GameContent;
 
-/// <summary>A giant who is hit shrinks to little more than the size of others, and stands on his head beside who has hit him, as the player sees them.</summary>
+/// <summary>A giant who is hit shrinks to little more than the size of others, and tumbles head down beside who has hit him, as the player sees them.</summary>
 internal sealed class Upended : Component
 {
     /// <summary>Seconds until he is there.</summary>
     private const float Flies = 0.2f;
 
     /// <summary>Metres to the right of the winner, and beyond him, as the player sees both.</summary>
-    private const float Aside = 1.6f, Beyond = 0.5f;
+    private const float Aside = 1.25f, Beyond = 0.7f;
 
-    /// <summary>Metres from his head to his hips, for each of his size.</summary>
-    private const float Head = 0.05f;
+    /// <summary>Metres above the winner's feet: the sky over both is filled.</summary>
+    private const float High = 1.05f;
+
+    /// <summary>Degrees from upright: he does not stand still.</summary>
+    private const float Tilt = -12;
 
     /// <summary>Of what he was built with: how large he is then.</summary>
     public float size;
@@ -26,10 +29,10 @@ internal sealed class Upended : Component
             return;
         _since = Math.Min(_since + Time.RealDelta, Flies);
         var away = Maths.Normalise((winner.Feet - eye.Transform.Position) with { Y = 0 });
-        var place = winner.Feet + Aside * new Vector3(away.Z, 0, -away.X) + Beyond * away + Head * Vector3.UnitY;
+        var place = winner.Feet + Aside * new Vector3(away.Z, 0, -away.X) + Beyond * away + High * Vector3.UnitY;
         var part = MathF.Sqrt(_since / Flies);
         Transform.Position = Maths.Lerp(_from, place, part);
-        Transform.Rotation = Maths.LookRotation(-away);
+        Transform.Rotation = Maths.LookRotation(-away) * Maths.FromEuler(0, 0, Tilt);
         Transform.LocalScale = new Vector3(Maths.Lerp(1, size, part));
     }
 }

@@ -79,7 +79,7 @@ internal static class ThrownGames
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 78, wonBeside: 0.75f, tilt: 6, duel: new(2.3f, 40));
+            var eye = ThrownView.Build(s, wonFrom: 78, wonBeside: 0.68f, tilt: 6, duel: new(2.3f, 40));
             eye.Above<EndView>()!.wonReach = EndView.WithTwo;
             return eye;
         },
@@ -154,7 +154,7 @@ internal static class ThrownGames
         Eye = static s =>
         {
             var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.45f, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4), duel: new(2, 70, Below: 0.05f));
-            (eye.Above<WaitingView>()!.calm, eye.Above<EndView>()!.wonReach) = (18, EndView.BeforeTall);
+            (eye.Above<WaitingView>()!.calm, eye.Above<EndView>()!.wonReach) = (18, 1.3f);
             return eye;
         },
     };

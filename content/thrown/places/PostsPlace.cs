@@ -104,7 +104,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
-        s.Put("Posts", Posts, Paints.Gloss, goal).Add<OutOfWay>().flying = 12;
+        s.Put("Posts", Posts, Paints.Gloss, goal).Add<OutOfWay>().flying = 18;
         var inside = s.Object("Inside", goal, new Vector3(0, Bar + Tall / 2, 0));
         inside.AddZone(new Vector3(2 * Half - 2, Tall, 1.5f));
         var target = inside.Add<SceneTarget>();
@@ -204,9 +204,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     {
         var mesh = new MeshBuilder(963) { Variation = 0 }.Paint(Thread);
         for (var i = 0; i <= 8; i++)
-            mesh.Box(new((i / 8f - 0.5f) * NetWide, 16, 0), new(0.04f, 32, 0.04f));
+            mesh.Box(new((i / 8f - 0.5f) * NetWide, 16, 0), new(0.016f, 32, 0.016f));
         for (var y = 4; y <= 32; y += 4)
-            mesh.Box(new(0, y, 0), new(NetWide, 0.04f, 0.04f));
+            mesh.Box(new(0, y, 0), new(NetWide, 0.016f, 0.016f));
         return mesh.Build("kick net");
     }
 
