@@ -89,11 +89,12 @@ internal static class RaceHud
         coins.coinsContentShift = new Vector3(-3.2f, 4.5f, 0);
         var floating = s.Object("Floating", content);
         var texts = new List<TextMesh>();
-        // A dark one behind, a little larger, for a rim.
-        foreach (var (color, back) in (ReadOnlySpan<(Color, float)>)[(ScreenLook.Ink, 0.05f), (ScreenLook.Sun, 0)])
+        // Dark ones behind it, to all sides, for a rim: it is read before the sky and in a rain of paper.
+        const float rim = 0.07f;
+        foreach (var (color, at) in (ReadOnlySpan<(Color, Vector3)>)[(ScreenLook.Ink, new(rim, -1.6f * rim, rim)), (ScreenLook.Ink, new(-rim, -1.6f * rim, rim)), (ScreenLook.Ink, new(rim, rim, rim)), (ScreenLook.Ink, new(-rim, rim, rim)), (ScreenLook.Sun, default)])
         {
-            var text = s.Object("Text", floating, new Vector3(back * 0.9f, -back * 0.9f, back)).Add<TextMesh>();
-            (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Color) = (GameFonts.Screen, 60, 0.15f, Alignment.MiddleCenter, color);
+            var text = s.Object("Text", floating, at).Add<TextMesh>();
+            (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Color) = (GameFonts.Screen, 60, 0.17f, Alignment.MiddleCenter, color);
             texts.Add(text);
         }
         coins.texts = [.. texts];
