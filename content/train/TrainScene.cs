@@ -101,8 +101,8 @@ internal static class TrainScene
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(3, 0.6f, -3), initLocalRotation = new Vector3(5, 145, -7), FOV = 42 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0, -1), initLocalRotation = new Vector3(50, 35, 0), forceGlobalRotation = true, FOV = 52 },
-            // From behind and above: the way ahead.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0.6f, 2), initLocalRotation = new Vector3(24, 40, -4), FOV = 46 },
+            // From behind and above: the engine, its first load, and the way ahead.
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0.2f, 0.2f, -0.4f), initLocalRotation = new Vector3(22, 36, -4), FOV = 48 },
         ];
         return rig;
     }
