@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A giant who is hit shrinks to the size of others as he flies back, and sticks in the cloth behind him, beside who has hit him.</summary>
+/// <summary>A villain who is hit flies back, and sticks in the cloth behind him, beside who has hit him.</summary>
 internal sealed class StuckInCloth : Component
 {
     /// <summary>Seconds until he is there.</summary>
@@ -10,7 +10,7 @@ internal sealed class StuckInCloth : Component
     private const float Aside = 11, Over = 1.7f;
 
     /// <summary>Metres above where he stood, at least.</summary>
-    public float high = 1.4f;
+    public float high;
 
     /// <summary>Of what he was built with: how large he is then.</summary>
     public float size;

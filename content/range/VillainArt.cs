@@ -55,7 +55,7 @@ internal static class VillainArt
 
     private static readonly BodyPose DaringToo = Daring.Mirrored() with { Low = 0.06f };
 
-    /// <summary>Editions in which he is a giant, and sticks in the cloth behind him when he is hit: as he lay there he would cover the winner.</summary>
+    /// <summary>Editions in which he is a giant, and flies aside when he is hit: as he lay there he would cover the winner.</summary>
     private static readonly EditionSet Giant = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Zumbrel, MultiProjectTypeEnum.Helvoro);
 
     public static void Register(ContentRegistry c)

@@ -15,7 +15,7 @@ internal sealed class DuelView : Component
     private const float From = 26, To = 6, Farther = 0.2f;
 
     // Degrees of the picture's height then, and around him; metres below him for each behind him, and of the way from him to the target that is in the middle.
-    private const float Wide = 72, Angle = 21, Below = -0.2f, Between = 0.4f;
+    private const float Wide = 72, Angle = 21, Above = 0.2f, Between = 0.4f;
 
     /// <summary>Metres: however near he is, the eye does not look straight down or up.</summary>
     private const float Least = 6;
@@ -72,12 +72,12 @@ internal sealed class DuelView : Component
         camera.Zoom = camera.ZoomTo(seen.View);
     }
 
-    /// <summary>From behind him at an angle and from below: he is on one side, what he flies at on the other, and the sky between them.</summary>
+    /// <summary>From behind him at an angle and a little above: he is on one side, what he flies at on the other, and the sky between them.</summary>
     /// <param name="heart">Of the target, from him.</param>
     private Shot Behind(Vector3 heart)
     {
         var way = heart with { Z = Math.Max(heart.Z, Least) };
-        var eye = Vector3.Transform(new Vector3(0, -Below, -1), Maths.FromEuler(0, -Angle, 0)) * shot.Half / MathF.Tan(Wide / 2 * Maths.ToRadians);
+        var eye = Vector3.Transform(new Vector3(0, Above, -1), Maths.FromEuler(0, -Angle, 0)) * shot.Half / MathF.Tan(Wide / 2 * Maths.ToRadians);
         eye.Y = Math.Max(eye.Y, _floor.High - _at.Y);
         var (him, it) = (Maths.Normalise(-eye), Maths.Normalise(way - eye));
         return new Shot(eye, eye + Vector3.Lerp(him, it, Between), Wide);

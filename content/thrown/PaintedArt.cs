@@ -86,7 +86,8 @@ internal static class PaintedArt
         for (var y = -PaintedTarget.Low + Square / 2; y < PaintedTarget.High; y += Square)
         {
             var (from, last) = (-Half, (Color?)null);
-            for (var x = -Half + Square / 2; x < Half + Square; x += Square)
+            // One more than there are: it ends the last piece.
+            for (var x = -Half + Square / 2; x < Half + 1.5f * Square; x += Square)
             {
                 var at = new Vector2(x, y);
                 var color = x > Half || torn && at.Length() < Hole(at) ? null : paint(at);

@@ -18,9 +18,6 @@ internal sealed class PaintedTarget : Component
     /// <summary>Metres a second: who is slower will not reach it.</summary>
     private const float Slow = 3;
 
-    /// <summary>Metres to each side that it follows him.</summary>
-    private const float Aside = 5;
-
     /// <summary>How soon, each second.</summary>
     private const float Rate = 9;
 
@@ -74,7 +71,7 @@ internal sealed class PaintedTarget : Component
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)
             return;
         var left = at.Z - body.Position.Z;
-        var hit = new Vector3(Math.Clamp(body.Position.X + body.Velocity.X * left / body.Velocity.Z, -Aside, Aside), Math.Clamp(body.HeightAt(at.Z), Low * Near, Tall * size), 0);
+        var hit = new Vector3(Math.Clamp(body.Position.X + body.Velocity.X * left / body.Velocity.Z, -Wide / 2 * size, Wide / 2 * size), Math.Clamp(body.HeightAt(at.Z), Low * Near, Tall * size), 0);
         _hit = _hit == default ? hit : Maths.Lerp(_hit, hit, Maths.Clamp01(Rate * Time.Delta));
         Show(Maths.Clamp01((Begins - left) / (Begins - Ends)));
     }

@@ -29,6 +29,5 @@ public sealed class EyeAboveGroundTests
                 return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
             },
             60));
-        run.Step(60);
     }
 }
