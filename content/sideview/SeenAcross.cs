@@ -66,15 +66,8 @@ internal sealed class SeenAcross : Component
         foreach (var look in _looks)
         {
             // Some are lost on the way.
-            if (look != null && IsOnCar(look))
+            if (look != null && look.IsBelow(Transform))
                 look.ShowTurned(around, turn);
         }
-    }
-
-    private bool IsOnCar(Transform? part)
-    {
-        while (part is not null && !ReferenceEquals(part, Transform))
-            part = part.Parent;
-        return part is not null;
     }
 }
