@@ -9,14 +9,8 @@ internal sealed class TurnedAside : Component
     // Degrees: the eye is on its left while it waits, and on its right behind the ramp.
     private const float Waiting = -42, Flying = 38;
 
-    /// <summary>Degrees by which it rears up, and trembles: it can hardly wait.</summary>
-    private const float Rears = 9, Trembles = 0.3f;
-
-    // Of what it rears up, to and fro, and radians a second.
-    private const float Rocking = 0.25f, RockingPace = 5.2f, Pace = 47;
-
-    /// <summary>Seconds until it stands straight.</summary>
-    private const float Swing = 0.5f;
+    /// <summary>Degrees by which it rears up.</summary>
+    private const float Rears = 9;
 
     /// <summary>Of what is still to turn, in a second.</summary>
     private const float Rate = 4;
@@ -29,11 +23,12 @@ internal sealed class TurnedAside : Component
     private RearWheelDrive _engine = null!;
     private Closeups? _closeups;
     private Transform[] _looks = [];
-    private float _waits = 1, _turn;
+    private RearingUp _start;
+    private float _turn;
     private bool _wasNear;
 
     /// <summary>Degrees by which it still stands aside.</summary>
-    public float Waits => Waiting * Maths.Soften(_waits);
+    public float Waits => Waiting * _start.Part;
 
     protected override void OnCreated() => _engine = Get<RearWheelDrive>()!;
 
@@ -47,12 +42,11 @@ internal sealed class TurnedAside : Component
     {
         if (_engine.inputRotationTrans.OrNone() is not { } seen || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _engine))
             return;
-        if (GameManager.inGameplay)
-            _waits = Math.Max(_waits - Time.Delta / Swing, 0);
-        if (_waits > 0)
+        _start.Step();
+        if (!_start.IsOver)
         {
             var (around, turn) = (Transform.Position + Coupling * Transform.Forward, Maths.FromEuler(0, Waits, 0));
-            seen.ShowTurned(around, turn * Maths.FromEuler(-Maths.Soften(_waits) * (Rears * (1 + Rocking * MathF.Sin((float)Time.Now * RockingPace)) + Trembles * MathF.Sin((float)Time.Now * Pace)), 0, 0));
+            seen.ShowTurned(around, turn * Maths.FromEuler(-_start.Up(Rears) - _start.Tremble, 0, 0));
             foreach (var look in _looks)
                 look.OrNone()?.ShowTurned(around, turn);
             return;

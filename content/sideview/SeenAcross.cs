@@ -9,14 +9,8 @@ internal sealed class SeenAcross : Component
     // Degrees: before the run, in the air, and so many more on its nose, where it would show nothing but its underside.
     private const float Waiting = 20, InAir = 20, OnNose = 45;
 
-    /// <summary>Degrees by which it rears up, and trembles.</summary>
-    private const float Rears = 11, Trembles = 0.4f;
-
-    // Of what it rears up, to and fro, and radians a second.
-    private const float Rocking = 0.25f, RockingPace = 5.2f, Pace = 47;
-
-    /// <summary>Seconds until it stands straight.</summary>
-    private const float Swing = 0.45f;
+    /// <summary>Degrees by which it rears up.</summary>
+    private const float Rears = 11;
 
     /// <summary>Of what is still to turn, in a second.</summary>
     private const float Rate = 5;
@@ -30,7 +24,8 @@ internal sealed class SeenAcross : Component
     /// <summary>Not the bodies themselves: those are for the run.</summary>
     private Transform[] _looks = [];
 
-    private float _waits = 1, _turn;
+    private RearingUp _start;
+    private float _turn;
     private bool _leapt;
 
     protected override void OnCreated() => _car = Below<CarController>()!;
@@ -45,21 +40,17 @@ internal sealed class SeenAcross : Component
     {
         if (_car == null)
             return;
-        if (GameManager.inGameplay)
-            _waits = Math.Max(_waits - Time.Delta / Swing, 0);
+        _start.Step();
         var isLeaping = _view.OrNone() is { IsLeaping: true };
         var wanted = isLeaping || !_car.AfterJump || !GameManager.inGameplay || FinishTrigger.IsDone ? 0 : (_car.IsOnGround ? 0 : InAir) + OnNose * Math.Max(_car.Transform.Up.X, 0);
         // The picture is cut there.
         _turn = isLeaping != _leapt ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(Rate * Time.Delta));
         _leapt = isLeaping;
-        if (_waits > 0 && _car.backwheel.OrNone()?.ConnectedBody is { } wheel)
-            Show(wheel.Transform.Position, Reared(Maths.Soften(_waits), (float)Time.Now));
+        if (!_start.IsOver && _car.backwheel.OrNone()?.ConnectedBody is { } wheel)
+            Show(wheel.Transform.Position, Maths.FromEuler(0, Waiting * _start.Part, _start.Up(Rears) + _start.Tremble));
         else if (_turn > 0.1f)
             Show(_car.Transform.Position + Middle * _car.Transform.Up, Maths.FromEuler(0, _turn, 0));
     }
-
-    private static Quaternion Reared(float part, float time) =>
-        Maths.FromEuler(0, Waiting * part, part * (Rears * (1 + Rocking * MathF.Sin(time * RockingPace)) + Trembles * MathF.Sin(time * Pace)));
 
     private void Show(Vector3 around, Quaternion turn)
     {

@@ -18,17 +18,6 @@ internal sealed class StartingPose : Component
     /// <summary>Of that, by which the front wheels are turned back to the way that it is to take.</summary>
     private const float Against = 1.2f;
 
-    /// <summary>Seconds until it stands straight.</summary>
-    private const float Swing = 0.45f;
-
-    // Degrees to each side, and radians a second.
-    private const float Tremble = 0.35f;
-    private const float Pace = 47;
-
-    // Of what it rears up, to and fro, and radians a second.
-    private const float Rocking = 0.22f;
-    private const float RockingPace = 5.2f;
-
     /// <summary>Degrees to the left: the eye is there.</summary>
     public float aslant = 25;
 
@@ -45,8 +34,7 @@ internal sealed class StartingPose : Component
     public bool isWhole;
 
     private RearWheelDrive _vehicle = null!;
-    private float _part = 1;
-    private float _time;
+    private RearingUp _start;
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
@@ -55,22 +43,19 @@ internal sealed class StartingPose : Component
         // Others are on show somewhere.
         if (_vehicle.inputRotationTrans.OrNone() is not { } seen || !isWhole && ReferenceEquals(seen, Transform) || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _vehicle))
             return;
-        if (rears > 0 && _part == 1)
+        if (rears > 0 && _start.IsWaiting)
             PipeFire.Feed(_vehicle);
-        if (GameManager.inGameplay)
-            _part -= Time.Delta / Swing;
-        if (_part <= 0)
+        _start.Step();
+        if (_start.IsOver)
         {
             Enabled = false;
             return;
         }
-        _time += Time.Delta;
-        var turn = -aslant * Maths.Soften(_part);
-        var up = rears * Maths.Soften(_part) * (1 + Rocking * MathF.Sin(_time * RockingPace));
+        var (turn, up) = (-aslant * _start.Part, _start.Up(rears));
         var lift = new Vector3(0, MathF.Sin(up * Maths.ToRadians) * toAxle, 0);
-        seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, Tremble * _part * MathF.Sin(_time * Pace)) * seen.LocalRotation);
+        seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, _start.Tremble) * seen.LocalRotation);
         if (onRoof != default && _vehicle.ragdollController.OrNone()?.anim.OrNone() is { Transform: var driver })
-            driver.ShowAt(driver.LocalPosition + new Vector3(0, onRoof.X, onRoof.Y) * Maths.Soften(_part), driver.LocalRotation);
+            driver.ShowAt(driver.LocalPosition + new Vector3(0, onRoof.X, onRoof.Y) * _start.Part, driver.LocalRotation);
         _vehicle.ShowSteered(-Against * turn);
     }
 }
