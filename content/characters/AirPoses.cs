@@ -35,15 +35,26 @@ internal sealed class AirPoses
         RightLeg = new(12, 0, -10), RightTibia = new(10, 0, 0), LeftLeg = new(-58, 0, -12), LeftTibia = new(92, 0, 0),
     };
 
+    /// <summary>The blow has bent him backward: his limbs stay behind.</summary>
     private static readonly BodyPose Flung = new()
     {
-        Hips = new(-16, 0, 8), Chest = new(-14, 0, 6), Head = new(-12, 0, 10),
-        LeftArm = new(-30, 0, -128), LeftForeArm = new(-16, 0, 0), LeftLeg = new(-34, 0, -44), LeftTibia = new(22, 0, 0), LeftFoot = new(-16, 0, 0),
-        RightArm = new(-30, 0, -100), RightForeArm = new(-30, 0, 0), RightLeg = new(-58, 0, -36), RightTibia = new(40, 0, 0), RightFoot = new(-16, 0, 0),
+        Hips = new(-16, 24, 8), Chest = new(-18, 0, 6), Head = new(-8, -16, 10),
+        LeftArm = new(-20, 0, -112), LeftForeArm = new(-24, 0, 0), LeftLeg = new(10, 0, -30), LeftTibia = new(34, 0, 0), LeftFoot = new(16, 0, 0),
+        RightArm = new(-30, 0, -150), RightForeArm = new(-30, 0, 0), RightLeg = new(-70, 0, -24), RightTibia = new(84, 0, 0), RightFoot = new(-10, 0, 0),
     };
 
-    /// <summary>After a blow: all limbs away from where it has met him, and he rows with them.</summary>
-    public static readonly Vector3[] Struck = Flung.Limbs, StruckToo = Flung.Mirrored().Limbs;
+    /// <summary>A fist ahead and a knee drawn up, all else trails behind him; he looks over to who sees him.</summary>
+    private static readonly BodyPose Heroic = new()
+    {
+        Hips = new(6, 34, 0), Chest = new(-6, 6, 6), Head = new(-4, -30, -8),
+        RightArm = new(-142, 0, -26), RightForeArm = new(-4, 0, 0),
+        LeftArm = new(36, 0, -48), LeftForeArm = new(-34, 0, 0),
+        RightLeg = new(-92, 0, -14), RightTibia = new(104, 0, 0), RightFoot = new(20, 0, 0),
+        LeftLeg = new(16, 0, -10), LeftTibia = new(16, 0, 0), LeftFoot = new(34, 0, 0),
+    };
+
+    /// <summary>After a blow: he rows with his limbs.</summary>
+    public static readonly Vector3[] Struck = Flung.Limbs, StruckToo = (Flung with { LeftArm = new(-20, 0, -84), RightArm = new(-30, 0, -122), LeftLeg = new(-8, 0, -24), RightTibia = new(60, 0, 0) }).Limbs;
 
     /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
     public static readonly AirPoses Swimmer = new(Rocket, Rocket with { LeftArm = new(10, 0, -60), LeftLeg = new(-40, 0, -10), RightTibia = new(34, 0, 0) })
@@ -113,8 +124,8 @@ internal sealed class AirPoses
         RightArm = new(-30, 0, -112), RightForeArm = new(-30, 0, 0), RightLeg = new(-84, 0, -28), RightTibia = new(34, 0, 0), RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>At a thing that he is to hit, backwards: who looks at him sees his face.</summary>
-    public static readonly AirPoses Hurled = new(Flung) { sliding = [Seated.Limbs, Seated.Mirrored().Limbs] };
+    /// <summary>At a thing that he is to hit; who looks at him sees his face.</summary>
+    public static readonly AirPoses Hurled = new(Heroic, Heroic with { Chest = new(-2, 2, 2), LeftArm = new(28, 0, -66), LeftForeArm = new(-20, 0, 0), RightLeg = new(-78, 0, -16), RightTibia = new(92, 0, 0), LeftLeg = new(6, 0, -14), LeftTibia = new(28, 0, 0) }) { period = 1.1f, sliding = [Seated.Limbs, Seated.Mirrored().Limbs] };
 
     /// <summary>While the finger is down.</summary>
     public Vector3[][] held = [];

@@ -21,8 +21,8 @@ internal sealed class FlyingFigure : Component
     /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies.</summary>
     private const float Reels = 1.3f;
 
-    // Degrees by which who goes on so leans to one side and the other, and seconds there and back.
-    private const float Thrown = -14, Over = 30, Sways = 1.9f;
+    // Degrees by which who goes on so leans to what he flies at, which is on his left, less and more; and seconds there and back.
+    private const float Thrown = -22, Over = -34, Sways = 1.9f;
 
     // Metres of his middle above the ground, from which on he sits down on it, and where he does.
     private const float Sinks = 1.7f, Sits = 0.8f;

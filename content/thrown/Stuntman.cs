@@ -14,41 +14,27 @@ internal static class Stuntman
         RightLeg = new(0, 0, -7),
     };
 
-    /// <summary>He holds out his back to what will strike him, hands on his knees, and looks at the player.</summary>
-    private static readonly BodyPose Offering = new()
+    /// <summary>A coiled spring: deep in his knees, one fist before him and the other drawn back, he looks at the player.</summary>
+    private static readonly BodyPose Coiled = new()
     {
-        Low = 0.05f,
-        Hips = new(16, 24, 6),
-        Chest = new(18, 0, 0),
-        Head = new(-30, -44, 0),
-        LeftArm = new(-58, 0, -26),
-        LeftForeArm = new(-14, 0, 0),
-        RightArm = new(-58, 0, -26),
-        RightForeArm = new(-14, 0, 0),
-        LeftLeg = new(-40, 0, -20),
-        LeftTibia = new(44, 0, 0),
-        RightLeg = new(-40, 0, -20),
-        RightTibia = new(44, 0, 0),
+        Low = 0.13f,
+        Hips = new(10, 16, 0),
+        Chest = new(14, 10, 0),
+        Head = new(-22, -32, -6),
+        LeftArm = new(30, 0, -66),
+        LeftForeArm = new(-96, 0, 0),
+        RightArm = new(-60, 0, -62),
+        RightForeArm = new(-70, 0, 0),
+        LeftLeg = new(-24, 0, -38),
+        LeftTibia = new(56, 0, 10),
+        RightLeg = new(-62, 0, -36),
+        RightTibia = new(66, 0, 10),
     };
 
-    /// <summary>He leaps on the spot, now on one leg and now on the other: is it coming?</summary>
-    private static readonly BodyPose Leaping = new()
-    {
-        Low = -0.34f,
-        Hips = new(4, 22, 8),
-        Chest = new(6, 0, 8),
-        Head = new(-16, -38, 0),
-        LeftArm = new(-24, 0, -146),
-        LeftForeArm = new(-24, 0, 0),
-        RightArm = new(-30, 0, -100),
-        RightForeArm = new(-40, 0, 0),
-        LeftLeg = new(-62, 0, -30),
-        LeftTibia = new(78, 0, 0),
-        RightLeg = new(6, 0, -26),
-        RightTibia = new(40, 0, 0),
-    };
+    private static readonly BodyPose Bouncing = Coiled with { Low = 0.05f, Chest = new(8, 2, 0), LeftArm = new(16, 0, -80), RightArm = new(-60, 0, -84), LeftLeg = new(-14, 0, -32), LeftTibia = new(38, 0, 10), RightLeg = new(-48, 0, -30), RightTibia = new(50, 0, 10) };
 
-    private static readonly BodyPose LeapingOn = Leaping.Mirrored() with { Hips = new(4, 22, -8), Head = Leaping.Head };
+    /// <summary>Where is it?</summary>
+    private static readonly BodyPose LookingRound = Coiled with { Chest = new(14, -4, 0), Head = new(-18, 14, 6) };
 
     /// <summary>He has seen the weapon.</summary>
     private static readonly BodyPose Frightened = Standing with
@@ -100,14 +86,12 @@ internal static class Stuntman
     private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>
         new MeshBuilder(311) { Variation = 0.02f }.Paint(Palette.CarRed).Cylinder(default, 0.5f, 0.1f, 20).Paint(Palette.White).Cylinder(new(0, 0.1f, 0), 0.4f, 0.01f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.11f, 0), 0.24f, 0.01f, 16).Build("stunt plate"));
 
-    /// <summary>Seconds from one leap to the next.</summary>
-    private const float Leap = 0.52f;
-
-    private const int Leaps = 6;
+    /// <summary>He bounces twice, and looks round and back.</summary>
+    private static readonly (float, BodyPose)[] Waits = [(0, Coiled), (0.25f, Bouncing), (0.5f, Coiled), (0.75f, Bouncing), (1, Coiled), (1.9f, Coiled), (2.1f, LookingRound), (2.6f, LookingRound), (2.8f, Coiled)];
 
     private static void AddClips(ClipPlayer player)
     {
-        Add("Idle", [.. Enumerable.Range(0, Leaps).SelectMany(static i => new[] { (i * Leap, Offering), (i * Leap + 0.14f, i % 2 == 0 ? Leaping : LeapingOn), (i * Leap + 0.43f, i % 2 == 0 ? Leaping : LeapingOn) }), (Leaps * Leap, Offering)]);
+        Add("Idle", Waits);
         Add("Start", (0, Frightened), (0.3f, Frightened));
         Add("RideLoop", (0, Frightened), (0.3f, Frightened));
         Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));

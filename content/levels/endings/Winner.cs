@@ -3,32 +3,38 @@ namespace GameContent;
 /// <summary>Who has hit the target comes out of it upright, lands and cheers to whoever watches. He stands on his origin.</summary>
 internal abstract class Winner : Component
 {
-    private static readonly Vector3[] Flying = new BodyPose
+    /// <summary>He leaps with a fist in the air, the other hand on his hip, and a knee up, his face to the eye.</summary>
+    private static readonly BodyPose Leaping = new()
     {
-        Chest = new(-14, 0, 0),
-        Head = new(12, 0, 0),
-        LeftArm = new(-20, 0, -112),
-        RightArm = new(-20, 0, -112),
-        LeftLeg = new(-34, 0, -26),
-        LeftTibia = new(46, 0, 0),
-        RightLeg = new(10, 0, -26),
-        RightTibia = new(40, 0, 0),
-    }.Limbs;
-
-    /// <summary>He looks at the eye, which is lower than his own.</summary>
-    private static readonly BodyPose ArmsUp = new()
-    {
-        Chest = new(-4, 0, 0),
-        Head = new(12, 0, 0),
-        LeftArm = new(-10, 0, -152),
-        RightArm = new(-10, 0, -152),
-        LeftLeg = new(0, 0, -14),
-        RightLeg = new(0, 0, -14),
+        Hips = new(-4, 26, 0),
+        Chest = new(-8, -4, 8),
+        Head = new(8, -20, -12),
+        RightArm = new(-8, 0, -148),
+        LeftArm = new(14, 0, -54),
+        LeftForeArm = new(0, 0, 100),
+        RightLeg = new(14, 0, -10),
+        RightTibia = new(34, 0, 0),
+        RightFoot = new(30, 0, 0),
+        LeftLeg = new(-64, 0, -46),
+        LeftTibia = new(98, 0, 0),
     };
 
-    private static readonly Vector3[] Cheering = ArmsUp.Limbs;
+    private static readonly Vector3[] Flying = Leaping.Limbs;
 
-    private static readonly Vector3[] Waving = (ArmsUp with { Chest = new(-2, 0, 5), LeftArm = new(-10, 0, -118), RightArm = new(-10, 0, -118), LeftForeArm = new(0, 0, -34), RightForeArm = new(0, 0, -34) }).Limbs;
+    /// <summary>On one leg, and then on both, he strikes the air.</summary>
+    private static readonly Vector3[] Cheering = (Leaping with { RightLeg = new(0, 0, -8), RightTibia = default, RightFoot = default }).Limbs;
+
+    private static readonly Vector3[] Waving = (Leaping with
+    {
+        Chest = new(2, -4, -4),
+        RightArm = new(-8, 0, -112),
+        RightForeArm = new(0, 0, -50),
+        RightLeg = new(0, 0, -16),
+        RightTibia = default,
+        RightFoot = default,
+        LeftLeg = new(0, 0, -16),
+        LeftTibia = default,
+    }).Limbs;
 
     /// <summary>Seconds for which he holds his arms one way.</summary>
     private const float Beat = 0.32f;
