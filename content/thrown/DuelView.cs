@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// Has the one who is thrown and what he is thrown at in the picture, both whole, from the throw until it is decided. Stands behind the rig.
+/// Has the one who is thrown and what he is thrown at in the picture, both whole, from the throw until it is decided.
 /// </summary>
-internal sealed class DuelView : Component
+internal sealed class DuelView : BorrowedEye
 {
     /// <summary>How soon it comes after him.</summary>
     private const float Calm = 16;
@@ -26,26 +26,15 @@ internal sealed class DuelView : Component
     /// <summary>How much of that it goes in a second, and metres ahead from which it turns no more.</summary>
     private const float AimRate = 8, TooNear = 7;
 
-    public CameraMove rig = null!;
-
     public PairShot shot;
 
     private readonly EyeFloor _floor = new();
     private TargetHeight? _target;
-    private Vector3 _at, _place;
-    private Quaternion _turn;
+    private Vector3 _at;
     private float _aside;
-    private bool _follows, _hasMoved;
+    private bool _follows;
 
     private TargetHeight? Target => _target.OrNone() ?? (_target = Search.First<TargetHeight>());
-
-    /// <summary>The rig goes on from where it was itself.</summary>
-    public void GiveBack()
-    {
-        if (_hasMoved)
-            (rig.Cam.Transform.LocalPosition, rig.Cam.Transform.LocalRotation) = (_place, _turn);
-        _hasMoved = false;
-    }
 
     protected override void LateStep()
     {
@@ -53,8 +42,7 @@ internal sealed class DuelView : Component
             return;
         var at = _floor.Middle(body.Position with { Y = Math.Max(body.Position.Y, Afloat) });
         _at = _follows ? Maths.Lerp(_at + body.Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
-        var (camera, eye) = (rig.Cam, rig.Cam.Transform);
-        (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
+        var (camera, eye) = (rig.Cam, Take());
         var near = target.isGiant ? 0 : Maths.Clamp01((From - target.Transform.Position.Z + _at.Z) / (From - To));
         var top = target.Transform.Position + target.metres * Vector3.UnitY - _at;
         var far = Math.Max(top.Z, TooNear);

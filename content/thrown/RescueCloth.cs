@@ -92,6 +92,15 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>Where the finger has him caught, in shares of the screen's width from where it was pressed.</summary>
     public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
 
+    /// <summary>Whom it has missed lies on the lawn.</summary>
+    public bool HasMissed => _fallen.Length > 0;
+
+    /// <summary>He will come down on the way, and not in the door.</summary>
+    public bool IsNeeded { get; private set; } = true;
+
+    /// <summary>Where he comes down on it.</summary>
+    public Vector3 Middle => Transform.Position + Height * Vector3.UnitY;
+
     /// <summary>He has to be followed.</summary>
     private bool IsAside => GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Near;
 
@@ -134,7 +143,8 @@ internal sealed class RescueCloth : SidewaysMover
         {
             var left = _left = body.SecondsTo(Caught);
             var place = body.Position + body.Velocity * left;
-            _ring.SetActive(body.Position.Y > Caught && place.Z < _end);
+            IsNeeded = place.Z < _end;
+            _ring.SetActive(body.Position.Y > Caught && IsNeeded);
             _ring.Transform.Position = place with { Y = 0.1f };
             _wrong.SetActive(IsAside);
             _right.SetActive(!IsAside);

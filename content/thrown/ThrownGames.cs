@@ -107,7 +107,7 @@ internal static class ThrownGames
         InAir = AirPoses.Hurled,
         Onward = new(0, 5),
         // Before the sky; below it, beside him, is the clinic.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, steepness: 22, room: 2.7f, view: 78, above: -1.45f, waiting: new(new(-0.75f, 1.25f, -4.1f), new(0.28f, 0.9f, 0), 58, -4)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, isCaught: true, steepness: 22, room: 2.7f, view: 78, above: -1.45f, waiting: new(new(-0.55f, 1.25f, -4.1f), new(0.26f, 0.72f, 0), 58, -4)),
     };
 
     public static readonly ThrownGame FieldGoal = new(

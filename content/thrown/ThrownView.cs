@@ -92,7 +92,7 @@ internal sealed class ThrownView : Component
     public WaitingView waiting = null!;
 
     /// <summary>Has it in the air; none: the rig has.</summary>
-    public DuelView? duel;
+    public BorrowedEye? flight;
 
     /// <summary>Has it before the target, and when all is over.</summary>
     public EndView end = null!;
@@ -115,7 +115,8 @@ internal sealed class ThrownView : Component
     /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="duel">How he is seen in the air, with his target; none: as the rig has him.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null)
+    /// <param name="isCaught">In the air he is seen with the cloth that is held under him.</param>
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null, bool isCaught = false)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -126,9 +127,12 @@ internal sealed class ThrownView : Component
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
         if (duel is { } pair)
         {
-            var both = sight.duel = holder.Add<DuelView>();
-            (both.rig, both.shot) = (move, pair);
+            var both = holder.Add<DuelView>();
+            (sight.flight, both.shot) = (both, pair);
         }
+        else if (isCaught)
+            sight.flight = holder.Add<CatchView>();
+        sight.flight.OrNone()?.rig = move;
         var wait = sight.waiting = holder.Add<WaitingView>();
         (wait.rig, wait.shot, wait.tilt) = (move, waiting ?? Waits, tilt);
         if (duel != null)
@@ -154,7 +158,7 @@ internal sealed class ThrownView : Component
         // While one character takes another's place there is nobody to follow, but the eye is moved on.
         end.GiveBack();
         waiting.GiveBack();
-        duel.OrNone()?.GiveBack();
+        flight.OrNone()?.GiveBack();
         if (rig.target.OrNone() is not { } followed)
             return;
         var half = rig.cameraState == State.finish ? AfterFall : room > 0 ? room : InFlight;

@@ -2,9 +2,9 @@ namespace GameContent;
 
 /// <summary>
 /// Until he is thrown, he is seen large from low beside him, with what will strike him. Then the eye gives him a start, and comes
-/// to where the rig has it for the flight. Stands behind the rig.
+/// to where the rig has it for the flight.
 /// </summary>
-internal sealed class WaitingView : Component
+internal sealed class WaitingView : BorrowedEye
 {
     /// <summary>Of the way to the flight's view, each second.</summary>
     private const float Rate = 1.1f;
@@ -21,8 +21,6 @@ internal sealed class WaitingView : Component
     // Metres a second, the share of its way to there that the picture leans in a second, and degrees that nobody sees.
     private const float Fast = 8, LeanRate = 2.5f, Upright = 0.05f;
 
-    public CameraMove rig = null!;
-
     /// <summary>From his feet.</summary>
     public Shot shot;
 
@@ -33,18 +31,8 @@ internal sealed class WaitingView : Component
     public float struckView;
 
     private float _leaning, _struck;
-    private Vector3 _at, _place;
-    private Quaternion _turn;
+    private Vector3 _at;
     private float _part;
-    private bool _hasMoved;
-
-    /// <summary>The rig goes on from where it was itself.</summary>
-    public void GiveBack()
-    {
-        if (_hasMoved)
-            (rig.Cam.Transform.LocalPosition, rig.Cam.Transform.LocalRotation) = (_place, _turn);
-        _hasMoved = false;
-    }
 
     protected override void LateStep()
     {
@@ -56,8 +44,7 @@ internal sealed class WaitingView : Component
         if (thrown != null)
             _part += Rate * Time.Delta;
         _at = thrown is null ? start.Transform.Position : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-calm * Time.Delta));
-        var (camera, eye, part) = (rig.Cam, rig.Cam.Transform, Maths.Soften(Maths.Clamp01(_part)));
-        (_place, _turn, _hasMoved) = (eye.LocalPosition, eye.LocalRotation, true);
+        var (camera, eye, part) = (rig.Cam, Take(), Maths.Soften(Maths.Clamp01(_part)));
         eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, part), Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _leaning), part));
         _struck = Maths.Lerp(_struck, thrown != null && struckView > 0 ? 1 : 0, Maths.Clamp01(StruckRate * Time.RealDelta));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(Maths.Lerp(shot.View, struckView, _struck)), camera.Zoom, part);
