@@ -74,6 +74,7 @@ internal sealed class SlopeView
         MultiProjectTypeEnum.Dunevro,
         MultiProjectTypeEnum.Jastreva,
         MultiProjectTypeEnum.Lemvorit,
+        MultiProjectTypeEnum.Ostrivo,
         MultiProjectTypeEnum.Quenvoss);
 
     public static bool IsHere => Levels.IsHere || ComesDown.HasCurrent;

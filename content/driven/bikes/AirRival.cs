@@ -9,6 +9,9 @@ internal sealed class AirRival : Rival
     /// <summary>Metres below the player for each that he is ahead: the eye looks down on both, and sees him where the way leads.</summary>
     private const float Below = 0.1f;
 
+    /// <summary>More, in metres, until the player is so near: his own wheel would hide whom he is to bump into.</summary>
+    private const float Lower = 1.3f, Rises = 14;
+
     /// <summary>From his wheels to the middle of a rider.</summary>
     private const float Saddle = 1.3f;
 
@@ -26,6 +29,9 @@ internal sealed class AirRival : Rival
 
     /// <summary>Metres: up here a bump carries farther than on the slope.</summary>
     private const float Thrown = 18;
+
+    /// <summary>He tumbles on before the player's eyes.</summary>
+    protected override float Ahead => 1.04f;
 
     public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
     {
@@ -46,7 +52,7 @@ internal sealed class AirRival : Rival
         var aside = way.X * Rider.Parent.Position.X < 0 ? -way.X : 0;
         // Whoever comes after the next one is not to hide the target.
         Rider.LocalScale = new Vector3(Maths.Clamp((Grows - way.Z) / Growing, Least, 1));
-        Rider.LocalPosition = new Vector3(aside, -way.Z * Below - way.Y - Saddle, -way.Z * Left);
+        Rider.LocalPosition = new Vector3(aside, -way.Z * Below - way.Y - Saddle - Lower * Maths.Clamp01(way.Z / Rises), -way.Z * Left);
         if (way.Z < 0)
             ThrowOff(new Vector3(0, 0, Pace));
     }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The menu sees a bike and its rider from a side, whole and above the finger, and where they will go.</summary>
 internal sealed class BesideBike : OwnView
 {
-    private static readonly Pair WithTarget = new(new(0.18f, 0.02f), 7.2f, new(-0.38f, 0.36f), 53, -3);
+    private static readonly Pair WithTarget = new(new(0.16f, 0.02f), 7, new(-0.38f, 0.36f), 53, -3);
 
     protected override Shot Seen =>
         WithTarget.Of(SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - rig.target!.Position : Vector3.UnitZ, rig.Cam.Aspect);

@@ -27,6 +27,20 @@ internal static class BikeRider
 
     private static readonly BodyPose Swinging = Hanging with { Hips = new(54, 0, 0), LeftLeg = new(4, 0, -8), RightLeg = new(-22, 0, -8), LeftTibia = new(24, 0, 0), RightTibia = new(50, 0, 0) };
 
+    /// <summary>With one foot at what he hits.</summary>
+    private static readonly BodyPose Kicking = Hanging with
+    {
+        Hips = new(8, 0, 0),
+        Chest = new(14, -18, 0),
+        Head = new(6, 0, 0),
+        LeftArm = new(34, 0, -74),
+        LeftForeArm = new(-70, 0, 0),
+        LeftLeg = new(-46, 0, -4),
+        LeftTibia = new(2, 0, 0),
+        RightLeg = new(-66, 0, -30),
+        RightTibia = new(122, 0, 0),
+    };
+
     public static Vector3[] Seated => Riding.Limbs;
 
     public static Vector3[] Triumph => Cheering.Limbs;
@@ -37,7 +51,11 @@ internal static class BikeRider
     public static void AddClips(ClipPlayer player) => AddClips(player, Cheering, Standing, 1.4f);
 
     /// <summary>He floats off.</summary>
-    public static void AddFloatingClips(ClipPlayer player) => AddClips(player, Hanging, Swinging, 1.6f);
+    public static void AddFloatingClips(ClipPlayer player)
+    {
+        AddClips(player, Hanging, Swinging, 1.6f);
+        player.AddClip(PoseClips.Make("biker " + Whip.Strike, ClipWrap.Loop, (0, Kicking), (0.2f, Kicking with { RightLeg = new(-58, 0, -30), LeftArm = new(26, 0, -88) }), (0.4f, Kicking)), Whip.Strike);
+    }
 
     private static void AddClips(ClipPlayer player, BodyPose free, BodyPose moved, float beat)
     {

@@ -11,7 +11,7 @@ internal static class BikeWinners
     /// <summary>The same where what he has hit would be hidden behind him: it stands beside him.</summary>
     public static readonly (Pair Falling, Pair Down) PastTarget = (new(new(-0.3f, -0.28f), 3.7f, new(0.46f, -0.1f), 84, 6), new(new(-0.26f, -0.24f), 4, new(0.46f, 0.04f), 80, 5));
 
-    private static readonly Shot Floating = new(new(0.7f, -1, 3.9f), new(0, 1, 0), 66, -5);
+    private static readonly Shot Floating = new(new(0.8f, -1, 4.4f), new(0, 1.3f, 0), 66, -5);
 
     private static readonly BodyPose Arrived = new()
     {

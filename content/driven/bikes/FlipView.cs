@@ -6,8 +6,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlipView : Component
 {
-    private static readonly Pair Waiting = new(new(0.2f, 0), 8, new(-0.38f, 0.36f), 53, -3);
-    private static readonly Pair OnSlope = new(new(-0.14f, -0.24f), 4.8f, new(0.46f, 0.42f), 84, -5);
+    private static readonly Pair Waiting = new(new(0.18f, 0), 6.8f, new(-0.38f, 0.36f), 53, -3);
+    private static readonly Pair OnSlope = new(new(-0.1f, -0.42f), 4.2f, new(0.46f, 0.42f), 84, -5);
     private static readonly Pair Turning = new(new(-0.14f, 0.16f), 5.4f, new(0.54f, -0.24f), 76, 5);
 
     /// <summary>Right before the target, which is as large as the picture.</summary>

@@ -16,7 +16,7 @@ internal abstract class Rival : Component
 
     // How he is thrown off, in metres and degrees a second.
     protected const float Up = 8;
-    private const float Aside = 6, Ahead = 0.9f, Spin = 400;
+    private const float Aside = 6, Spin = 400;
 
     /// <summary>How soon he comes to rest on the ground.</summary>
     private const float Drag = 3;
@@ -50,6 +50,9 @@ internal abstract class Rival : Component
 
     /// <summary>As long as nobody has bumped into him.</summary>
     protected abstract void Ride(RearWheelDrive player);
+
+    /// <summary>Of the player's speed, what he keeps when he is thrown off.</summary>
+    protected virtual float Ahead => 0.9f;
 
     protected virtual float GroundAt(float z) => 0;
 

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>Who flies on his own throws himself and what is below him to a side, and back: one sees his flank. He is only seen so, and flies straight on.</summary>
 internal sealed class Whip : Component
 {
+    /// <summary>Clip that he goes over to before the target, if he has it.</summary>
+    public const string Strike = "Strike";
+
     /// <summary>Radians a second, around each axis. They never meet again in one flight.</summary>
     private static readonly Vector3 Pace = new(2.3f, 1.6f, 2.1f);
 
@@ -41,6 +44,8 @@ internal sealed class Whip : Component
         var degrees = turned + sway * new Vector3(MathF.Sin(_time * Pace.X), MathF.Sin(_time * Pace.Y), MathF.Sin(_time * Pace.Z));
         var strikes = SceneTarget.Ins.OrNone() is { } target ? Maths.Soften(Maths.InverseLerp(From, To, target.EndPos.Z - Transform.Position.Z)) : 0;
         degrees = Maths.Lerp(degrees, striking, strikes);
+        if (strikes > 0)
+            _rider.anim.OrNone()?.CrossFade(Strike);
         // He goes on from how he sat in the saddle.
         var turn = Maths.FromEuler(Maths.Lerp(BikeGames.Flank, degrees, Maths.Soften(_part)));
         var middle = Transform.Position + about * (1 - strikes) * Vector3.UnitY;

@@ -5,6 +5,7 @@ internal static class GiantGong
 {
     private const int Rays = 12;
     private const float Core = 2.4f;
+    private const float Boss = 1.2f;
     private const float Ring = 4.8f;
     private const float Rim = 6.8f;
 
@@ -30,10 +31,12 @@ internal static class GiantGong
                 var (high, turn) = ((to - from) / 2, i * 360f / Rays);
                 Put(Vector3.Transform(new Vector3(0, from + high, 0), Maths.FromEuler(0, 0, turn)), turn, $"ray {from} {i % 2}", mesh => mesh
                     .Paint(i % 2 == 0 ? Palette.Gold : Palette.GoldDark).Plate([new(-from * wide, -high), new(from * wide, -high), new(to * wide, high), new(-to * wide, high)], 0.6f)
-                    .Paint(from > Core ? Lacquer : Palette.Yellow).Box(new(0, high, 0), new(2 * to * wide, from > Core ? 0.9f : 0.3f, 1)));
+                    .Paint(from > Core ? Lacquer : Palette.Yellow).Box(new(0, high, 0), new(2 * to * wide, from > Core ? 0.9f : 0.3f, 1))
+                    // As smiths beat them.
+                    .Paint(from > Core ? Palette.Yellow : Lacquer).Blob(new(0, 0, -0.3f), new Vector3(0.36f, 0.36f, 0.3f), 0, 1));
             }
         for (var i = 0; i < 4; i++)
-            Put(default, i * 90, "heart", static mesh => mesh.Paint(Lacquer).Plate([new(0, 0), new(Core, 0), new(Core * 0.72f, Core * 0.72f), new(0, Core)], 1));
+            Put(default, i * 90, "heart", static mesh => mesh.Paint(Lacquer).Plate([new(0, 0), new(Core, 0), new(Core * 0.72f, Core * 0.72f), new(0, Core)], 1).Paint(Palette.Yellow).Plate([new(0, 0), new(Boss, 0), new(Boss * 0.72f, Boss * 0.72f), new(0, Boss)], 1.9f));
 
         void Put(Vector3 at, float turn, string name, Action<MeshBuilder> make) =>
             Landmark.Put(s, pieces, ContentStore.Shared("mesh giant gong " + name, () => new MeshBuilder(1646) { Variation = 0.02f }.Build("giant gong " + name, make)), at, new Vector3(0, 0, turn), Paints.Shining);

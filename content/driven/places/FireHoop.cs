@@ -35,17 +35,30 @@ internal static class FireHoop
         Light(s, place, SlopeRadius, Flicker).metres = FartherFromSlope;
     }
 
+    /// <summary>Only to be looked at, before whoever waits.</summary>
+    public static void PutAtStart(SceneBuilder s, SceneObject track, Vector3 at)
+    {
+        var place = s.Object("StartHoop", track, at + new Vector3(0, SlopeRadius * 0.9f, 0));
+        place.Add<ClearView>().near = 6;
+        Burn(s, place, SlopeRadius, Flicker);
+    }
+
     private static AirThrow Light(SceneBuilder s, SceneObject place, float radius, float flicker)
     {
-        var rim = s.Object("Rim", place);
-        BurningHoop.AddFlames(s, rim, radius, Flicker / 3);
-        var hoop = NightThings.PutHoop(s, rim, radius, Ember);
-        var turn = hoop.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, flicker);
+        var rim = Burn(s, place, radius, flicker);
         var pass = AirThrow.Put(s, place, new Vector3(2 * radius, 2 * radius, 1.5f));
         pass.rim = rim;
         pass.AddRush(s, Ember, radius);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         return pass;
+    }
+
+    private static SceneObject Burn(SceneBuilder s, SceneObject place, float radius, float flicker)
+    {
+        var rim = s.Object("Rim", place);
+        BurningHoop.AddFlames(s, rim, radius, Flicker / 3);
+        var turn = NightThings.PutHoop(s, rim, radius, Ember).Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, flicker);
+        return rim;
     }
 }

@@ -154,10 +154,10 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         }
     }
 
-    /// <summary>Between two fires.</summary>
+    /// <summary>Between two fires, and before a third: nothing else stands there.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
-        base.DressStart(s, track, ramp, look);
+        FireHoop.PutAtStart(s, track, ramp.OnDeck(0, 16, 0));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * 6, 7, 0), new Vector3(-90, 0, 0)));

@@ -12,8 +12,15 @@ internal static class OwnVehicles
         new() { Travel = 0.3f, StartTorque = 3400, WheelMass = 30, Fragility = 1.3f, Lean = 26, Drift = 12.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f) })
     {
         Rears = 15,
-        Room = 1.2f,
-        Equip = static (_, vehicle) => vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f,
+        Room = 1.4f,
+        RoomInMenu = 0.86f,
+        Equip = static (_, vehicle) =>
+        {
+            vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f;
+            // From behind it would be a box: one knows it by its tracks and its plough.
+            vehicle.Get<StartingPose>()!.aslant = 50;
+            vehicle.Get<FlyingPose>()!.hanging = new(-8, 28, 14);
+        },
     };
 
     /// <summary>For places without air: what makes no noise there.</summary>
@@ -59,6 +66,7 @@ internal static class OwnVehicles
         Rears = 12,
         Room = 1.35f,
         RoomInMenu = 0.84f,
+        Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = 32,
     };
 
     public static OwnVehicle Submarine => new(

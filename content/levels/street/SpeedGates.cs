@@ -116,7 +116,7 @@ internal sealed class SpeedGates : Component
         {
             var isAhead = z > RearWheelDrive.WorldPos.Z;
             foreach (var number in numbers)
-                number.OrNone()?.Enabled = isAhead && isNext;
+                number.OrNone()?.Enabled = isAhead && isNext && GameManager.inGameplay;
             isNext &= !isAhead;
         }
     }

@@ -14,7 +14,7 @@ internal static class SteeringBoard
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-Steering");
-        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 382, Width, WheelSize));
+        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 172, Width, WheelSize));
         var fade = ScreenLook.Appear(panel, text: RunText.Steering);
         fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
