@@ -301,6 +301,36 @@ internal static class RailcarArt
         mesh.Paint(kind % 3 == 0 ? Palette.Dark : kind % 3 == 1 ? Palette.GoldDark : Palette.Wood).Blob(new Vector3(0, 1.33f, -0.05f), new Vector3(0.35f, 0.26f, 0.35f), 0.03f);
     }
 
+    /// <summary>Of the engine: he leans out of its cab. He stands on its floor, and an arm of his own waves.</summary>
+    public static Mesh Driver => ContentStore.Shared("mesh engine driver", static () => new MeshBuilder(553) { Variation = 0.02f }.Build("engine driver", static mesh =>
+    {
+        AddToyPerson(mesh, Palette.SteelBlue, 1);
+        mesh.Paint(Palette.Navy).Cylinder(new Vector3(0, 1.36f, 0), 0.38f, 0.26f, 10, 0.42f).Box(new Vector3(0, 1.42f, 0.34f), new Vector3(0.5f, 0.07f, 0.34f), 0.02f);
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 0.95f, 0.05f), new Vector3(0.5f, 0.14f, 0.5f), 0.04f);
+    }));
+
+    /// <summary>From the shoulder up.</summary>
+    public static Mesh WavingArm => ContentStore.Shared("mesh waving arm", static () =>
+        new MeshBuilder(554) { Variation = 0.02f }.Build("waving arm", static mesh => AddArm(mesh, Palette.SteelBlue, Vector3.Zero, new Vector3(0, 0.75f, 0))));
+
+    private static void AddArm(MeshBuilder mesh, Color color, Vector3 shoulder, Vector3 hand) =>
+        mesh.Paint(color).Rod(shoulder, hand, 0.12f, 6).Paint(Palette.White).Blob(hand, 0.19f, 0.01f);
+
+    /// <summary>Some who wave at a train with both arms, in a row along z, their faces to -x.</summary>
+    public static Mesh Wavers(int kind) => ContentStore.Shared($"mesh wavers {kind}", () => new MeshBuilder((ulong)(555 + kind)) { Variation = 0.02f }.Build("wavers", mesh =>
+    {
+        Color[] colors = [Palette.Yellow, Palette.Pink, Palette.SteelBlue, Palette.ConeOrange];
+        for (var i = 0; i < 2; i++)
+        {
+            var color = colors[2 * i + kind];
+            mesh.Push().Move(i * 0.3f, 0, i * 2.2f + kind * 1.1f);
+            AddToyPerson(mesh, color, i + kind);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                AddArm(mesh, color, new Vector3(0, 0.8f, side * 0.28f), new Vector3(-0.1f, 1.5f, side * 0.62f));
+            mesh.Pop();
+        }
+    }));
+
     private static void AddCrates(MeshBuilder mesh, Color color)
     {
         mesh.Paint(color);

@@ -10,6 +10,8 @@ internal static class Railcars
 
     private const float WorkTime = 1.4f;
 
+    private static readonly Vector3 Chimney = new(0, 4.1f, 2.2f);
+
     private static readonly Vector3 View = new(-14, 128, 0);
 
     private static readonly (RailcarType Type, CargoType[] Cargo)[] Kinds =
@@ -124,6 +126,12 @@ internal static class Railcars
         sound.Clip = TrainSounds.Engine;
         sound.Loop = true;
         sound.Volume = 0.35f;
-        SmokeLooks.Steam(s.Object("Steam", root, new Vector3(0, 4.1f, 2.2f), new Vector3(-90, 0, 0)));
+        var steam = SmokeLooks.Steam(s.Object("Steam", root, Chimney, new Vector3(-90, 0, 0)));
+        steam.Look = steam.Look with { Size = new(0.9f, 1.5f) };
+        root.Add<ChimneyFire>().flames = PipeLooks.AddJet(s.Object("Fire", root, Chimney, new Vector3(-90, 0, 0)), new(0.5f, 0.9f), new(5, 8), new(0.12f, 0.28f));
+        // On the side that is seen.
+        var driver = s.Put("Driver", RailcarArt.Driver, Paints.Matte, root, new Vector3(-1, 1.75f, -1.7f), new Vector3(0, -30, 14));
+        var arm = s.Put("Arm", RailcarArt.WavingArm, Paints.Matte, driver, new Vector3(-0.26f, 0.85f, 0), new Vector3(0, 0, 38)).Add<Swaying>();
+        (arm.way, arm.turn, arm.period) = (default, new Vector3(0, 0, 26), 0.8f);
     }
 }

@@ -97,8 +97,8 @@ internal static class TrainScene
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         rig.cameraSettings =
         [
-            // From low before it: the engine's face, its steam, and behind it what it pulls.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(3, 0.6f, -3), initLocalRotation = new Vector3(5, 145, -7), FOV = 42 },
+            // From before it: the engine's face, its steam, behind it what it pulls and what that carries, and the works beside the track.
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(2, -0.5f, -4), initLocalRotation = new Vector3(12, 152, -6), FOV = 47 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0, -1), initLocalRotation = new Vector3(50, 35, 0), forceGlobalRotation = true, FOV = 52 },
             // From behind and above: the engine, its first load, and the way ahead.

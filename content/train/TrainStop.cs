@@ -10,6 +10,9 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
     private const float WorksAway = 6.4f;
     private const float WorkTime = 1.6f;
 
+    /// <summary>Metres along the track, and from its middle: they stand on the eye's side.</summary>
+    private const float PeopleAhead = 11.5f, PeopleAside = -4.1f;
+
     public bool Loads => Wanted == 0;
 
     public TrainStopTrigger Build(SceneBuilder s, TrackLine track, SceneObject parent)
@@ -29,7 +32,18 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksAway, -TrackLine.RailTop, 0));
         if (!Loads)
             AddCounter(s, works, stop);
+        AddPeople(s, track, parent);
         return stop;
+    }
+
+    /// <summary>They leap and wave at the train.</summary>
+    private void AddPeople(SceneBuilder s, TrackLine track, SceneObject parent)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var people = s.Put("People", RailcarArt.Wavers(i), Paints.Matte, parent, track.Beside(At + PeopleAhead, PeopleAside), new Vector3(0, track.TurnAt(At + PeopleAhead) + 180, 0)).Add<Swaying>();
+            (people.way, people.period, people.phase) = (new Vector3(0, 0.25f, 0), 0.7f, i * 0.5f);
+        }
     }
 
     private static RailcarType TypeFor(CargoType cargo)
