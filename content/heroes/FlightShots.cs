@@ -3,14 +3,11 @@ namespace GameContent;
 /// <summary>How the camera sees a hero who flies.</summary>
 internal sealed record FlightShots(Shot Behind)
 {
-    /// <summary>Before he sets out, from near, with what he will fly to beside him.</summary>
-    public Shot Waiting { get; init; } = new(new(-0.35f, 2.25f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2);
+    /// <summary>Before he sets out, from near, with the whole way to what he will fly to beside him.</summary>
+    public Shot Waiting { get; init; } = new(new(-0.62f, 1.9f, -3.3f), new(-0.6f, 0.5f, 1.6f), 68, -2);
 
     /// <summary>While he runs; none: as in the air.</summary>
     public Shot? Run { get; init; }
-
-    /// <summary>The same from the front, as he sets out.</summary>
-    public Shot? RunFront { get; init; }
 
     /// <summary>Off the edge, from the front.</summary>
     public Shot Leap { get; init; } = new(new(0.65f, -0.3f, 2.5f), new(0.05f, 0.05f, 0), 64, -8);

@@ -23,7 +23,7 @@ internal sealed class Glance : Component
         // As clips hold it, unless none has moved it since.
         if (head.LocalRotation != _turned)
             _held = head.LocalRotation;
-        var isBehind = GameManager.inGameplay && _front.OrNone() is { IsShown: false, ShowsRun: false };
+        var isBehind = GameManager.inGameplay && _front.OrNone() is { IsShown: false };
         var wanted = hero.isRunningStage ? OnFoot : hero.IsSteered ? InAir : 0;
         _turn = isBehind ? Maths.Lerp(_turn, wanted, 1 - MathF.Exp(-Rate * Time.Delta)) : 0;
         head.LocalRotation = _turned = _held * Maths.FromEuler(0, _turn, 0);

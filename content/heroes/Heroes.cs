@@ -10,7 +10,7 @@ internal static class Heroes
         c,
         new SkylineCourse(),
         new(-70, 16, 0),
-        new(AboveTown) { Shown = (22, 24, 9, 32), Leap = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 64, -8), Leaping = new(-28, 26, 28) },
+        new(AboveTown) { Shown = (22, 24, 9, 32), Leap = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 58, -8), Leaping = new(-10, 30, 35) },
         start: "tap_to_fly",
         aim: "tap_the_drones",
         steersFor: null,
@@ -23,8 +23,8 @@ internal static class Heroes
         c,
         new SummitCourse(),
         new(-62, 15, 0),
-        // He lies low over the snow, and the next flags stand above him in the picture, not behind him.
-        new(new(new(0.55f, 1.55f, -2.9f), new(-0.7f, -2.1f, 9.4f), 72, -5)) { Shown = (20, 24, 9, 32), Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
+        // He lies low over the snow, and the target and the next flags stand above him and to his right in the picture, not behind him.
+        new(new(new(0.95f, 1.6f, -3.3f), new(-0.5f, -2.1f, 9.4f), 72, -5)) { Waiting = new(new(-0.72f, 1.8f, -3.7f), new(-0.78f, 0.5f, 1.6f), 68, -2), Shown = (20, 24, 9, 32), Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
         start: "tap_and_hold",
         aim: "fly_between_flags",
         steersFor: "fly_between_flags",
@@ -60,8 +60,7 @@ internal static class Heroes
         new(-74, 16, 0),
         new(new(new(0.55f, 2.25f, -3.15f), new(-0.3f, -1.25f, 9.5f), 74, -6))
         {
-            Run = new(new(1.15f, 0.65f, -2.2f), new(-0.05f, -0.15f, 3), 78, -6),
-            RunFront = new(new(0.4f, -0.25f, 2.9f), new(0.05f, 0.32f, 0), 62, -8),
+            Run = new(new(1.15f, 1.3f, -3.2f), new(-0.1f, -0.8f, 4), 72, -6),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
             Shown = (16, 26, 9, 30),

@@ -9,9 +9,6 @@ internal sealed class LeapFront : Component
     /// <summary>Seconds from the leap until the picture is cut to it, and then at least and at most.</summary>
     private const float Crouch = 0.22f, Least = 0.6f, Most = 1.4f;
 
-    /// <summary>Seconds until who runs is seen from the front, and for which.</summary>
-    private const float Start = 0.12f, Run = 0.85f;
-
     /// <summary>Metres behind the edge, which is not to stand between him and the eye behind him.</summary>
     private const float Past = 4.4f;
 
@@ -31,9 +28,6 @@ internal sealed class LeapFront : Component
     /// <summary>In the end.</summary>
     public Shot seen;
 
-    /// <summary>Who runs up to the edge, if somebody does.</summary>
-    public Shot? running;
-
     /// <summary>Degrees: how he lies in the air then.</summary>
     public Vector3 turned;
 
@@ -43,20 +37,13 @@ internal sealed class LeapFront : Component
     /// <summary>Where he is seen then.</summary>
     public Vector3 Place { get; private set; }
 
-    /// <summary>He is seen from the front as he runs.</summary>
-    public bool ShowsRun { get; private set; }
-
-    /// <summary>He was, and has seen enough of it.</summary>
-    public bool HasShownRun => _ran > Start + Run;
-
-    private float _time, _crouched, _ran;
+    private float _time, _crouched;
     private Vector3 _from;
 
     public static void AddTo(SceneBuilder s, CameraMove rig, HeroFigure figure, FlightShots flight)
     {
         var leap = rig.Object.Add<LeapFront>();
         (leap.rig, leap.figure, leap.seen, leap.turned) = (rig, figure, flight.Leap, flight.Leaping);
-        leap.running = flight.RunFront;
         leap.lamp = s.Object("LeapLamp").Add<Light>();
         (leap.lamp.Kind, leap.lamp.Color, leap.lamp.Range, leap.lamp.Intensity, leap.lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, Brightness, false);
     }
@@ -77,9 +64,6 @@ internal sealed class LeapFront : Component
             // The picture has just been cut to him: he would show his back to it for a moment.
             winner.Transform.Rotation = Maths.LookRotation(toEye with { Y = 0 });
         }
-        ShowsRun = false;
-        if (hero is { isRunningStage: true } && running is { } ahead)
-            RunAhead(hero.Transform.Position, ahead);
         if (!IsShown)
             return;
         if (_time == 0)
@@ -91,27 +75,12 @@ internal sealed class LeapFront : Component
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
         Place = _from + Pace * _time;
         figure.Show(Place, Maths.FromEuler(turned));
-        Show(Place, seen, Maths.Lerp(First, 1, _time));
-    }
-
-    /// <summary>Nothing is to be done yet.</summary>
-    private void RunAhead(Vector3 hero, Shot ahead)
-    {
-        _ran = GameManager.inGameplay ? _ran + Time.Delta : 0;
-        if (_ran is < Start or > Start + Run)
-            return;
-        lamp.Enabled = ShowsRun = true;
-        Show(hero, ahead, 1);
-    }
-
-    /// <param name="farther">Times as far away.</param>
-    private void Show(Vector3 place, Shot shot, float farther)
-    {
+        hero!.SetInputParticles(true);
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += place + shot.Eye * farther - eye.Position;
-        rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
-        Light(place, shot.Eye);
+        mount.Rotation = seen.Rotation * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += Place + seen.Eye * Maths.Lerp(First, 1, _time) - eye.Position;
+        rig.Cam.Zoom = rig.Cam.ZoomTo(seen.View);
+        Light(Place, seen.Eye);
     }
 
     private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampWay + LampHeight * Vector3.UnitY;

@@ -61,7 +61,6 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
         // What lives on roofs flies up before who runs.
         Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
-        FlockBehind.Put(s, scenery);
         new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true, Rarer = 0.12f }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
@@ -80,7 +79,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     {
         for (var row = 0; row < 5; row++)
             for (var i = 0; i < 2 + row % 2; i++)
-                yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, 17 - Length + row * 2.3f);
+                yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, 15 - Length + row * 2.9f);
     }
 
     /// <summary>The greener, the farther whoever lets go there leaps.</summary>

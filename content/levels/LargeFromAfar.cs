@@ -12,7 +12,7 @@ internal sealed class LargeFromAfar : Component
     /// <summary>Metres from the eye within which this one has its true size.</summary>
     public float near = Near;
 
-    /// <summary>Metres by which it is seen higher before a run begins, over what hides it from who waits.</summary>
+    /// <summary>Metres by which it is seen higher before a run begins, over what hides it from who waits. It comes down as he runs up to the edge.</summary>
     public float raised;
 
     /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
@@ -37,21 +37,14 @@ internal sealed class LargeFromAfar : Component
     /// <param name="held">0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</param>
     public static float Growth(float off, float near, float held) => MathF.Pow(Math.Max(off / near, 1), held);
 
-    /// <summary>Seconds of a run until he is seen from the front: it comes down unseen.</summary>
-    private const float Cut = 0.3f;
-
     private Vector3 _place;
-    private float _run;
 
     protected override void OnFirstFrame() => _place = Transform.LocalPosition;
 
     protected override void LateStep()
     {
-        if (raised != 0)
-        {
-            _run = GameManager.wasInGameplay ? _run + Time.Delta : 0;
-            Transform.LocalPosition = _place + new Vector3(0, _run < Cut ? raised : 0, 0);
-        }
+        if (raised != 0 && StartingPlayerLocation.Instance.OrNone() is { } start)
+            Transform.LocalPosition = _place + new Vector3(0, raised * Maths.Clamp01((RagdollController.Ins.OrNone()?.position.Z ?? start.Transform.Position.Z) / start.Transform.Position.Z), 0);
         if (Camera.Main is not { } camera)
             return;
         var off = Vector3.Distance(camera.Transform.Position, Transform.Position);

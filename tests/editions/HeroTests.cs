@@ -24,7 +24,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void What_is_seen_over_the_edge_of_a_roof_stands_in_its_place_once_a_run_begins()
+    public void What_is_seen_over_the_edge_of_a_roof_stands_in_its_place_once_he_leaps_off_it()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sarvedel"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -34,7 +34,9 @@ public class HeroTests
         Assert.True(tank.LocalPosition.Y > Bullseye.Foot + 10);
         GameManager.Instance!.StartGameplay();
         run.Pointer.Down(540, 900);
-        Assert.True(run.StepUntil(() => tank.LocalPosition.Y == Bullseye.Foot, seconds: 1));
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { isRunningStage: false }, seconds: 10));
+        run.Step(1);
+        Assert.Equal(Bullseye.Foot, tank.LocalPosition.Y, 1f);
     }
 
     [Fact]

@@ -128,8 +128,14 @@ internal static class WinterThings
     {
         mesh.Paint(Palette.Steel).Box(new(0, 1, 0), new(8, 2, 7)).Paint(Palette.WoodLight).Box(new(0, 3.4f, 0), new(8.2f, 2.8f, 7.2f)).Paint(Palette.Wood).Box(new(0, 2.3f, -4.2f), new(8.6f, 0.3f, 1.6f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            // Seen from above, all snow would be one.
-            mesh.Push().Move(side * 2.7f, 6, 0).Turn(0, 0, -side * 32).Paint(Palette.RailRed).Box(new(0, -0.2f, 0), new(7.8f, 0.4f, 10.8f)).Paint(Palette.Snow).Box(Vector3.Zero, new(6.6f, 0.7f, 8.8f), 0.3f).Pop();
+        {
+            // Seen from above, all snow would be one, and a white field a sign without words: it lies along the ridge only.
+            mesh.Push().Move(side * 2.7f, 6, 0).Turn(0, 0, -side * 32).Paint(Palette.RailRed).Box(new(0, -0.2f, 0), new(7.8f, 0.4f, 10.8f));
+            mesh.Paint(Color.Hex("A81E2E"));
+            for (var i = 0; i < 3; i++)
+                mesh.Box(new(side * (i * 1.7f - 0.3f), 0.05f, 0), new(0.5f, 0.16f, 10.8f));
+            mesh.Paint(Palette.Snow).Box(new(side * -2.6f, 0, 0), new(2.4f, 0.8f, 9.8f), 0.3f).Pop();
+        }
         foreach (var z in (ReadOnlySpan<float>)[-3.6f, 3.6f])
             mesh.Paint(Palette.Wood).Face(Vector3.Zero, new(-4.1f, 4.8f, z), new(4.1f, 4.8f, z), new(0, 7.4f, z));
         if (mesh.Coarse)

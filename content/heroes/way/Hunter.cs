@@ -8,17 +8,23 @@ internal sealed class Hunter : Component
 
     private const float Size = 0.4f;
 
-    private SceneObject _model = null!;
+    /// <summary>Others come after it: metres from it, farther than it as they are seen smaller.</summary>
+    private static readonly Vector3[] Pack = [default, new(-5.1f, 5.3f, -4.5f), new(0.8f, 5.6f, -4.5f)];
+
+    private SceneObject _pack = null!;
     private LeapFront? _front;
     private float _time;
 
     public static void Put(SceneBuilder s, SceneObject scenery)
     {
         var hunter = s.Object("Hunter", scenery, default, new Vector3(0, 170, 0)).Add<Hunter>();
-        hunter._model = Drone.PutModel(s, hunter.Object, default, Size);
-        var swing = hunter._model.Add<Swaying>();
-        (swing.way, swing.period) = (new Vector3(0.2f, 0.2f, 0), 1.6f);
-        hunter._model.SetActive(false);
+        hunter._pack = s.Object("Pack", hunter.Object);
+        foreach (var place in Pack)
+        {
+            var swing = Drone.PutModel(s, hunter._pack, place with { X = -place.X, Z = -place.Z }, Size).Add<Swaying>();
+            (swing.way, swing.period, swing.phase) = (new Vector3(0.2f, 0.2f, 0), 1.6f, place.Y);
+        }
+        hunter._pack.SetActive(false);
     }
 
     protected override void OnFirstFrame() => _front = CameraMove.Instance?.Get<LeapFront>();
@@ -27,7 +33,7 @@ internal sealed class Hunter : Component
     protected override void LateStep()
     {
         var isSeen = _front.OrNone() is { IsShown: true };
-        _model.SetActive(isSeen);
+        _pack.SetActive(isSeen);
         _time = isSeen ? _time + Time.Delta : 0;
         if (isSeen)
             Transform.Position = _front!.Place + Maths.Lerp(First, Then, _time);
