@@ -55,7 +55,7 @@ internal sealed class EndView : Component
     public float wonReach = 1;
 
     /// <summary>The same before a target as tall as a house.</summary>
-    public const float BeforeTall = 1.55f;
+    public const float BeforeTall = 1.3f;
 
     /// <summary>The same with somebody beside him.</summary>
     public const float WithTwo = 1.2f;

@@ -77,9 +77,7 @@ internal static class XRay
     public static SceneObject BuildHud()
     {
         var canvas = Ui.Canvas("Canvas-Bones", order: -1);
-        // Small in its corner: he himself is what one looks at.
         var corner = Ui.Group(canvas, "Corner", Place.TopRight(45, 310, 220, 610));
-        corner.Transform.LocalScale = new Vector3(0.64f);
         var panel = Ui.Box(corner, "Bones", Place.Fill(), ScreenLook.Card).Object;
         var hud = panel.Add<BrokenBoneHud>();
         hud.brokenBoneColor = ScreenLook.Red;
@@ -92,7 +90,7 @@ internal static class XRay
             hud.bones.Add(new() { image = part, boneType = type });
         }
         hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 90, 200, 90), 66, outline: 8);
-        BoneSum.Put(panel, Place.Bottom(0, 18, 210, 70));
+        BoneSum.Put(panel, corner, Place.Bottom(0, 18, 210, 70));
         return panel;
     }
 }

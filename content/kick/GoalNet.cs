@@ -8,10 +8,10 @@ internal static class GoalNet
 
     private const float Depth = 3.4f;
 
-    public static SceneTarget Put(SceneBuilder s, SceneObject place, Color posts)
+    /// <param name="posts">None: something else is seen there.</param>
+    public static SceneTarget Put(SceneBuilder s, SceneObject place, Color? posts)
     {
-        var goal = s.Put("Goal", Frame(posts), Paints.Gloss, place);
-        var net = s.Put("Web", Web, Paints.Gloss, goal).Add<NetSwing>();
+        var goal = posts is { } color ? s.Put("Goal", Frame(color), Paints.Gloss, place) : s.Object("Goal", place);
         AddSide(new(0, Height / 2, Depth), new(2 * Half, Height, 0.2f));
         AddSide(new(0, Height, Depth / 2), new(2 * Half, 0.2f, Depth));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -23,7 +23,8 @@ internal static class GoalNet
         target.overrideEndPos = s.Object("Line", goal, new Vector3(0, Height / 2, 0)).Transform;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
-        target.OnHitEvent.Bind(net, static n => n.Begin());
+        if (posts != null)
+            target.OnHitEvent.Bind(s.Put("Web", Web, Paints.Gloss, goal).Add<NetSwing>(), static n => n.Begin());
         target.OnHitEvent.Bind(goal, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         return target;
 

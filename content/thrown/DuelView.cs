@@ -14,19 +14,28 @@ internal sealed class DuelView : BorrowedEye
     // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen, or behind who flies at the heart of it.
     private const float From = 26, To = 6, Farther = 0.2f;
 
-    // Degrees of the picture's height then, and around him; metres below him for each behind him, and of the way from him to the target that is in the middle.
-    private const float Wide = 72, Angle = 21, Above = 0.2f, Between = 0.4f;
+    /// <summary>How he is seen then: he flies at the heart of it from the lower right.</summary>
+    private static readonly Pair InAir = new(new(0.3f, -0.28f), 3.9f, new(-0.24f, 0.2f), 70);
+
+    /// <summary>The same for who slides: from low behind him, before the sky.</summary>
+    public static readonly Pair OnGround = new(new(0.2f, -0.1f), 3.9f, new(-0.2f, 0.15f), 66);
 
     /// <summary>Metres: however near he is, the eye does not look straight down or up.</summary>
     private const float Least = 6;
 
-    // How far to the left and to the right of the target he may be steered, for each metre ahead, before the eye turns there: the target is left of the middle.
-    private const float Left = 0.13f, Right = 0.32f;
+    /// <summary>How far to the right of the target he may be steered, for each metre ahead, before the eye turns there: the target is left of the middle.</summary>
+    private const float Right = 0.32f;
 
     /// <summary>How much of that it goes in a second, and metres ahead from which it turns no more.</summary>
     private const float AimRate = 8, TooNear = 7;
 
     public PairShot shot;
+
+    /// <summary>How he is seen right before a target whose heart he flies at.</summary>
+    public Pair close = InAir;
+
+    /// <summary>The same as <see cref="Right"/> to the left.</summary>
+    public float left = 0.13f;
 
     private readonly EyeFloor _floor = new();
     private TargetHeight? _target;
@@ -48,26 +57,18 @@ internal sealed class DuelView : BorrowedEye
         var far = Math.Max(top.Z, TooNear);
         // He sees what he is steered to, and the target beside it.
         var aside = Get<ThrownView>()?.aim is { } aim ? (aim.X - _at.X) / Math.Max(aim.Z - _at.Z, TooNear) - top.X / far : 0;
-        _aside = Maths.Lerp(_aside, aside - Maths.Clamp(aside, -Left, Right), Maths.Clamp01(AimRate * Time.Delta));
+        _aside = Maths.Lerp(_aside, aside - Maths.Clamp(aside, -left, Right), Maths.Clamp01(AimRate * Time.Delta));
         top.X += _aside * far;
         var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _floor.High - _at.Y);
         // From the ground he only looks up to it.
         if (target.heart.OrNone() is { Position: var place } && place - _at is var heart && near * Maths.Clamp01(1 - heart.Y / Least) is > 0 and var behind)
-            seen = seen.Toward(Behind(heart), behind);
+        {
+            var shown = close.Of(heart, camera.Aspect, Least);
+            seen = seen.Toward(shown.Moved(Math.Max(_floor.High - _at.Y - shown.Eye.Y, 0) * Vector3.UnitY), behind);
+        }
         _floor.Follow(_at + seen.Eye);
         _follows = true;
         eye.SetPose(_at + seen.Eye, seen.Rotation);
         camera.Zoom = camera.ZoomTo(seen.View);
-    }
-
-    /// <summary>From behind him at an angle and a little above: he is on one side, what he flies at on the other, and the sky between them.</summary>
-    /// <param name="heart">Of the target, from him.</param>
-    private Shot Behind(Vector3 heart)
-    {
-        var way = heart with { Z = Math.Max(heart.Z, Least) };
-        var eye = Vector3.Transform(new Vector3(0, Above, -1), Maths.FromEuler(0, -Angle, 0)) * shot.Half / MathF.Tan(Wide / 2 * Maths.ToRadians);
-        eye.Y = Math.Max(eye.Y, _floor.High - _at.Y);
-        var (him, it) = (Maths.Normalise(-eye), Maths.Normalise(way - eye));
-        return new Shot(eye, eye + Vector3.Lerp(him, it, Between), Wide);
     }
 }

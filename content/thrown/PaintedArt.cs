@@ -6,10 +6,13 @@ internal static class PaintedArt
     // Metres: of a square, and of the board.
     private const float Square = 0.16f, Half = 2.6f, Thick = 0.26f;
 
+    /// <summary>Of the star that is torn into it.</summary>
+    private const int Points = 7;
+
     /// <summary>Of what is seen in the shade, too.</summary>
     private const float Lit = 0.55f;
 
-    private static readonly Color Gold = Color.Hex("FFC22E"), Blue = Color.Hex("2456C8"), Slate = Color.Hex("26335E");
+    private static readonly Color Gold = Color.Hex("FFC22E"), Blue = Color.Hex("2456C8"), Slate = Color.Hex("26335E"), Throat = Color.Hex("8E1420");
 
     /// <summary>What tells a scene's number, its striped arm open, with rings to jump at.</summary>
     public static Mesh Clapper(bool torn) => ContentStore.Shared($"mesh painted clapper {torn}", () =>
@@ -25,6 +28,8 @@ internal static class PaintedArt
             return at.Length() switch { < 0.5f => Palette.Yellow, < 0.9f => Palette.White, < 1.25f => Palette.Yellow, < 1.55f => Palette.White, _ => Slate };
         });
         AddPosts(mesh, Palette.Yellow);
+        if (torn)
+            AddFlash(mesh, Palette.ConeOrange, Palette.Yellow);
         // The lower bar and the open arm, with slanting stripes.
         AddBar(mesh.Push().Move(-Half, upper + 0.3f, 0));
         AddBar(mesh.Pop().Push().Move(-Half, upper + 0.62f, 0).Turn(0, 0, 13));
@@ -49,7 +54,7 @@ internal static class PaintedArt
             // His mouth, teeth and lips.
             var mouth = new Vector2(at.X / 0.95f, at.Y / 0.72f).Length();
             if (mouth < 1)
-                return at.Y > 0.32f ? Palette.White : Color.Hex("8E1420");
+                return at.Y > 0.32f ? Palette.White : Throat;
             if (mouth < 1.25f)
                 return Palette.CarRed;
             if (at.Y < -1 && side < 0.35f)
@@ -66,7 +71,36 @@ internal static class PaintedArt
             return side > edge ? null : (int)MathF.Floor((at.Y + 8) / 0.48f) % 2 == 0 ? Blue : Gold;
         });
         AddPosts(mesh, Palette.CarRed);
+        if (torn)
+            AddFlash(mesh, Palette.White, Throat);
         return mesh.Build("king");
+    });
+
+    /// <summary>A hockey goal, kept by a snowman with his mouth wide open.</summary>
+    public static Mesh Keeper(bool torn) => ContentStore.Shared($"mesh painted keeper {torn}", () =>
+    {
+        var mesh = new MeshBuilder(963) { Variation = 0 };
+        AddSquares(mesh, torn, static at =>
+        {
+            var side = Math.Abs(at.X);
+            if (side > Half - 0.3f || at.Y > PaintedTarget.High - 0.3f)
+                return Palette.CarRed;
+            // His mouth, with rings to jump at.
+            if (at.Length() < 1.3f)
+                return at.Length() switch { < 0.42f => Palette.Yellow, < 0.72f => Blue, < 1 => Palette.Yellow, _ => Blue };
+            // The brim of his hat, and the hat.
+            if (at.Y is > 2.35f and < 2.65f && side < 1.75f || at.Y >= 2.65f && side < 1.1f)
+                return at.Y is > 2.65f and < 2.9f ? Palette.Yellow : Palette.Dark;
+            if (new Vector2(at.X, (at.Y - 1.55f) * 1.3f).Length() < 0.3f)
+                return Palette.ConeOrange;
+            var eye = new Vector2(side - 0.85f, at.Y - 1.75f).Length();
+            if (eye < 0.4f)
+                return Palette.Dark;
+            return new Vector2(at.X / 2.05f, (at.Y - 0.55f) / 2.1f).Length() < 1 ? Palette.White : at.Y < -1.2f ? Palette.CarRed : Blue;
+        });
+        if (torn)
+            AddFlash(mesh, Palette.ConeOrange, Palette.Yellow);
+        return mesh.Build("keeper");
     });
 
     /// <summary>On the ground, for the picture of a place.</summary>
@@ -101,5 +135,23 @@ internal static class PaintedArt
     }
 
     /// <summary>Metres to its edge: a star.</summary>
-    private static float Hole(Vector2 at) => 1.05f + 0.32f * MathF.Cos(7 * MathF.Atan2(at.Y, at.X));
+    private static float Hole(Vector2 at) => 1.05f + 0.32f * MathF.Cos(Points * MathF.Atan2(at.Y, at.X));
+
+    /// <summary>Light behind the hole: who has come out of it stands out before that, whatever is behind the target.</summary>
+    private static void AddFlash(MeshBuilder mesh, Color rays, Color core)
+    {
+        AddStar(1.5f, 0.9f, -0.2f, rays);
+        AddStar(1.1f, 0.7f, -0.12f, core);
+
+        void AddStar(float tips, float dents, float z, Color color)
+        {
+            var outline = new Vector2[2 * Points];
+            for (var i = 0; i < outline.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / Points);
+                outline[i] = new Vector2(cos, sin) * (i % 2 == 0 ? tips : dents);
+            }
+            mesh.Paint(color.WithAlpha(Lit)).Push().Move(0, 0, z).Plate(outline, 0.06f).Pop();
+        }
+    }
 }

@@ -12,8 +12,8 @@ internal sealed class PaintedTarget : Component
     // What physics know of it, in metres; before it, where somebody leans on it, and behind it: nobody is through it between two steps.
     private const float Wide = 14.85f, Tall = 12.15f, BeforeIt = 0.7f, BehindIt = 3;
 
-    /// <summary>How much larger than torn it is from afar and as he hits it, and metres before it where it begins to shrink and where it no longer does.</summary>
-    private const float Far = 2.3f, Near = 1.1f, Begins = 34, Ends = 6;
+    // How large it is from afar, as he hits it and torn, and metres before it where it begins to shrink and where it no longer does.
+    private const float Far = 2.3f, Near = 0.85f, Torn = 0.75f, Begins = 34, Ends = 6;
 
     /// <summary>Metres a second: who is slower will not reach it.</summary>
     private const float Slow = 3;
@@ -21,8 +21,8 @@ internal sealed class PaintedTarget : Component
     /// <summary>How soon, each second.</summary>
     private const float Rate = 9;
 
-    /// <summary>Metres above the winner's feet, of the hole behind him.</summary>
-    private const float Behind = 2.1f;
+    // Metres above the winner's feet, of the hole, and from him back to it: he has just leapt out of it.
+    private const float Above = 1.5f, Behind = 1.2f;
 
     public SceneObject whole = null!, torn = null!;
     public TargetHeight tall = null!;
@@ -39,6 +39,14 @@ internal sealed class PaintedTarget : Component
         place.Add<LastSlide>().aside = Wide / 2 * size;
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.5f));
+        Paint(s, goal, place, size, art, target, bits);
+        return target;
+    }
+
+    /// <summary>Shows what has physics of its own already.</summary>
+    /// <param name="place">Of the target.</param>
+    public static void Paint(SceneBuilder s, SceneObject goal, SceneObject place, float size, Func<bool, Mesh> art, SceneTarget target, params Color[] bits)
+    {
         var picture = s.Object("Picture", goal).Add<PaintedTarget>();
         (picture.size, picture.tall) = (size, place.Add<TargetHeight>());
         picture.tall.heart = picture.Transform;
@@ -48,12 +56,11 @@ internal sealed class PaintedTarget : Component
         target.OnHitEvent.Bind(picture, static p => p.Tear());
         var through = Breakthrough.Put(s, goal, bits);
         target.OnHitEvent.Bind(through, static t => t.Play());
-        return target;
     }
 
     private void Tear()
     {
-        Transform.LocalScale = Vector3.One;
+        Transform.LocalScale = new Vector3(Torn);
         whole.SetActive(false);
         torn.SetActive(true);
     }
@@ -64,8 +71,8 @@ internal sealed class PaintedTarget : Component
         if (GameManager.win)
         {
             // It comes down behind him.
-            if (Search.First<FallenWinner>() is { } winner)
-                Transform.LocalPosition = Transform.LocalPosition with { Y = Math.Max(Low, winner.Feet.Y + Behind) };
+            if (Search.First<FallenWinner>() is { Feet: var feet })
+                Transform.LocalPosition = new Vector3(feet.X, feet.Y + Above, Math.Min(feet.Z - at.Z - Behind, Transform.LocalPosition.Z));
             return;
         }
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)

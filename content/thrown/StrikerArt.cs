@@ -79,29 +79,19 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Yellow).Cylinder(new(0, -4.5f, 0), 0.94f, 0.3f, 18).Build("Ball");
     });
 
-    /// <summary>For ice hockey: a thick one, whole beside the one who waits, its blade at his feet.</summary>
+    /// <summary>For ice hockey: a thick one, whole beside the one who waits, its blade bound with tape.</summary>
     public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
     {
-        Vector3 top = new(-0.6f, -2.45f, 0), grip = new(-0.54f, -2.85f, 0), heel = new(-0.3f, -4.35f, 0), toe = new(1, -4.6f, 0);
+        Vector3 top = new(-1.35f, -1.75f, 0), heel = new(-0.4f, -4.3f, 0), toe = new(1.15f, -4.45f, 0);
         var mesh = new MeshBuilder(383) { Variation = 0.015f };
-        mesh.Paint(Palette.Yellow).Beam(grip, heel, 0.3f, 0.26f, 0.05f).Paint(Palette.Dark).Beam(top, grip, 0.36f, 0.32f, 0.05f).Paint(Palette.CarRed).Beam(Vector3.Lerp(grip, heel, 0.5f), Vector3.Lerp(grip, heel, 0.68f), 0.32f, 0.28f);
-        mesh.Paint(Palette.Yellow).Beam(heel, toe, 0.62f, 0.28f, 0.08f).Paint(Palette.Dark);
-        for (var i = 0; i < 4; i++)
-            mesh.Beam(Vector3.Lerp(heel, toe, 0.22f + i * 0.2f), Vector3.Lerp(heel, toe, 0.32f + i * 0.2f), 0.66f, 0.33f, 0.02f);
-        AddFist(mesh, Vector3.Lerp(top, grip, 0.6f), grip - top);
-        AddFist(mesh, Vector3.Lerp(grip, heel, 0.4f), heel - grip);
+        mesh.Paint(Palette.Yellow).Beam(top, heel, 0.4f, 0.34f, 0.05f).Beam(heel, toe, 0.85f, 0.34f, 0.1f);
+        foreach (var (from, to, color) in (ReadOnlySpan<(float, float, Color)>)[(0, 0.2f, Palette.Dark), (0.45f, 0.56f, Palette.CarRed), (0.64f, 0.75f, Palette.CarRed)])
+            mesh.Paint(color).Beam(Vector3.Lerp(top, heel, from), Vector3.Lerp(top, heel, to), 0.45f, 0.39f, 0.03f);
+        mesh.Paint(Palette.Dark);
+        for (var i = 0; i < 3; i++)
+            mesh.Beam(Vector3.Lerp(heel, toe, 0.3f + i * 0.24f), Vector3.Lerp(heel, toe, 0.42f + i * 0.24f), 0.9f, 0.4f, 0.02f);
         return mesh.Build("Stick");
     });
-
-    /// <summary>A glove that holds a shaft, with its cuff to the right, as it is seen.</summary>
-    private static void AddFist(MeshBuilder mesh, Vector3 at, Vector3 down)
-    {
-        mesh.Push().Move(at).Turn(0, 0, MathF.Atan2(down.X, -down.Y) * Maths.ToDegrees);
-        mesh.Paint(Palette.White.WithAlpha(Lit)).Blob(new(-0.1f, 0, 0), new Vector3(0.3f, 0.32f, 0.28f), 0, 2);
-        for (var i = 0; i < 4; i++)
-            mesh.Blob(new(0.12f, 0.24f - i * 0.16f, 0.16f), new Vector3(0.22f, 0.1f, 0.15f), 0, 1);
-        mesh.Paint(Palette.SteelBlue).Rod(new(-0.3f, 0, 0), new(-0.62f, 0.05f, 0), 0.23f, 12, 0.32f).Paint(Palette.Yellow).Rod(new(-0.58f, 0.04f, 0), new(-0.7f, 0.06f, 0), 0.36f, 12).Pop();
-    }
 
     /// <summary>On a line by its tail, aslant: its flank is seen, and its head is toward who is struck.</summary>
     public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>

@@ -14,12 +14,12 @@ internal static class ThrownGames
     {
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
-        Onward = new(0, 5),
+        Onward = new(0, 1.2f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FFD23A"),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
-        Eye = static s => ThrownView.Build(s, wonFrom: 9, isMet: true, tilt: -6, duel: new(2.3f, 40)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -6, waiting: new(new(-0.96f, 2, -5.5f), new(-0.15f, 0.5f, 0), 49, -5), duel: new(2.3f, 40)),
     };
 
     public static readonly ThrownGame Film = new(
@@ -33,10 +33,10 @@ internal static class ThrownGames
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
         Aim = "tap_at_green_ring",
-        Onward = new(0, 5),
+        Onward = new(0, 1.2f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        Eye = static s => ThrownView.Build(s, wonFrom: 9, isMet: true, tilt: -6, waiting: ThrownView.WaitsByVehicle, duel: new(2.3f, 40)),
+        Eye = static s => ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -6, waiting: ThrownView.WaitsByVehicle, duel: new(2.3f, 40)),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -54,8 +54,14 @@ internal static class ThrownGames
         LeastPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
-        // The goal is over him all the way. In the end he is seen from beyond him.
-        Eye = static s => ThrownView.Build(s, wonFrom: 20, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 56, Below: 0.15f)),
+        // The goal is before him all the way, in the bends, too.
+        Eye = static s =>
+        {
+            var eye = ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 60, Below: 0.04f));
+            var ride = eye.Above<DuelView>()!;
+            (ride.close, ride.left) = (DuelView.OnGround, 0.3f);
+            return eye;
+        },
         // What is left of the throw decides how far, not the ice alone.
         Equip = static (s, plate) =>
         {

@@ -12,10 +12,10 @@ internal sealed class ThrownView : Component
     private static readonly Shot Waits = new(new(-0.96f, 2, -5.2f), new(0.12f, 0.85f, 0), 49, -5);
 
     /// <summary>The same, from higher up: over the ice the goal is seen.</summary>
-    public static readonly Shot WaitsOnIce = new(new(-0.5f, 1.75f, -4.5f), new(0.2f, 1.15f, 0), 50, -4);
+    public static readonly Shot WaitsOnIce = new(new(-0.95f, 1.75f, -5.2f), new(-0.22f, 0.7f, 0), 50, -4);
 
     /// <summary>The same beside a vehicle.</summary>
-    public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.8f), new(0, 0.9f, 0), 48, -5);
+    public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.8f), new(-0.1f, 0.5f, 0), 48, -5);
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 

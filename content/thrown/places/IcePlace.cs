@@ -8,8 +8,14 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>Metres from the line to where he is in the net, in a goal of the usual size.</summary>
     private const float Mouth = 1.5f;
 
+    /// <summary>The same to where he is seen to break through.</summary>
+    private const float InGoal = 1.2f;
+
     /// <summary>Metres before the line from which on nobody comes to rest: the bar is all but full there.</summary>
     private const float Drawn = 5;
+
+    /// <summary>Metres below his back where the stick waits: its blade is at his feet.</summary>
+    private const float LowStick = 0.6f;
 
     /// <summary>How far aside one can slide.</summary>
     private const float Reach = 8;
@@ -38,6 +44,9 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     // Metres: to where the first run waits for who does not steer, how far ahead of him, and beside the arrows.
     private const float Taught = 32, Ahead = 7, Beside = 2.6f;
 
+    // Metres: to the first snowmen beside the trail, from pair to pair, and from the trail's middle to them; and their size.
+    private const float FirstLine = 16, LinePitch = 9, BesideTrail = 3.1f, LineSize = 0.62f;
+
     private static readonly Color Snow = Color.Hex("F3F7FC");
     private static readonly Color SnowShade = Color.Hex("D5E2F0");
 
@@ -64,7 +73,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     protected override float DropPace => 3;
 
     protected override PlacePicture Islet =>
-        new(IceThings.Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (IceThings.Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (GoalNet.Look(Palette.CarRed), 0.06f) };
+        new(IceThings.Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (IceThings.Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (PaintedArt.Standing(PaintedArt.Keeper(false)), 0.15f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -127,6 +136,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
         var snow = DebrisLooks.Debris(s.Object("Snow", pins), Snow, 40);
+        // Small ones line the bends: they are only snow, and burst as he sweeps past.
+        for (var z = FirstLine; z < distance * 0.9f; z += LinePitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var man = s.Object("Marker", pins, new Vector3(trail.At(z) + side * BesideTrail, 0, z), new Vector3(0, 180 - side * 20, 0), new Vector3(LineSize));
+                SnowBurst.AddTo(man, s.Put("Look", IceThings.Snowman((int)z % 3), Paints.Matte, man), snow);
+            }
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
             var (way, skates) = Rows[i];
@@ -155,28 +171,18 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        goal.Transform.LocalScale = new Vector3(Larger * size);
-        GoalNet.Put(s, goal, Palette.CarRed);
-        var ice = Breakthrough.Put(s, null, [IceThings.IceLight, Palette.Cyan, Color.White]);
-        goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(ice, static i => i.Play());
-        s.Put("Sign", s.Shared("mesh hockey sign", Sign), Paints.Gloss, goal, new Vector3(0, GoalNet.Height + 0.9f, -0.15f)).WithoutShadow();
-        var sign = goal.Add<TargetHeight>();
-        (sign.metres, sign.isGiant) = ((GoalNet.Height + 3.5f) * Larger * size, true);
+        var cage = s.Object("Cage", goal);
+        cage.Transform.LocalScale = new Vector3(Larger * size);
+        var target = GoalNet.Put(s, cage, null);
+        PaintedTarget.Paint(s, s.Object("Keeper", goal, new Vector3(0, 0, InGoal * Larger * size)), cage, size, PaintedArt.Keeper, target, IceThings.IceLight, Palette.CarRed, Color.White);
         // Who comes over the line is in the goal, however slow he is there.
-        var mouth = s.Object("Mouth", goal, new Vector3(0, 0, Mouth)).Add<LastSlide>();
+        var mouth = s.Object("Mouth", cage, new Vector3(0, 0, Mouth)).Add<LastSlide>();
         (mouth.aside, mouth.reach) = (GoalNet.Half * Larger * size, Drawn + Mouth * Larger * size);
         // Behind it: whoever slides well scores, too.
-        s.Put("Boards", IceThings.Boards(8), Paints.Gloss, goal, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
+        s.Put("Boards", IceThings.Boards(8), Paints.Gloss, cage, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
+        // The eye that looks back at a winner stands there.
+        target.OnHitEvent.Bind(cage, static c => c.SetActive(false));
     }
 
-    /// <summary>Over the goal: it is read from where he waits.</summary>
-    private static Mesh Sign()
-    {
-        var mesh = new MeshBuilder(978) { Variation = 0 }.Turn(90, 0, 0);
-        for (var i = 0; i < 4; i++)
-            mesh.Paint(i == 3 ? Palette.Yellow : i % 2 == 0 ? Palette.CarRed : Palette.White).Cylinder(new(0, -0.1f * i - 0.1f, 0), 2.6f - i * 0.65f, 0.12f, 24);
-        return mesh.Build("hockey sign");
-    }
-
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromFront - 20, StrikerArt.Stick);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back - LowStick * Vector3.UnitY, Striker.FromFront - 20, StrikerArt.Stick);
 }

@@ -71,16 +71,16 @@ internal static class IceThings
 
     /// <summary>What he rides on.</summary>
     public static Mesh Puck => ContentStore.Shared("mesh puck", static () =>
-        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 1.05f, 0.26f, 24).Paint(Palette.Yellow).Cylinder(new(0, 0.08f, 0), 1.11f, 0.09f, 24)
-            .Paint(Palette.White).Cylinder(default, 0.86f, 0.27f, 24).Move(0, 0.275f, 0).Add(Star(0.72f)).Build("puck"));
+        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 0.88f, 0.26f, 24).Paint(Palette.Yellow).Cylinder(new(0, 0.08f, 0), 0.94f, 0.09f, 24)
+            .Paint(Palette.White).Cylinder(default, 0.72f, 0.27f, 24).Move(0, 0.275f, 0).Add(Star(0.6f)).Build("puck"));
 
     /// <summary>Who is on it was struck so hard that it burns.</summary>
     public static ParticleSystem[] PuckFires(SceneBuilder s, SceneObject puck)
     {
-        return [.. AddFire(-0.55f), .. AddFire(0.55f)];
+        return [.. AddFire(-0.45f), .. AddFire(0.45f)];
 
         ParticleSystem[] AddFire(float side) =>
-            PipeLooks.AddJet(s.Object("Fire", puck, new Vector3(side, 0.2f, -0.95f), new Vector3(0, 180, 0)), new(0.45f, 0.8f), new(5, 9), new(0.12f, 0.26f));
+            PipeLooks.AddJet(s.Object("Fire", puck, new Vector3(side, 0.2f, -0.78f), new Vector3(0, 180, 0)), new(0.45f, 0.8f), new(5, 9), new(0.12f, 0.26f));
     }
 
     /// <summary>The team's, flat, with a point ahead.</summary>

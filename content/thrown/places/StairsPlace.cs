@@ -18,6 +18,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private static readonly Color Stone = Color.Hex("FFE9BE");
     private static readonly Color StoneDark = Color.Hex("D2553F");
 
+    /// <summary>Of every second step: they are told apart, and do not outshine who flies over them.</summary>
+    private static readonly Color Worn = Color.Hex("F0BE84");
+
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Afternoon), (96, Daylight.Evening), (120, Daylight.Dusk)];
 
     /// <summary>The first throws end on the stairs.</summary>
@@ -87,7 +90,11 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                 for (var i = 0; i < steps - OpenSteps; i += 6)
                 {
                     var height = Top * (steps - i) / steps + 0.7f;
-                    mesh.Paint(i % 12 == 0 ? Palette.RailRed : Stone).Box(new(side * (Half + 0.8f), height / 2, 2 + (i + 3) * Step), new(1.8f, height, Step * 6), 0.1f);
+                    var middle = new Vector3(side * (Half + 0.8f), height / 2, 2 + (i + 3) * Step);
+                    mesh.Paint(Stone).Box(middle, new(1.8f, height, Step * 6), 0.1f);
+                    // Tiles on top and along the stairs.
+                    for (var j = -2; j <= 2; j++)
+                        mesh.Paint(j % 2 == 0 ? Palette.RailRed : Palette.SteelBlue).Box(middle with { Y = height - 0.45f, Z = middle.Z + j * Step * 1.15f }, new(1.94f, 0.96f, Step * 0.9f), 0.06f);
                 }
                 mesh.Push().Move(side * 7.6f, Top, 0.6f).Add(Column).Pop();
             }
@@ -105,7 +112,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             var height = Top * (steps - i - 1) / steps;
             var deep = i < walled ? Top / steps : height;
             if (height > 0)
-                mesh.Paint(i % 2 == 0 ? Stone : StoneDark).Box(new(0, height - deep / 2, 2 + (i + 0.5f) * Step), new(2 * Half, deep, Step));
+                mesh.Paint(i % 2 == 0 ? Stone : Worn).Box(new(0, height - deep / 2, 2 + (i + 0.5f) * Step), new(2 * Half, deep, Step));
         }
         return mesh.Build("temple");
     }
@@ -203,7 +210,6 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             // Else some would roll past the tomb, farther than it stands, and yet have lost.
             s.Put("Wall", s.Shared("mesh tomb wall", Wall), Paints.Matte, goal, new Vector3(side * (9.5f * size + WallLength / 2), 0, 0)).AddSolid(new Vector3(0, WallHeight / 2, 0), new Vector3(WallLength, WallHeight, 1.6f));
         }
-        s.Put("Lintel", s.Shared("mesh tomb lintel", static () => new MeshBuilder(377) { Variation = 0.03f }.Paint(StoneDark).Box(new(0, 13, 0), new(21, 1.6f, 3), 0.15f).Paint(Palette.Gold).Box(new(0, 13, -1.55f), new(19, 0.5f, 0.1f)).Build("tomb lintel")), Paints.Matte, goal, default, default, size);
     }
 
     /// <summary>On both sides of the tomb, with painted tiles along its top.</summary>
@@ -217,7 +223,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     }
 
     /// <summary>Metres below his back where he is struck: what does it is whole beside him.</summary>
-    private const float Lower = 0.5f;
+    private const float Lower = 0.72f;
 
     /// <summary>The same for its size: the bones that are broken are shown beside him.</summary>
     private const float Smaller = 0.82f;
