@@ -59,7 +59,7 @@ internal static class ThrownGames
         {
             var eye = ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 60, Below: 0.04f));
             var ride = eye.Above<DuelView>()!;
-            (ride.close, ride.left) = (DuelView.OnGround, 0.3f);
+            (ride.close, ride.left) = (DuelView.OnGround, 0.16f);
             return eye;
         },
         // What is left of the throw decides how far, not the ice alone.
