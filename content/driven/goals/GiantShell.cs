@@ -20,7 +20,7 @@ internal static class GiantShell
     {
         Stand = ContentStore.Shared("mesh giant shell rock", Rock),
         StandGrows = true,
-        TrueWithin = 80,
+        TrueWithin = 45,
         Shout = "treasure",
         Sound = ClipType.glassBreak1,
         Inside = static place => PartyLooks.Starburst(place, Palette.Gold),

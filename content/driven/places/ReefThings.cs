@@ -28,9 +28,10 @@ internal static class ReefThings
         mesh.Paint(wood).Box(default, new(1.3f, 0.6f, 0.8f), 0.04f).Paint(gold).Box(new(0, 0.28f, 0), new(1.38f, 0.12f, 0.88f), 0.03f).Box(new(0, 0.12f, 0.42f), new(0.26f, 0.3f, 0.08f), 0.03f);
         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
             mesh.Box(new(x, 0, 0), new(0.14f, 0.66f, 0.86f), 0.02f);
-        // Half a barrel for a lid, open.
-        mesh.Push().Move(0, 0.34f, -0.4f).Turn(-124, 0, 0);
-        mesh.Paint(wood).Side(1.3f, 0.03f, new(0, 0), new(0.04f, 0.24f), new(0.24f, 0.4f), new(0.56f, 0.4f), new(0.76f, 0.24f), new(0.8f, 0)).Pop();
+        // Half a barrel for a lid, open, and red inside.
+        mesh.Push().Move(0, 0.34f, -0.4f).Turn(-104, 0, 0);
+        mesh.Paint(gold).Side(1.38f, 0.03f, new(0, 0), new(0.04f, 0.24f), new(0.24f, 0.4f), new(0.56f, 0.4f), new(0.76f, 0.24f), new(0.8f, 0));
+        mesh.Paint(Palette.RailRed).Box(new(0, -0.02f, 0.42f), new(1.14f, 0.06f, 0.58f), 0.02f).Pop();
         mesh.Paint(gold).Blob(new(0, 0.3f, 0), new Vector3(0.6f, 0.34f, 0.36f), 0.06f, 1);
         for (var i = 0; i < 11; i++)
         {

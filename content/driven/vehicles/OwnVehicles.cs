@@ -55,7 +55,7 @@ internal static class OwnVehicles
     {
         Rears = 11,
         Room = 1.35f,
-        RoomInMenu = 0.84f,
+        RoomInMenu = 1.12f,
     };
 
     public static OwnVehicle SchoolBus => new(
@@ -78,6 +78,7 @@ internal static class OwnVehicles
         Equip = static (s, vehicle) =>
         {
             SubmarineArt.AddScrew(s, vehicle);
+            SubmarineArt.PutCaptain(s, vehicle);
             vehicle.Object.Add<Anchor>();
             vehicle.Get<FlyingPose>()!.hanging = new(-12, 42, 14);
             var start = vehicle.Get<StartingPose>()!;

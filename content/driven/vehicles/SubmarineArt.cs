@@ -7,6 +7,15 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     private const float Middle = 1.35f;
 
     private static readonly Color Brass = Color.Hex("F2A93B");
+    private static readonly Color Glass = Color.Hex("8FE4FF");
+
+    /// <summary>Of who stands in the hatch: he is to be seen from afar.</summary>
+    private const float Tall = 1.5f;
+
+    /// <summary>Of his feet.</summary>
+    private static readonly Vector3 Hatch = new(0, 1.75f, -0.12f);
+
+    private static readonly BodyPose Triumph = new() { Chest = new(-6, 0, 4), Head = new(6, 0, 0), LeftArm = new(-10, 0, -148), RightArm = new(-10, 0, -148) };
 
     public static readonly CarShape Shape = new()
     {
@@ -19,7 +28,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     {
         (float Z, float Size)[] rings = [(-2.1f, 0.24f), (-1.75f, 0.58f), (-1.1f, 0.9f), (-0.3f, 1.04f), (0.6f, 1.04f), (1.2f, 0.94f), (1.32f, 0.98f), (1.46f, 0.9f)];
         mesh.Paint(Car.Paint).Loft([.. rings.Select(static ring => Ring(ring.Z, ring.Size))], true, (ring, side) => ring >= 5 ? Brass : ring == 2 ? Car.Accent : side is >= 9 and <= 14 ? Palette.White : null);
-        AddCaptain(mesh);
+        AddPane(mesh);
         mesh.Paint(Car.Paint).Side(0.9f, 0.12f, new(-0.75f, 2.2f), new(-0.6f, 2.72f), new(0.35f, 2.72f), new(0.6f, 2.2f));
         mesh.Paint(Car.Accent).Box(new(0, 2.76f, -0.12f), new(0.98f, 0.1f, 1.1f), 0.04f);
         // The fins of the rudder.
@@ -30,28 +39,17 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
                 mesh.Paint(Palette.Steel).Rod(new(side * 0.95f, Car.WheelRadius, z), new(side * 0.6f, 0.95f, z * 0.9f), 0.11f, 7);
     }
 
-    /// <summary>He stands at his wheel, behind a pane so clear that one sees only how it shines.</summary>
-    private static void AddCaptain(MeshBuilder mesh)
+    /// <summary>As large as the bow, and bright: one sees how it shines.</summary>
+    private static void AddPane(MeshBuilder mesh)
     {
-        var (skin, beard) = (Color.Hex("F2B98A"), Palette.White);
-        mesh.Paint(Color.Hex("17486E")).Push().Move(0, Middle, 1.47f).Turn(90, 0, 0).Cylinder(default, 0.82f, 0.02f, Sides).Pop();
-        mesh.Paint(Palette.Navy).Blob(new(0, Middle - 0.5f, 1.56f), new Vector3(0.46f, 0.36f, 0.2f), 0, 2);
-        mesh.Paint(skin).Blob(new(0, Middle + 0.08f, 1.7f), new Vector3(0.33f, 0.36f, 0.3f), 0, 2).Blob(new(0, Middle + 0.06f, 2.02f), 0.08f, 0, 1);
-        mesh.Paint(beard).Blob(new(0, Middle - 0.16f, 1.76f), new Vector3(0.32f, 0.22f, 0.26f), 0, 2);
-        mesh.Paint(beard).Cylinder(new(0, Middle + 0.28f, 1.7f), 0.37f, 0.17f, 12, 0.44f).Paint(Palette.Navy).Cylinder(new(0, Middle + 0.24f, 1.74f), 0.36f, 0.07f, 12);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            mesh.Paint(Palette.Dark).Blob(new(side * 0.13f, Middle + 0.14f, 1.98f), new Vector3(0.05f, 0.07f, 0.03f), 0, 1);
-            mesh.Paint(skin).Blob(new(side * 0.42f, Middle - 0.36f, 1.8f), 0.1f, 0, 1);
-        }
-        // Of the pane.
+        mesh.Paint(Glass).Blob(new(0, Middle, 1.42f), new Vector3(0.8f, 0.72f, 0.36f), 0, 2);
         var shine = new Vector3[6];
-        foreach (var (from, to, wide) in (ReadOnlySpan<(float, float, float)>)[(112, 168, 0.11f), (120, 150, 0.05f)])
+        foreach (var (from, to, wide) in (ReadOnlySpan<(float, float, float)>)[(112, 168, 0.13f), (120, 150, 0.07f)])
         {
             for (var i = 0; i < shine.Length; i++)
             {
-                var ((sin, cos), far) = (MathF.SinCos(Maths.Lerp(from, to, i / (shine.Length - 1f)) * Maths.ToRadians), wide > 0.1f ? 0.7f : 0.5f);
-                shine[i] = new Vector3(cos * far, Middle + sin * far * 0.9f, 1.46f + 0.76f * MathF.Sqrt(1 - far * far));
+                var ((sin, cos), far) = (MathF.SinCos(Maths.Lerp(from, to, i / (shine.Length - 1f)) * Maths.ToRadians), wide > 0.1f ? 0.56f : 0.34f);
+                shine[i] = new Vector3(cos * far, Middle + sin * far * 0.9f, 1.46f + 0.36f * MathF.Sqrt(1 - far * far / 0.64f));
             }
             mesh.Paint(Palette.White).Ribbon(shine, wide, 0.03f);
         }
@@ -77,7 +75,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     {
         var side = left ? -1 : 1;
         foreach (var z in (ReadOnlySpan<float>)[-0.3f, 0.55f])
-            mesh.Push().Move(side * 0.98f, Middle + 0.22f, z).Turn(0, 0, side * -82).Paint(Brass).Cylinder(default, 0.34f, 0.12f, 12).Paint(Color.Hex("8FE4FF")).Cylinder(new(0, 0.1f, 0), 0.23f, 0.05f, 10).Pop();
+            mesh.Push().Move(side * 0.98f, Middle + 0.22f, z).Turn(0, 0, side * -82).Paint(Brass).Cylinder(default, 0.34f, 0.12f, 12).Paint(Glass).Cylinder(new(0, 0.1f, 0), 0.23f, 0.05f, 10).Pop();
         mesh.Paint(Car.Accent).Push().Move(side * 1.32f, Middle - 0.12f, 0.1f).Turn(-8, 0, side * -6).Box(default, new(0.72f, 0.09f, 0.66f), 0.03f).Pop();
     });
 
@@ -105,7 +103,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     public override Mesh Wing => Shared("periscope", mesh =>
     {
         mesh.Paint(Palette.Steel).Rod(new(0, 2.7f, -0.5f), new(0, 3.5f, -0.5f), 0.08f, 8).Paint(Car.Accent).Rod(new(0, 3.46f, -0.56f), new(0, 3.46f, -0.14f), 0.12f, 8);
-        mesh.Paint(Color.Hex("8FE4FF")).Rod(new(0, 3.46f, -0.15f), new(0, 3.46f, -0.1f), 0.09f, 8);
+        mesh.Paint(Glass).Rod(new(0, 3.46f, -0.15f), new(0, 3.46f, -0.1f), 0.09f, 8);
     });
 
     public override Mesh HeadLamps => Shared("head lamps", static mesh =>
@@ -128,11 +126,19 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     public static void PutWinner(SceneBuilder s, RearWheelDrive vehicle)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
-        (winner.before, winner.through, winner.rears) = ((new(new(-0.2f, -0.34f), 6.4f, new(0.3f, 0.3f), 82, 6), new(new(-0.2f, -0.24f), 7.2f, new(0.34f, 0.34f), 78, 4)), 26, 14);
+        (winner.before, winner.through, winner.rears) = ((new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6), new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4)), 26, 14);
         winner.turnsTarget = true;
         winner.look.Add<MeshRenderer>().Show(Bikes.Whole(Shape), Paints.Gloss, Paints.Glass);
-        s.Put("Treasure", ReefThings.Treasure, Paints.Shining, winner.look, new Vector3(0, -0.22f, 2.5f), new Vector3(24, 0, 0), 0.72f);
+        var captain = s.Object("Captain", winner.look, Hatch, default, new Vector3(Tall));
+        (winner.bones, winner.inAir) = (DriverBody.Build(s, captain, Suit.Racer), Triumph.Limbs);
+        DriverPose.Take(winner.bones, winner.inAir);
+        // Deep down he would be a shadow.
+        var lamp = s.Object("Lamp", winner.look, new Vector3(-1, 4.6f, 5)).Add<Light>();
+        (lamp.Kind, lamp.Color, lamp.Range, lamp.Intensity) = (LightKind.Point, Color.Hex("FFF1DC"), 11, 3.2f);
+        s.Put("Treasure", ReefThings.Treasure, Paints.Shining, winner.look, new Vector3(0, 0.12f, 2.5f), new Vector3(20, 0, 0), 0.78f);
     }
+
+    public static void PutCaptain(SceneBuilder s, RearWheelDrive vehicle) => Captain.Put(s, vehicle.Object, Hatch, Tall, Suit.Racer);
 
     /// <summary>The screw turns, and what drives it leaves bubbles in place of smoke and fire.</summary>
     public static void AddScrew(SceneBuilder s, RearWheelDrive vehicle)
