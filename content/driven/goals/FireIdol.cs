@@ -5,9 +5,10 @@ internal static class FireIdol
 {
     private const int Blocks = 12;
 
-    private static readonly Color Stone = Color.Hex("9A8580");
-    private static readonly Color StoneDark = Color.Hex("6E5C64");
+    private static readonly Color Stone = Color.Hex("F0B070");
+    private static readonly Color StoneDark = Color.Hex("D07848");
     private static readonly Color Soot = Color.Hex("2A2430");
+    private static readonly Color Fire = Color.Hex("FF4A1E").WithAlpha(0);
     private static readonly Color Core = Color.Hex("FFE36A").WithAlpha(0);
 
     public static Landmark Face => new(AddPieces)
@@ -15,7 +16,7 @@ internal static class FireIdol
         Stand = ContentStore.Shared("mesh fire idol foot", Foot),
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
-        TrueWithin = 70,
+        TrueWithin = 45,
         // Who crashes into its foot is not to find himself inside it.
         IsWholeUntilHit = true,
     };
@@ -60,7 +61,7 @@ internal static class FireIdol
     private static Mesh Flame(float size) => ContentStore.Shared($"mesh fire idol flame {size}", () =>
     {
         Vector2[] tongue = [new(-1.5f, -1.6f), new(1.5f, -1.6f), new(1.2f, 0.3f * size), new(0.5f, 3.4f * size), new(-0.9f, 0.8f * size)];
-        return new MeshBuilder { Variation = 0 }.Paint(LavaThings.Glow).Plate(tongue, 0.7f, 0.1f)
+        return new MeshBuilder { Variation = 0 }.Paint(Fire).Plate(tongue, 0.7f, 0.1f)
             .Paint(Core).Push().Move(0, -0.5f, -0.3f).Scale(0.58f, 0.62f, 1).Plate(tongue, 0.4f).Pop().Build("fire idol flame");
     });
 
