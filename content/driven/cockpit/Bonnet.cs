@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class Bonnet : Component
 {
     /// <summary>Metres from the eye, where it begins and ends, and below it there.</summary>
-    private const float Near = 1.1f, Far = 2.7f, Low = 0.6f, Lowest = 0.86f;
+    private const float Near = 1.1f, Far = 2.7f, Low = 0.46f, Lowest = 0.62f;
 
     private const float HalfWidth = 1.02f;
 
@@ -28,6 +28,8 @@ internal sealed class Bonnet : Component
                 mesh.Paint(i is 4 or 6 ? Palette.Dark : i is 2 or 8 ? Color.Hex("E0A800") : i is 3 or 7 ? Color.Hex("F7C600") : Palette.Yellow);
                 mesh.Face(new Vector3(0, -4, 2), At(row, line[i]), At(row + 1, line[i]), At(row + 1, line[i + 1]), At(row, line[i + 1]));
             }
+        // What its engine breathes through.
+        mesh.Paint(Palette.Dark).Box(new(0, -0.5f, 1.9f), new(0.36f, 0.14f, 0.5f), 0.05f).Paint(Palette.Steel).Box(new(0, -0.5f, 1.64f), new(0.26f, 0.06f, 0.02f));
         return mesh.Build("cockpit bonnet");
 
         static Vector3 At(int row, (float X, float Rise) point)

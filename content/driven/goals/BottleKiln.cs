@@ -9,9 +9,9 @@ internal static class BottleKiln
     private const int Sides = 12;
     private const int Arch = 12;
 
-    private static readonly Color Burnt = Color.Hex("B9553C");
-    private static readonly Color BurntLight = Color.Hex("D0704E");
-    private static readonly Color Soot = Color.Hex("4A3434");
+    private static readonly Color Burnt = Color.Hex("E8BE84");
+    private static readonly Color BurntLight = Color.Hex("F6DCAA");
+    private static readonly Color Soot = Color.Hex("B07A4C");
 
     // From below: how wide it is, and how high above the target's middle.
     private static readonly Vector2[] Profile = [new(7.4f, -7.4f), new(7.4f, -3), new(6.9f, 1.4f), new(5.2f, 5.8f), new(3.1f, 10), new(2.3f, 15), new(2, 20)];

@@ -174,6 +174,6 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         mesh.Paint(Palette.WoodLight).Box(new(0, 0.15f, 0), new(3, 0.3f, 2.2f));
         for (var row = 0; row < 4; row++)
             for (var column = 0; column < 3; column++)
-                mesh.Paint((row + column) % 3 == 0 ? Clay : Burnt).Box(new((column - 1) * 0.95f + row % 2 * 0.06f, 0.55f + row * 0.5f, 0), new(0.9f, 0.46f, 2));
+                mesh.Paint((row + column) % 3 == 0 ? Palette.Sand : Clay).Box(new((column - 1) * 0.95f + row % 2 * 0.06f, 0.55f + row * 0.5f, 0), new(0.9f, 0.46f, 2));
     }));
 }
