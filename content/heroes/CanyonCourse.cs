@@ -133,7 +133,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Nest, Palette.SteelBlue, Palette.White).shown = (0.85f, 9.6f);
+        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Nest, Palette.SteelBlue, Palette.White).shown = (0.72f, 10.4f);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, DuneThings.Props);
         LayHeaps(s, goal, 34, -30);
     }

@@ -150,7 +150,7 @@ internal sealed record Wings(string Name)
                 Sail(mesh, Palette.RailRed, new(0, 0.06f, -0.05f), new(0, -0.6f, -0.05f), new(side * 0.3f, -0.72f, -0.09f), new(side * 0.46f, 0.08f, -0.07f));
                 for (var i = 0; i < 7; i++)
                 {
-                    var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f);
+                    var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f - i * 0.005f);
                     // The last ones point away from the arm.
                     var way = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
                     Feather(mesh, Palette.Yellow, Palette.SteelBlue, root, way * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
@@ -189,8 +189,11 @@ internal sealed record Wings(string Name)
     /// <summary>All have their tips in the same colour: one is to see a wing, and not each of them.</summary>
     private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 way, Vector3 half)
     {
-        var (upper, lower) = (root + way * 0.6f + half, root + way * 0.6f - half);
-        mesh.Paint(color).Triangle(root, upper, lower).Triangle(lower, upper, root);
-        mesh.Paint(end).Triangle(lower, upper, root + way).Triangle(root + way, upper, lower);
+        mesh.Paint(color).Triangle(root, At(0.6f, 1), At(0.6f, -1)).Triangle(At(0.6f, -1), At(0.6f, 1), root);
+        // Round at its tip.
+        Sail(mesh, end, At(0.6f, 1), At(0.86f, 0.9f), At(0.86f, -0.9f), At(0.6f, -1));
+        Sail(mesh, end, At(0.86f, 0.9f), At(1, 0.4f), At(1, -0.4f), At(0.86f, -0.9f));
+
+        Vector3 At(float along, float aside) => root + way * along + half * aside;
     }
 }
