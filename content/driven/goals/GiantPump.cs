@@ -9,7 +9,7 @@ internal static class GiantPump
     private static readonly Color Lamp = Palette.Yellow.WithAlpha(0);
 
     /// <summary>Metres within which it has its true size.</summary>
-    private const float Near = 85;
+    private const float Near = 72;
 
     /// <summary>The outline of one, as on signs.</summary>
     public static readonly Vector2[] Drop = [new(0, -1), new(0.7f, -0.75f), new(0.95f, -0.15f), new(0.6f, 0.5f), new(0, 1.5f), new(-0.6f, 0.5f), new(-0.95f, -0.15f), new(-0.7f, -0.75f)];

@@ -8,6 +8,9 @@ internal static class LaneLights
     private const float High = 5.2f;
     private const float Half = 1.5f;
 
+    /// <summary>Metres that its posts go into the ground.</summary>
+    private const float Deep = 4;
+
     /// <summary>Metres a second.</summary>
     private const float Gain = 3;
 
@@ -19,18 +22,19 @@ internal static class LaneLights
         WrongLane.Put(s, PutFirst(s, parent, middle, free), free);
 
     /// <summary>Costs nothing yet: nothing lies in the other lanes.</summary>
-    public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
+    /// <param name="size">Of what is seen: larger, it stands out over whoever waits before it.</param>
+    public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free, float size = 1)
     {
-        var gate = Show(s, parent, middle, free);
+        var gate = Show(s, parent, middle, free, size);
         RoadThrow.PutGate(s, gate, new Vector3(free * Pitch, 0, 0), Gain);
         return gate;
     }
 
-    private static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
+    private static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free, float size)
     {
         var gate = s.Object("LaneLights", parent, middle);
-        s.Put("Frame", Frame, Paints.Matte, gate);
-        s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
+        s.Put("Frame", Frame, Paints.Matte, gate, size: size);
+        s.Put("Lights", Lights(free), Paints.Shining, gate, size: size).WithoutShadow();
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
         (view.near, view.untilPassed) = (32, true);
@@ -42,7 +46,7 @@ internal static class LaneLights
         const float side = 1.5f * Pitch + 1.6f;
         var mesh = new MeshBuilder(1641) { Variation = 0.02f }.Paint(Palette.Steel).Rod(new(-side, High, 0.3f), new(side, High, 0.3f), 0.16f, 6);
         foreach (var x in (ReadOnlySpan<float>)[-side, side])
-            mesh.Rod(new(x, -0.6f, 0.3f), new(x, High, 0.3f), 0.2f, 6);
+            mesh.Rod(new(x, -Deep, 0.3f), new(x, High, 0.3f), 0.2f, 6);
         mesh.Paint(Palette.Dark);
         for (var lane = -1; lane <= 1; lane++)
             mesh.Box(new(lane * Pitch, High, 0), new(2 * Half + 0.5f, 2 * Half + 0.5f, 0.3f), 0.1f);

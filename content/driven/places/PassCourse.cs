@@ -79,6 +79,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Metres before the end of the ramp: lights that are seen from the start on, with time to steer below them.</summary>
     private const float AtStart = 110;
 
+    /// <summary>Of others, so that a tanker that waits does not hide them.</summary>
+    private const float SizeAtStart = 1.45f;
+
     // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
     private const float RocksFrom = 170;
     private const float RocksEnd = 45;
@@ -98,7 +101,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         var coins = CoinsOf(s, goal);
         FinishField.Strew(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
-        LaneLights.PutFirst(s, goal, new Vector3(0, SlopeAbove(-AtStart), -AtStart - target), lane);
+        LaneLights.PutFirst(s, goal, new Vector3(0, SlopeAbove(-AtStart), -AtStart - target), lane, SizeAtStart);
         for (var row = 0; row < 2; row++, lane = -lane)
         {
             var place = AddRampRow(s, goal, row * SlopePitch - SlopeFrom, lane * SlopeLane);
