@@ -181,10 +181,13 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
-        Func<Mesh> look = target switch { 0 => Castle, 1 => Ship, _ => Stall };
-        s.Put("Gate", s.Shared($"mesh beach gate {target}", look), Paints.Matte, goal);
+        (Func<Mesh> Look, float Top) gate = target switch { 0 => (Castle, 2.2f), 1 => (Ship, 2.9f), _ => (Stall, 1.7f) };
+        s.Put("Gate", s.Shared($"mesh beach gate {target}", gate.Look), Paints.Matte, goal);
         // The same again behind it, as large as a house: who begins to run sees over all boards where he is to shoot.
-        s.Put("Landmark", s.Shared($"mesh beach gate {target}", look), Paints.Matte, goal, new Vector3(0, 0, 22), size: 2.6f).WithoutShadow();
+        var landmark = s.Put("Landmark", s.Shared($"mesh beach gate {target}", gate.Look), Paints.Matte, goal, new Vector3(0, 0, 22), size: 2.6f).WithoutShadow();
+        // On it sits whose gate it is, until that is beaten.
+        var king = s.Put("King", Keeper, Paints.Matte, landmark, new Vector3(0, GoalNet.Height + gate.Top, 0), size: 1.5f).WithoutShadow();
+        goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(king, static k => k.SetActive(false));
         // Seen through the net, before the sea.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Onlookers.Put(s, goal, new Vector3(side * 6, 0, 6.5f), 0, (side + 1) / 2);
@@ -234,6 +237,13 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         mesh.Paint(sand).Box(new(0, high + 0.9f, 0.5f), new(2 * wide + 1, 1.4f, 1.2f), 0.15f);
         for (var i = -4; i <= 4; i++)
             mesh.Paint(sand).Box(new(i * 1.55f, high + 1.9f, 0.5f), new(0.85f, 0.8f, 1.2f), 0.1f);
+        // Pennants hang before it.
+        Color[] colors = [Palette.Pink, Palette.Cyan, Palette.White, Palette.CarRed];
+        for (var i = 0; i < 12; i++)
+        {
+            var from = new Vector3((i - 6) * 1.08f, high + 1.5f, -0.16f);
+            mesh.Paint(colors[i % colors.Length]).Triangle(from, from + new Vector3(1.04f, 0, 0), from + new Vector3(0.52f, -1.15f, 0));
+        }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             AddTower(mesh, new(side * (wide + 1.6f), 0, 0.6f), 1.45f, high + 2.6f);

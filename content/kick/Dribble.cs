@@ -50,6 +50,9 @@ internal sealed class Dribble : SidewaysMover
     private const float Ahead = 0.5f;
     private const float Touches = 2.5f;
 
+    /// <summary>Metres that he is seen to the left of where he runs: the ball is whole beside his legs.</summary>
+    private const float BesideBall = 0.3f;
+
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
     private static readonly Vector3 FromAbove = new(1, 1.6f, -5);
 
@@ -57,13 +60,13 @@ internal sealed class Dribble : SidewaysMover
     private static readonly Vector3 ToGoal = new(0.15f, 1.35f, -5);
 
     /// <summary>The same before he runs: he is large, down to his feet.</summary>
-    private static readonly Vector3 Waiting = new(0.6f, 1.1f, -5);
+    private static readonly Vector3 Waiting = new(-0.15f, 1.1f, -5);
 
     // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
     private const float Across = 1.4f, Inward = 9;
 
-    /// <summary>Degrees that the eye looks past the ball to him, as long as he runs between the boards, and the share of them by which it turns in a second.</summary>
-    private const float ToRunner = 5, ToRunnerRate = 3;
+    /// <summary>Degrees that the eye looks past the ball to him, as long as he runs between the boards and then, and the share of them by which it turns in a second.</summary>
+    private const float ToRunner = 8, BeforeKick = 4, ToRunnerRate = 3;
 
     /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
     private const float Turning = 0.5f;
@@ -89,7 +92,7 @@ internal sealed class Dribble : SidewaysMover
     private float _speed = Usual;
     private float _stumbled;
     private float _slip;
-    private float _lean, _turned;
+    private float _lean, _turned, _side;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {
@@ -128,7 +131,7 @@ internal sealed class Dribble : SidewaysMover
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
-    protected override void OnFirstFrame() => _foot = _from = ball.LocalPosition;
+    protected override void OnFirstFrame() => (_foot, _from, _side) = (ball.LocalPosition, ball.LocalPosition, figure.LocalPosition.X);
 
     protected override void FrameStep()
     {
@@ -156,7 +159,7 @@ internal sealed class Dribble : SidewaysMover
             arrows.SetActive(true);
         LookAhead(Transform.LocalPosition.X);
         _lean = Maths.Lerp(_lean, Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanByMetre, -MostLean, MostLean), Maths.Clamp01(Haste * Time.Delta));
-        figure.LocalEuler = new Vector3(0, 0, _lean);
+        (figure.LocalPosition, figure.LocalEuler) = (figure.LocalPosition with { X = _side - BesideBall * Maths.Clamp01(_time / Turning) }, new Vector3(0, 0, _lean));
         var ahead = Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8);
         ball.LocalPosition = Maths.Lerp(_from, _foot + new Vector3(0, 0, ahead), Maths.Clamp01(_time / Juggling.Down));
         ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
@@ -179,8 +182,8 @@ internal sealed class Dribble : SidewaysMover
         var across = _way > Free ? 0 : aside / Aside;
         view.ChangePositionTargetOffset(_way > Free ? ToGoal : FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
         view.useRot = false;
-        _turned = Maths.Lerp(_turned, _way > Free ? 0 : ToRunner, Maths.Clamp01(ToRunnerRate * Time.Delta));
-        view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across - _turned, 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
+        _turned = Maths.Lerp(_turned, _way > Free ? BeforeKick : ToRunner, Maths.Clamp01(ToRunnerRate * Time.Delta));
+        view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across - _turned * (1 - Math.Max(across, 0)), 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
     }
 
     /// <summary>What is moved has no speed of its own.</summary>

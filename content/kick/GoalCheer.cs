@@ -14,6 +14,9 @@ internal sealed class GoalCheer : Component
     /// <summary>Metres before the line: the whole goal, its people and the sky are behind him.</summary>
     private const float BeforeGoal = 5.5f;
 
+    /// <summary>The same of who has come with the ball: his goal is as wide as a castle.</summary>
+    private const float BeforeCastle = 15;
+
     private const float BesideBall = 0.6f;
 
     /// <summary>From a ball that has missed.</summary>
@@ -96,7 +99,7 @@ internal sealed class GoalCheer : Component
         (view.usePos, view.useRot) = (false, false);
         Camera.Main!.Zoom = 1;
         var root = figure.Transform;
-        root.Position = GameManager.win || IsPast ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - BeforeGoal) : (ball.Position + AtMissed) with { Y = 0 };
+        root.Position = GameManager.win || IsPast ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - (holdsUp ? BeforeCastle : BeforeGoal)) : (ball.Position + AtMissed) with { Y = 0 };
         root.Rotation = Maths.FromEuler(0, 172, 0);
         figure.Play(GameManager.win ? Clip : Regret);
         if (ball.Object.Get<Body>() is { } body)

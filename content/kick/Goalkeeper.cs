@@ -23,8 +23,8 @@ internal sealed class Goalkeeper : Component
     /// <summary>Metres from the ball that has thrown him.</summary>
     private const float Beside = 1.05f;
 
-    // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, and degrees.
-    private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, DiveTurn = 72;
+    // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, the share of them that is left once he lies there, and degrees.
+    private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, Lies = 0.35f, DiveTurn = 72;
 
     /// <summary>The same of who has more than two legs.</summary>
     private const float Tips = 20;
@@ -170,7 +170,7 @@ internal sealed class Goalkeeper : Component
         }
         _dive = Math.Min(_dive + Time.Delta / Leaps, 2);
         var part = MathF.Sin(Math.Min(_dive, 1) * MathF.PI / 2);
-        var high = Math.Max(MathF.Sin(_dive * MathF.PI / 2), 0);
+        var high = _dive > 1 ? Math.Max(MathF.Sin(_dive * MathF.PI / 2), Lies) : part;
         look.Transform.LocalPosition = new Vector3(_reach * part, DiveHeight * high, 0);
         look.Transform.LocalEuler = new Vector3(0, 0, -MathF.CopySign(saves > 0 ? DiveTurn : Tips, _reach) * part);
     }

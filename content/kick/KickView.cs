@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class KickView : Component
 {
     /// <summary>From where the ball lies.</summary>
-    private static readonly Shot Comes = new(new(0.15f, 2.1f, -5.9f), new(-0.6f, 0.95f, 0), 43, -3);
+    private static readonly Shot Comes = new(new(0, 2.1f, -6.2f), new(-0.85f, 1.2f, 0), 43, -3);
 
     /// <summary>Seconds for which the ball is seen to leave, in real time: whoever is shown how to bend it is not kept waiting for that.</summary>
     private const float Flies = 0.3f;
@@ -29,13 +29,13 @@ internal sealed class KickView : Component
     private static readonly Vector3 After = new(0.95f, 1.1f, -3.5f);
 
     /// <summary>Metres before the goal where the eye stays: from there one sees who leaps for the ball, and it in the net. A crab comes out of it.</summary>
-    private const float Stays = 8.5f, FromCrab = 12;
+    private const float Stays = 8.5f, FromCrab = 7.5f;
 
     /// <summary>Metres a second ahead: a slower ball will not get there.</summary>
     private const float Fast = 7;
 
     /// <summary>Degrees of the lens as the ball comes to the goal or to a crab, and before who holds it; and the share of its way there that it turns in a second.</summary>
-    private static readonly Vector3 AtGoal = new(-3, 2, -3), AtCrab = new(-9, 2, -3), AtKeeper = new(-7, 0, -3);
+    private static readonly Vector3 AtGoal = new(1, 2, -3), AtCrab = new(-4, 2, -3), AtKeeper = new(-7, 0, -3);
 
     private const float Turning = 5;
 
