@@ -25,13 +25,19 @@ internal sealed class RaceView : Component
     /// <summary>Of the way from the player to the opponent.</summary>
     private const float Share = 0.44f;
 
+    /// <summary>Who waits rears up, and is seen more from the side.</summary>
+    private static readonly Vector3 WaitingView = new(5, 45, -6);
+
+    /// <summary>Seconds in which the eye goes behind him from there.</summary>
+    private const float SettingOut = 0.9f;
+
     public CameraFollow? follow;
     public OpponentLane? lane;
 
     private readonly PageFraming _page = new();
     private readonly OpenSight _sight = new();
     private bool _races, _isSunk;
-    private float _around;
+    private float _around, _setOut;
     private float _rolled;
     private Transform? _coins;
 
@@ -44,11 +50,16 @@ internal sealed class RaceView : Component
             if (_races)
                 GoAround(follow);
             else if (CarTypeController.Instance is { CurrentCar: not null })
+            {
+                follow.Transform.Rotation = Maths.FromEuler(WaitingView);
                 follow.SetTargetDelta(Waiting(OpponentLane.Behind), deltaSpeed: 0, now: false);
+            }
             return;
         }
         _races = true;
         _isSunk = car.WorldPosition.Y < Sunk;
+        _setOut = Math.Min(_setOut + Time.Delta / SettingOut, 1);
+        follow.Transform.Rotation = Maths.FromEuler(Maths.Lerp(WaitingView, RaceScene.View, Maths.Soften(_setOut)));
         follow.SetTargetDelta(Racing(OpponentLane.Behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
     }
 
@@ -75,9 +86,9 @@ internal sealed class RaceView : Component
     }
 
     /// <param name="behind">Metres that the opponent is seen behind.</param>
-    public static Vector3 Waiting(float behind) => RaceScene.Seen(from: 14.2f, ahead: 0, up: AboveVehicles.AreShown ? 0.7f : 3) + Between(behind, 0);
+    public static Vector3 Waiting(float behind) => RaceScene.Seen(from: 15.2f, ahead: 0.4f, up: AboveVehicles.AreShown ? 0.7f : 2.3f, WaitingView) + Between(behind, 0);
 
-    public static Vector3 Racing(float behind, float inAir) => RaceScene.Seen(from: 14.5f + 5 * inAir, ahead: 0, up: 2.6f) + Between(behind, inAir);
+    public static Vector3 Racing(float behind, float inAir) => RaceScene.Seen(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + Between(behind, inAir);
 
     /// <summary>From the player to what is in the middle of the picture: both are whole in it.</summary>
     private static Vector3 Between(float behind, float inAir) => new Vector3(-behind, 0, OpponentLane.Aside(inAir)) * Share;

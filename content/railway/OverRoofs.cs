@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>It is seen where the roof ends, and how far off the next train is.</summary>
 internal sealed class OverRoofs : AboveFlight
 {
-    private static readonly Shot OnRoof = new(new(2.9f, 4, -10.9f), new(-2.5f, -0.6f, 12.1f), 64, -6);
+    private static readonly Shot OnRoof = new(new(4.6f, 6, -11.5f), new(-1.6f, -0.9f, 12), 66, -6);
 
     /// <summary>High in the air: from low beside it, before the sky.</summary>
     private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);

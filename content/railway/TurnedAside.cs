@@ -1,16 +1,19 @@
 namespace GameContent;
 
 /// <summary>
-/// From behind, an engine would be a box. It is seen turned aside, with its boiler and its chimney: before its run with its tender as in a
-/// bend, and in the air and on the roofs as if it slid.
+/// From behind, an engine would be a box. It is seen turned aside, with its boiler and its chimney: before its run on a turntable, with its
+/// face to the eye, and in the air and on the roofs as if it slid.
 /// </summary>
 internal sealed class TurnedAside : Component
 {
-    // Degrees: the eye is on its left while it waits, and on its right behind the ramp.
-    private const float Waiting = -42, Flying = 38;
+    // Degrees: while it waits it looks back at the eye, which is on its right behind the ramp.
+    private const float Waiting = -150, Flying = 38;
 
     /// <summary>Degrees by which it rears up.</summary>
     private const float Rears = 9;
+
+    /// <summary>Seconds until it looks ahead.</summary>
+    private const float Turning = 0.9f;
 
     /// <summary>Of what is still to turn, in a second.</summary>
     private const float Rate = 4;
@@ -42,7 +45,7 @@ internal sealed class TurnedAside : Component
     {
         if (_engine.inputRotationTrans.OrNone() is not { } seen || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _engine))
             return;
-        _start.Step();
+        _start.Step(Turning);
         if (!_start.IsOver)
         {
             var (around, turn) = (Transform.Position + Coupling * Transform.Forward, Maths.FromEuler(0, Waits, 0));

@@ -14,7 +14,7 @@ internal sealed class AimDots : Component
     /// <summary>Metres from what the mark lies on, in which it would hide.</summary>
     private const float Off = 0.15f;
 
-    /// <summary>Of the mark.</summary>
+    /// <summary>Of the mark: a ring, in which one sees what will be hit.</summary>
     private const float Radius = 1.9f;
 
     private bool _wasHeld;
@@ -24,10 +24,18 @@ internal sealed class AimDots : Component
 
     private static Mesh Mark => ContentStore.Shared("mesh aim mark", static () =>
     {
+        const int sides = 16;
         var mesh = new MeshBuilder(464) { Variation = 0 };
-        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(Radius, Color.White), (1.45f, Palette.RailRed), (0.95f, Color.White), (0.5f, Palette.RailRed)])
-            mesh.Paint(color).Cylinder(Vector3.Zero, radius, 0.5f - radius * 0.2f, 16);
+        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(Radius, Color.White), (Radius - 0.34f, Palette.RailRed)])
+            for (var i = 0; i < sides; i++)
+                mesh.Paint(color).Rod(At(i, radius), At(i + 1, radius), 0.2f, 4);
         return mesh.Build("aim mark");
+
+        static Vector3 At(int side, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            return new Vector3(sin * radius, Off, cos * radius);
+        }
     });
 
     public static void Put(SceneBuilder s, SlingshotController slingshot)

@@ -11,10 +11,13 @@ internal sealed class FlightCoin : Component
     public int worth;
 
     /// <summary>Along the way of a car that leaves that place so fast, down to a height.</summary>
-    public static void AddArc(SceneBuilder s, Vector2 from, Vector2 speed, float gravity, Func<float, float> floor, int worth)
+    /// <param name="leap">Until then they would stand before what one flies to.</param>
+    public static void AddArc(SceneBuilder s, Vector2 from, Vector2 speed, float gravity, Func<float, float> floor, int worth, SceneEvent leap)
     {
         const float start = 0.45f, step = 0.17f;
         var arc = s.Object("Coins");
+        arc.SetActive(false);
+        leap.Bind(arc, static coins => coins.SetActive(true));
         for (var (time, number) = (start, 0); number < 40; time += step, number++)
         {
             var at = from + speed * time + new Vector2(0, gravity * time * time / 2);

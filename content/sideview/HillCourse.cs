@@ -99,7 +99,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         var (up, ahead) = MathF.SinCos(Steep * Maths.ToRadians);
         ReadOnlySpan<Vector2> flights = [new Vector2(ahead, up) * (28.7f * _strength), new Vector2(ahead, up) * (35.8f * _strength)];
         foreach (var speed in flights)
-            FlightCoin.AddArc(s, ramp.Lip, speed, Gravity, x => Way(x) + 2.5f, 3);
+            FlightCoin.AddArc(s, ramp.Lip, speed, Gravity, x => Way(x) + 2.5f, 3, jump.OnTriggeredEvent);
         FlagPole.Build(s, new Vector2(finish, Way(finish)));
         if (IsWild)
         {

@@ -25,18 +25,17 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         return mesh.Build("side wood");
     });
 
-    /// <summary>Two posts and a cross between them, through which one sees the car behind.</summary>
+    /// <summary>Two slim posts, between which one sees the car behind.</summary>
     private static Mesh Trestle(MeshBuilder mesh, float width, float height)
     {
-        const float aside = 1;
+        const float aside = 1.12f;
+        var slim = width * 0.6f;
         foreach (var z in (ReadOnlySpan<float>)[-aside, aside])
         {
-            mesh.Paint(Palette.White).Box(new(0, 0, z), new(width, height, width), 0.05f).Paint(Palette.RailRed);
+            mesh.Paint(Palette.White).Box(new(0, 0, z), new(width, height, slim), 0.05f).Paint(Palette.RailRed);
             for (var y = -0.375f; y < 0.5f; y += 0.5f)
-                mesh.Box(new(0, y * height, z), new(width + 0.04f, height / 4, width + 0.04f), 0.05f);
+                mesh.Box(new(0, y * height, z), new(width + 0.04f, height / 4, slim + 0.04f), 0.05f);
         }
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.WoodLight).Beam(new(0, -0.42f * height, side * aside), new(0, 0.42f * height, -side * aside), width * 0.5f);
         return mesh.Build("trestle");
     }
 

@@ -6,14 +6,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class ShotEye : Component
 {
-    /// <summary>From the car to the eye.</summary>
-    private static readonly Vector3 Behind = new(-7.6f, 1.8f, -4.3f);
-
-    /// <summary>Radians from the car toward what it flies at: there is the middle of the picture, and all of the car is in it.</summary>
-    private const float Toward = 0.1f;
-
-    /// <summary>Degrees downward: there would be much bare ground in the picture.</summary>
-    private const float Raised = -4;
+    /// <summary>A thrown car and what it flies at.</summary>
+    private static readonly Pair WithTarget = new(new(-0.34f, -0.08f), 8, new(0.4f, -0.4f), View, Lean);
 
     /// <summary>Metres before the slingshot.</summary>
     private const float Out = 1;
@@ -28,7 +22,7 @@ internal sealed class ShotEye : Component
     private const float Lean = 3;
 
     /// <summary>Before what is hit.</summary>
-    public static readonly Quaternion AtWrecks = Maths.FromEuler(6, 56, 0);
+    public static readonly Quaternion AtWrecks = Maths.FromEuler(5, 45, 0);
 
     /// <summary>Degrees of the picture's height.</summary>
     public const float View = 57;
@@ -40,8 +34,8 @@ internal sealed class ShotEye : Component
     private const float Above = 3;
 
     /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
-    private static readonly Vector3 Middle = new(-1, 4, 0);
-    private const float Away = 15;
+    private static readonly Vector3 Middle = new(-1.4f, 4, 0);
+    private const float Away = 16.5f;
 
     /// <summary>Of the way to the car that was thrown: it is in the picture, too.</summary>
     private const float Hero = 0.5f;
@@ -142,10 +136,10 @@ internal sealed class ShotEye : Component
 
     private (Vector3 Place, Quaternion Turn, float Height) SeenFromBehind()
     {
-        var place = _car + Behind;
+        var shot = WithTarget.Of(At(Aim()) - _car, _eye.Aspect);
+        var place = _car + shot.Eye;
         place.Y = Math.Max(place.Y, SlingshotRange.Way(place.X) + Low);
-        var (car, aim) = (Maths.Normalise(_car - place), Maths.Normalise(Aim() - place));
-        return (place, Maths.LookRotation(Maths.Lerp(car, aim, Math.Min(Toward / Vector3.Distance(car, aim), 0.5f))) * Maths.FromEuler(Raised, 0, 0) * Maths.FromEuler(0, 0, Lean), View);
+        return (place, shot.Rotation, shot.View);
     }
 
     /// <summary>The next parked car before the one that flies, or the last one that it has passed.</summary>

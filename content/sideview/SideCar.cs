@@ -94,7 +94,7 @@ internal sealed class SideCar
     /// <summary>Boards, glass and sheet metal fly, and its tail burns on.</summary>
     private static SceneObject AddBlaze(SceneBuilder s, SceneObject hull)
     {
-        var blaze = s.Object("Blaze", hull, new Vector3(0, 0.9f, -0.5f));
+        var blaze = s.Object("Blaze", hull, new Vector3(0, 0.9f, 1.2f));
         var pieces = EffectLooks.WithBurst(14, DebrisLooks.Wreckage(s.Object("Pieces", blaze, euler: new Vector3(-90, 0, 0)), [Palette.WoodLight, Palette.Wood, Palette.Yellow, Palette.Cyan, Palette.White]));
         pieces.Look = pieces.Look with { Size = (0.3f, 0.85f) };
         var flash = FireLooks.Flash(s.Object("Flash", blaze));

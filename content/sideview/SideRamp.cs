@@ -99,7 +99,8 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     private Mesh Legs()
     {
         var mesh = new MeshBuilder(412) { Variation = 0.04f };
-        for (var i = _way.Length - 2; i >= 0; i -= Frame)
+        // None right below the lip: as a car leaps, that would stand alone before the eye.
+        for (var i = _way.Length - 2 - Frame; i >= 0; i -= Frame)
         {
             var top = _way[i] - new Vector3(0, Depth, 0);
             foreach (var z in (ReadOnlySpan<float>)[-Half + 0.2f, Half - 0.2f])

@@ -11,14 +11,14 @@ internal static class SlingshotArt
     private static Mesh Fork => ContentStore.Shared("mesh big slingshot", static () =>
     {
         var mesh = new MeshBuilder(461) { Variation = 0.05f };
-        mesh.Paint(Palette.WoodLight).Rod(new(0, -2, 0), new(0, ForkHeight * 0.5f, 0), 0.72f, 9, 0.6f);
+        mesh.Paint(Palette.WoodLight).Rod(new(0, -2, 0), new(0, ForkHeight * 0.5f, 0), 0.56f, 9, 0.5f);
         foreach (var arm in (ReadOnlySpan<Vector3>)[Arm, -Arm])
         {
             var (bend, tip) = (arm + new Vector3(0, ForkHeight * 0.68f, 0), arm * 1.12f + new Vector3(0, ForkHeight + 0.6f, 0));
-            mesh.Paint(Palette.WoodLight).Rod(new(0, ForkHeight * 0.46f, 0), bend, 0.55f, 8, 0.48f).Rod(bend, tip, 0.48f, 8, 0.4f);
-            mesh.Paint(Palette.RailRed).Cylinder(tip - new Vector3(0, 1, 0), 0.52f, 0.7f, 9);
+            mesh.Paint(Palette.WoodLight).Rod(new(0, ForkHeight * 0.46f, 0), bend, 0.46f, 8, 0.4f).Rod(bend, tip, 0.4f, 8, 0.34f);
+            mesh.Paint(Palette.RailRed).Cylinder(tip - new Vector3(0, 1, 0), 0.45f, 0.7f, 9);
         }
-        mesh.Paint(Palette.White).Cylinder(new(0, ForkHeight * 0.4f, 0), 0.72f, 0.5f, 9);
+        mesh.Paint(Palette.White).Cylinder(new(0, ForkHeight * 0.4f, 0), 0.58f, 0.5f, 9);
         return mesh.Build("big slingshot");
     });
 

@@ -6,7 +6,6 @@ namespace GameContent;
 /// </summary>
 internal struct RearingUp
 {
-    /// <summary>Seconds until it stands straight.</summary>
     private const float Swing = 0.45f;
 
     // Of what it rears up, to and fro, and radians a second.
@@ -29,10 +28,11 @@ internal struct RearingUp
     /// <param name="degrees">By which it rears up in the middle.</param>
     public readonly float Up(float degrees) => Part * degrees * (1 + Rocking * MathF.Sin(_time * RockingPace));
 
-    public void Step()
+    /// <param name="swing">Seconds until it stands straight.</param>
+    public void Step(float swing = Swing)
     {
         _time += Time.Delta;
         if (GameManager.inGameplay)
-            _calmed = Math.Min(_calmed + Time.Delta / Swing, 1);
+            _calmed = Math.Min(_calmed + Time.Delta / swing, 1);
     }
 }

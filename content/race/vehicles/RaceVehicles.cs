@@ -41,7 +41,6 @@ internal static class RaceVehicles
         var leap = s.Object("Leap", leaning).Add<StuntLeap>();
         leap.car = car;
         leap.flames = AddFlames(s, leap.Object);
-        leap.smoke = AddSmoke(s, leaning);
         car.OnCorrectChunkEvent.Bind(leap, static l => l.Land(suits: true));
         car.OnWrongChunkEvent.Bind(leap, static l => l.Land(suits: false));
         car.OnDeactivatedEvent.Bind(leap, static l => l.Land(suits: false));
@@ -62,25 +61,6 @@ internal static class RaceVehicles
         var flame = PipeLooks.AddFlame(s.Object("Flame", vehicle, new Vector3(-1.9f, 0.75f, 0), new Vector3(0, -90, 0)));
         flame.Look = flame.Look with { Size = new(0.55f, 1.1f), Life = new(0.14f, 0.36f) };
         return [flame, PipeLooks.AddBlaze(flame)];
-    }
-
-    private static ParticleSystem AddSmoke(SceneBuilder s, SceneObject vehicle)
-    {
-        var smoke = s.Object("Smoke", vehicle, new Vector3(-1.7f, 0.1f, 0), new Vector3(-8, -90, 0)).Add<ParticleSystem>();
-        smoke.Look = new ParticleLook
-        {
-            Life = (0.5f, 1),
-            Speed = (1.5f, 3.5f),
-            Size = (0.3f, 0.6f),
-            SizeOverLife = Curve.Line(0, 0.5f, 1, 1.6f),
-            ColorOverLife = new ColorGradient((0, Color.White.WithAlpha(0.85f)), (1, Color.White.WithAlpha(0))),
-            Drag = 1.5f,
-            Angle = 30,
-            Radius = 0.9f,
-        };
-        smoke.SharedMaterial = VehicleMaterials.Smoke;
-        (smoke.Rate, smoke.Capacity) = (22, 26);
-        return smoke;
     }
 
     /// <summary>What lies in the shade right below; it fades when the vehicle leaves the ground.</summary>

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Who comes onto ground that suits him leaps onto it with fire from behind, and over it in smaller leaps; the winner leaps behind the
-/// line. Before the race he rears up. Only what is seen of him does: the race knows nothing of it.
+/// line. Before the race he rears up, with fire, too. Only what is seen of him does: the race knows nothing of it.
 /// </summary>
 internal sealed class StuntLeap : Component
 {
@@ -26,9 +26,6 @@ internal sealed class StuntLeap : Component
 
     public CarType car = null!;
     public ParticleSystem[] flames = [];
-
-    /// <summary>Under his rear wheels as long as he waits.</summary>
-    public ParticleSystem smoke = null!;
 
     private float _time;
     private float _size;
@@ -62,9 +59,8 @@ internal sealed class StuntLeap : Component
         var rears = _reared * (Rears + Rocks * MathF.Sin((float)Time.Now / Period * MathF.Tau + car.WorldPosition.Z));
         Transform.LocalPosition = new Vector3(0, up * High + ToRear * MathF.Sin(rears * Maths.ToRadians), 0);
         Transform.LocalRotation = Maths.FromEuler(-Lean * up, 0, rears + Nose * up * MathF.Cos(part * MathF.PI * 0.8f));
-        smoke.Emission = _reared > 0.5f;
         foreach (var flame in flames)
-            flame.Emission = part is > FireFrom and < FireTo;
+            flame.Emission = _reared > 0.5f || part is > FireFrom and < FireTo;
     }
 
     private void Leap(float size) => (_time, _size) = (0, size);

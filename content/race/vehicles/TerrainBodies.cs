@@ -40,7 +40,11 @@ internal static class TerrainBodies
             for (var i = 0; i < 6; i++)
                 mesh.Box(new(0, 2.85f, -2.55f + i * 0.82f), new(2.15f, 0.62f, 0.62f), 0.04f);
             mesh.Box(new(0, 2.9f, 2.16f), new(1.7f, 0.75f, 0.2f), 0.04f);
-            mesh.Paint(Palette.White, 0).Box(new(0, 1.95f, 3.12f), new(1.5f, 0.35f, 0.1f), 0.04f);
+            // Who races against it sees it from behind.
+            mesh.Box(new(0, 2.85f, -3), new(1.5f, 0.72f, 0.1f), 0.04f);
+            mesh.Paint(Palette.White, 0).Box(new(0, 1.95f, 3.12f), new(1.5f, 0.35f, 0.1f), 0.04f).Box(new(0, 2.2f, -0.15f), new(2.17f, 0.3f, 5.72f), 0.03f).Box(new(0, 1.42f, -3.08f), new(2.1f, 0.26f, 0.24f), 0.05f);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(Palette.RailRed).Box(new(side * 0.8f, 1.86f, -3.02f), new(0.34f, 0.24f, 0.1f), 0.04f);
             mesh.Paint(Palette.RailRed).Box(new(0, 3.58f, 1.9f), new(1.2f, 0.16f, 0.2f), 0.04f);
         },
     };
