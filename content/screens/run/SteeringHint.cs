@@ -150,7 +150,7 @@ internal sealed class SteeringHint : Component
         var flier = vehicle?.ragdollController.OrNone() is { } character && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft && character.Get<Jets>() is null) ? character : null;
         // Before the target the vehicle is seen from the side, and nothing is left to steer for.
         var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
-            && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget && Views?.Now != Moment.Leap && CameraMove.Instance?.Get<LeapFront>() is not { IsShown: true };
+            && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget && Views?.Now != Moment.Leap && CameraMove.Instance?.Get<LeapFront>() is not { IsShown: true } && CameraMove.Instance?.Get<FromSide>() is not { ShowsFront: true };
         var lesson = leadsOther() ? _other : flies ? _flight : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > Standing || _isFromStart) ? _slope : null;
         // Also before it steers anything: the finger of who always moves it is in motion by then.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
