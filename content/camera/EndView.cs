@@ -38,8 +38,8 @@ internal sealed class EndView : Component
     /// <summary>Of the eye, as a share of that from somebody on foot.</summary>
     public float distance = 1;
 
-    /// <summary>Degrees around a winner who was thrown from which he is seen, and metres beside him that are in the middle of the picture.</summary>
-    public float wonFrom, wonBeside;
+    /// <summary>Degrees around a winner who was thrown from which he is seen.</summary>
+    public float wonFrom;
 
     /// <summary>Somebody who is thrown is seen from before him as he is about to hit the target, and then as he comes out of it: he flies at the eye.</summary>
     public bool isMet;
@@ -56,9 +56,6 @@ internal sealed class EndView : Component
 
     /// <summary>The same before a target as tall as a house.</summary>
     public const float BeforeTall = 1.3f;
-
-    /// <summary>The same with somebody beside him.</summary>
-    public const float WithTwo = 1.2f;
 
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
@@ -138,7 +135,8 @@ internal sealed class EndView : Component
     {
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var fallen = GameManager.win && winner is null ? Search.First<FallenWinner>() : null;
-        var flier = winner?.Place ?? fallen?.Feet ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
+        var giant = GameManager.win ? Search.First<BeatenGiant>() : null;
+        var flier = winner?.Place ?? giant?.Place ?? fallen?.Feet ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         if (_part == 0)
         {
@@ -151,14 +149,14 @@ internal sealed class EndView : Component
             _turn = GameManager.win ? 0 : TurnToTarget();
         }
         // Halfway around a winner the target is only an edge.
-        _part = winner is null && !(isMet && fallen != null) ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
-        if (winner is null)
+        _part = winner is null && giant is null && !(isMet && fallen != null) ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
+        if (winner is null && giant is null)
             Follow(flier);
         else
             _at = flier;
         _page.awaitsDial = keepsMiss;
         _page.Follow();
-        var end = Aspect.Of(winner?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, wonBeside, wonReach)));
+        var end = Aspect.Of(winner?.Seen(_page) ?? giant?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, far: wonReach)));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;

@@ -51,9 +51,9 @@ internal sealed class OpenSight
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
-    /// <summary>What somebody rides on or wears belongs to him, and so do the roofs that he leaps off.</summary>
+    /// <summary>What somebody rides on or wears belongs to him, and so do the roofs that he leaps off and the giant whom he has beaten.</summary>
     private static bool IsScenery(MeshKind thing) =>
-        thing.Above<ClearView>() is null && thing.Above<FlatBelow>() is null && thing.Above<RoofTrain>() is null && thing.Above<FlyingFigure>() is null && thing.Get<Worn>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
+        thing.Above<ClearView>() is null && thing.Above<FlatBelow>() is null && thing.Above<RoofTrain>() is null && thing.Above<FlyingFigure>() is null && thing.Above<BeatenGiant>() is null && thing.Get<Worn>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
 
     public void Clear(Vector3 eye, Transform vehicle)
     {

@@ -7,7 +7,8 @@ namespace GameContent;
 /// <param name="Half">Metres from his middle to the picture's edge.</param>
 /// <param name="View">Degrees of the picture's height, at least.</param>
 /// <param name="Below">From the picture's middle, where its edge is 1, down to his middle: less where he steers to what lies on the ground.</param>
-internal readonly record struct PairShot(float Half, float View, float Below = 0.3f)
+/// <param name="Apart">Degrees around him when the other one is near: neither hides the other then.</param>
+internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.Beside)
 {
     /// <summary>Metres: what he has reached is still before him.</summary>
     private const float Least = 3;
@@ -23,6 +24,9 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
 
     /// <summary>Degrees around him.</summary>
     private const float Beside = 7;
+
+    // Metres to the other one from which on it is no longer far, and where it is near.
+    private const float Far = 26, Near = 9;
 
     /// <summary>Of the way between the two to the side, from the other one, that is in the picture's middle.</summary>
     private const float Middle = 0.74f;
@@ -51,7 +55,7 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
             up = Math.Max(up, MathF.Asin(Maths.Clamp(floor / reach, -1, 1)));
             lens = (lens + Maths.Clamp(LensFor(up + Rise(up), high), least, widest)) / 2;
         }
-        var turn = Maths.FromEuler(0, MathF.Atan2(top.X, ahead) * Maths.ToDegrees + Beside, 0);
+        var turn = Maths.FromEuler(0, MathF.Atan2(top.X, ahead) * Maths.ToDegrees + Maths.Lerp(Beside, Apart, Maths.Soften(Maths.Clamp01((Far - far) / (Far - Near)))), 0);
         var (sin, cos) = MathF.SinCos(up);
         var eye = Vector3.Transform(new Vector3(0, sin, -cos) * reach, turn);
         var middle = Vector3.Lerp(Maths.Normalise(new Vector3(top.X, 0, ahead) - eye with { Y = 0 }), Maths.Normalise(-eye with { Y = 0 }), Middle);

@@ -69,6 +69,9 @@ internal sealed class FlyingFigure : Component
         return figure;
     }
 
+    /// <summary>From now on he is seen as he is moved, at once.</summary>
+    public void LetGo() => _part = 0;
+
     /// <param name="turn">See <see cref="struckFrom"/>.</param>
     public void StrikeFrom(float turn)
     {

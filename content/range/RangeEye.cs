@@ -19,10 +19,7 @@ internal sealed class RangeEye : Component
     private const float Leaving = 1.3f;
 
     /// <summary>As he flies, slides or lies somewhere: the villain stands over him.</summary>
-    private static readonly PairShot Duel = new(2.3f, 40);
-
-    // Degrees around the winner from which he is seen, with a turret and balloons behind him; metres beside him that are in the middle of the picture, and how soon the eye comes there.
-    private const float From = 108, Beside = 0.6f, Rate = 9;
+    private static readonly PairShot Duel = new(2.3f, 40, Apart: 19);
 
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
@@ -31,7 +28,7 @@ internal sealed class RangeEye : Component
     private readonly PageFraming _page = new();
     private TargetHeight? _villain;
     private Vector3 _feet;
-    private float _struck, _left, _won;
+    private float _struck, _left;
 
     private TargetHeight? Villain => _villain.OrNone() ?? (_villain = Search.First<TargetHeight>());
 
@@ -65,8 +62,8 @@ internal sealed class RangeEye : Component
             _left += Leaving * Time.Delta;
         if (_left < 1 && StartingPlayerLocation.Instance.OrNone() is { } start)
             Wait(thrown ? followed.Position - Hips * Vector3.UnitY : start.Transform.Position, thrown);
-        if (GameManager.win && Search.First<FallenWinner>() is { } winner)
-            Show(winner.Feet);
+        if (GameManager.win && Search.First<BeatenGiant>() is { } beaten)
+            Show(beaten);
     }
 
     /// <param name="feet">Of who waits there.</param>
@@ -79,13 +76,12 @@ internal sealed class RangeEye : Component
         camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, part);
     }
 
-    private void Show(Vector3 winner)
+    private void Show(BeatenGiant beaten)
     {
         _page.awaitsDial = true;
         _page.Follow();
-        _won = Maths.MoveTowards(_won, 1, Rate * Time.RealDelta);
-        var (shot, part, camera) = (FullLength.From(From, _page, Beside, EndView.WithTwo), Maths.Soften(_won), Get<Camera>()!);
-        Transform.SetPose(Maths.Lerp(Transform.Position, winner + shot.Eye, part), Maths.Slerp(Transform.Rotation, shot.Rotation, part));
-        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(shot.View), part);
+        var (shot, camera) = (beaten.Seen(_page), Get<Camera>()!);
+        Transform.SetPose(beaten.Place + shot.Eye, shot.Rotation);
+        camera.Zoom = camera.ZoomTo(shot.View);
     }
 }

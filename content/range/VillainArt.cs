@@ -55,8 +55,47 @@ internal static class VillainArt
 
     private static readonly BodyPose DaringToo = Daring.Mirrored() with { Low = 0.06f };
 
-    /// <summary>Editions in which he is a giant, and flies aside when he is hit: as he lay there he would cover the winner.</summary>
-    private static readonly EditionSet Giant = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Zumbrel, MultiProjectTypeEnum.Helvoro);
+    /// <summary>A fist is in his face, and lifts him off his feet.</summary>
+    private static readonly BodyPose Punched = new()
+    {
+        Low = -0.02f,
+        Hips = new(-6, 0, 8),
+        Chest = new(-8, 0, 6),
+        Head = new(-4, 14, 16),
+        LeftArm = new(-30, 0, -122),
+        LeftForeArm = new(-20, 0, 0),
+        RightArm = new(24, 0, -26),
+        RightForeArm = new(-20, 0, 0),
+        LeftLeg = new(-30, 0, -34),
+        LeftTibia = new(30, 0, 0),
+        RightLeg = new(0, 0, -8),
+        RightTibia = new(14, 0, 0),
+    };
+
+    /// <summary>Of his head then.</summary>
+    private static readonly Vector3 Squashed = new(0.66f, 1.16f, 1.1f);
+
+    /// <summary>He sits, his legs before him, and his head goes round.</summary>
+    private static readonly BodyPose Dazed = new()
+    {
+        Low = 0.63f,
+        Hips = new(-8, 0, 0),
+        Chest = new(10, 0, 4),
+        Head = new(4, 0, 7),
+        LeftArm = new(-16, 0, -38),
+        LeftForeArm = new(-26, 0, 0),
+        RightArm = new(-16, 0, -38),
+        RightForeArm = new(-26, 0, 0),
+        LeftLeg = new(-76, 0, -34),
+        LeftTibia = new(8, 0, 0),
+        RightLeg = new(-76, 0, -34),
+        RightTibia = new(8, 0, 0),
+    };
+
+    private static readonly BodyPose DazedToo = Dazed with { Chest = new(10, 0, -4), Head = new(4, 0, -7) };
+
+    /// <summary>Editions in which he is a giant, and the winner comes to stand on his head.</summary>
+    public static readonly EditionSet Giants = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Zumbrel, MultiProjectTypeEnum.Helvoro);
 
     public static void Register(ContentRegistry c)
     {
@@ -78,11 +117,12 @@ internal static class VillainArt
         DriverPose.Take(DriverBody.Build(s, root, figure), Laughing.Limbs);
         var clips = root.Add<ClipPlayer>();
         clips.AddClip(PoseClips.Make("villain laugh", ClipWrap.Loop, [.. Enumerable.Range(0, 3).SelectMany(static i => new[] { (i * 0.36f, Laughing), (i * 0.36f + 0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }) }), (1.08f, Laughing), .. Enumerable.Range(0, 6).Select(static i => (1.3f + i * 0.2f, i % 2 == 0 ? Daring : DaringToo)), (2.6f, Laughing)]));
-        clips.AddClip(Giant.HasCurrent
-            ? PoseClips.Make("villain sticks", ClipWrap.Once, [(0, Laughing), (0.02f, Sticks(-90, 0)), (0.05f, Sticks(-170, 0)), .. Enumerable.Range(0, 16).Select(static i => (0.1f + i * 0.16f, Sticks(-170, i % 2 == 0 ? 30 : -30)))])
+        clips.AddClip(Giants.HasCurrent
+            ? PoseClips.Make("villain beaten", ClipWrap.Once, [(0, Punched), (InClip(BeatenGiant.Struck), Punched), (InClip(BeatenGiant.Sits), Dazed), .. Enumerable.Range(1, 12).Select(static i => (InClip(BeatenGiant.Sits + i * 0.7f), i % 2 == 0 ? Dazed : DazedToo))])
+                .Grow(DriverBody.Paths[DriverBody.Head], (0, Squashed), (InClip(BeatenGiant.Struck), Squashed), (InClip(BeatenGiant.Sits), Vector3.One))
             : PoseClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");
 
-        // Head down, his face to who has hit him, and he kicks.
-        static BodyPose Sticks(float turned, float kick) => Struck with { Low = 0, Ahead = 0, Hips = new(0, 0, turned), LeftLeg = new(-24 + kick, 0, -30), RightLeg = new(-24 - kick, 0, -30) };
+        // It is played so slowly.
+        static float InClip(float seconds) => seconds * 0.25f;
     }
 }

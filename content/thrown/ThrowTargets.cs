@@ -7,18 +7,19 @@ internal static class ThrowTargets
     private const float Before = 0.8f;
     private const float Beside = 1;
 
-    /// <summary>Of a giant who was hit: how large he is then.</summary>
-    private const float Beaten = 1.15f;
-
     /// <summary>Metres, of a villain of one unit who raises his fists.</summary>
     private const float Height = 2.3f;
+
+    /// <summary>The same of the arrow over him.</summary>
+    private const float Over = 2.5f;
 
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
     /// <param name="at">Where he stands.</param>
     /// <param name="reach">Above that, what counts as a hit.</param>
     /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
-    /// <param name="cloth">Metres behind him to what he sticks in when he is hit; 0: there is none.</param>
-    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, float seen = 1, float cloth = 0)
+    /// <param name="way">From there to where he sits when he was hit.</param>
+    /// <param name="ground">What breaks there.</param>
+    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, float seen = 1, Vector3 way = default, Color[]? ground = null)
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.
@@ -33,16 +34,14 @@ internal static class ThrowTargets
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
         (villain.st, villain.scale) = (target, size * seen);
-        if (cloth > 0)
-            villain.Object.Add<StuckInCloth>().cloth = cloth;
-        else if (seen > 1)
-            villain.Object.Add<Upended>().size = Beaten / (size * seen);
         villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.1f * size, 0.5f)).Transform;
         villain.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
+        if (ground != null)
+            BeatenGiant.AddTo(s, villain, at, way, ground);
         var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));
         var meeting = chest.Add<Meeting>();
         (meeting.reach, meeting.floor) = (new Vector2(reach.X, reach.Y) / 2, chest.Transform.Position.Y - 1.3f * size);
-        var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, 3.1f * size * seen, 0), default, 1);
+        var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, Over * size * seen, 0), default, 1);
         arrow.Add<SeenFar>();
         var pop = arrow.Add<AnimatedObject>();
         (pop.animDuration, pop.useScale) = (0.5f, true);

@@ -83,12 +83,7 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        Eye = static s =>
-        {
-            var eye = ThrownView.Build(s, wonFrom: 78, wonBeside: 0.68f, tilt: 6, duel: new(2.3f, 40));
-            eye.Above<EndView>()!.wonReach = EndView.WithTwo;
-            return eye;
-        },
+        Eye = static s => ThrownView.Build(s, tilt: 6, duel: new(2.3f, 40, Apart: 18)),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
@@ -156,11 +151,11 @@ internal static class ThrownGames
         Onward = new(0.3f, -1.5f),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Hurled,
-        // From above it is seen on which side of the roofs hands wait. In the end the villain lies beside the winner.
+        // From above it is seen on which side of the roofs hands wait.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 163, wonBeside: 0.45f, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4), duel: new(2, 70, Below: 0.05f));
-            (eye.Above<WaitingView>()!.calm, eye.Above<EndView>()!.wonReach) = (18, 1.3f);
+            var eye = ThrownView.Build(s, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4), duel: new(2, 70, Below: 0.05f, Apart: 20));
+            eye.Above<WaitingView>()!.calm = 18;
             return eye;
         },
     };

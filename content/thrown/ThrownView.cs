@@ -106,7 +106,6 @@ internal sealed class ThrownView : Component
     private bool _isPlaced;
 
     /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the other side, and what he has hit.</param>
-    /// <param name="wonBeside">See <see cref="EndView"/>.</param>
     /// <param name="isMet">See <see cref="EndView"/>.</param>
     /// <param name="steepness">See there.</param>
     /// <param name="room">See there.</param>
@@ -116,7 +115,7 @@ internal sealed class ThrownView : Component
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="duel">How he is seen in the air, with his target; none: as the rig has him.</param>
     /// <param name="isCaught">In the air he is seen with the cloth that is held under him.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float wonBeside = 0, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null, bool isCaught = false)
+    public static Camera Build(SceneBuilder s, float wonFrom = 77, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null, bool isCaught = false)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -139,7 +138,7 @@ internal sealed class ThrownView : Component
             wait.struckView = StruckView;
         var end = sight.end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
-        (end.wonFrom, end.wonBeside, end.isMet) = (wonFrom, wonBeside, isMet);
+        (end.wonFrom, end.isMet) = (wonFrom, isMet);
         if (duel != null)
             (end.keepsMiss, end.meetsFrom, end.wonReach) = (true, 0, isMet ? EndView.BeforeTall : 1);
         (end.missed, end.missedHeight, end.mostTurn) = (FellShort, -0.2f, 50);

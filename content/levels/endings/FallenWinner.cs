@@ -6,6 +6,22 @@ internal sealed class FallenWinner : Winner
     /// <summary>Metres a second upward at least: he jumps through what bursts.</summary>
     private const float Jump = 4.2f;
 
+    /// <summary>A fist in the face of who is to his left.</summary>
+    private static readonly Vector3[] Striking = new BodyPose
+    {
+        Hips = new(26, -66, 0),
+        Chest = new(4, -10, 0),
+        Head = new(-18, 48, 0),
+        LeftArm = new(-104, 0, -4),
+        RightArm = new(44, 0, -46),
+        RightForeArm = new(-92, 0, 0),
+        LeftLeg = new(-84, 0, -8),
+        LeftTibia = new(104, 0, 0),
+        RightLeg = new(22, 0, -10),
+        RightTibia = new(26, 0, 0),
+        RightFoot = new(34, 0, 0),
+    }.Limbs;
+
     /// <summary>Metres a second to the right and ahead.</summary>
     public Vector2 onward;
 
@@ -43,9 +59,16 @@ internal sealed class FallenWinner : Winner
         var (place, turn) = (hips.Position, hips.Rotation);
         var feet = Transform.Position = place - DriverBody.Limbs[DriverBody.Hips].Joint;
         hips.SetPose(place, turn);
+        var giant = Search.First<BeatenGiant>();
+        if (giant != null)
+            (inAir, strikes, floor, steady) = (Striking, BeatenGiant.Struck, giant.Top, 1);
         // Whoever was seen to hold himself does so without a pause.
-        if (Search.First<FlyingFigure>() is { poses.sliding: not null })
+        if (Search.First<FlyingFigure>() is { poses.sliding: not null } figure)
+        {
             TakePose();
-        return (feet, new Vector3(onward.X, jump, onward.Y));
+            if (giant != null)
+                figure.LetGo();
+        }
+        return giant?.Blow ?? (feet, new Vector3(onward.X, jump, onward.Y));
     }
 }

@@ -66,7 +66,7 @@ internal abstract class Winner : Component
     private const float Chest = 1;
 
     /// <summary>In the slow picture of the hit he moves nearly as fast as ever: a share of time.</summary>
-    private const float Steady = 0.6f;
+    protected float steady = 0.6f;
 
     /// <summary>How he holds himself until he is down.</summary>
     public Vector3[] inAir = Flying;
@@ -88,6 +88,12 @@ internal abstract class Winner : Component
     private float _stood;
     private float _lean, _tilt;
     private bool _isUp;
+
+    /// <summary>Seconds in real time for which he stays where he is at first, with his fist in somebody's face.</summary>
+    protected float strikes;
+
+    /// <summary>Metres, of what he comes down on; none: the ground.</summary>
+    protected float? floor;
 
     public bool HasLanded { get; private set; }
 
@@ -115,8 +121,9 @@ internal abstract class Winner : Component
         if (!GameManager.win)
             return;
         var from = Feet;
-        var time = Time.Delta == 0 ? 0 : Math.Max(Time.Delta, Steady * Time.RealDelta);
-        if (_speed != default)
+        var time = Time.Delta == 0 ? 0 : Math.Max(Time.Delta, steady * Time.RealDelta);
+        strikes -= Time.RealDelta;
+        if (_speed != default && strikes <= 0)
             Fly(from + Vector3.UnitY, time);
         if (HasLanded)
         {
@@ -150,7 +157,7 @@ internal abstract class Winner : Component
         if (!_around.IsFree(chest, chest + new Vector3(0, 0, Math.Sign(_speed.Z) * (rides ? RoomOnWheels : Room))))
             _speed.Z = 0;
         _place += _speed * time;
-        var ground = _around.GroundBelow(chest);
+        var ground = floor ?? _around.GroundBelow(chest);
         if (_speed.Y > 0 || _place.Y > ground)
             return;
         HasLanded = true;

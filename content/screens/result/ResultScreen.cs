@@ -17,8 +17,8 @@ internal static class ResultScreen
     /// <summary>The edition whose page tells the way in percent and makes its collect button half as large again.</summary>
     public static readonly EditionSet CountsPercent = MultiProjectTypeEnum.Brisolt;
 
-    /// <summary>The editions that first look at how the throw ended, and count the way after that.</summary>
-    private static readonly EditionSet CountsLater = new(EditionSet.Thrown.Without(MultiProjectTypeEnum.Dreskal), MultiProjectTypeEnum.Sarvedel);
+    /// <summary>The editions that first look at how the throw ended: nothing is darker meanwhile.</summary>
+    private static readonly EditionSet ShadesLater = new(EditionSet.Thrown, MultiProjectTypeEnum.Sarvedel);
 
     /// <param name="dial">Runs over the multipliers; a needle unless the edition has something else.</param>
     /// <param name="targets">Of each level, where there are several.</param>
@@ -63,7 +63,7 @@ internal static class ResultScreen
         board.guiImageAnims = [dimmer];
         // After the speed and the way out, which stood there.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
-        if (CountsLater.HasCurrent)
+        if (ShadesLater.HasCurrent)
         {
             board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Appear(dimmer.Object, wait: 1.5f)];
             dimmer.Get<FadeInPlace>()!.fades = true;

@@ -14,11 +14,11 @@ internal sealed class TargetTitle : Component
     /// <summary>The editions in which goals are scored.</summary>
     private static readonly EditionSet Scores = new(MultiProjectTypeEnum.Yorvane, MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
 
-    /// <summary>The editions in which winners come out of what they have hit, as large as this stands behind them.</summary>
-    private static readonly EditionSet ComeOut = new(EditionSet.Heroes, MultiProjectTypeEnum.Wendral);
+    /// <summary>The editions in which a winner stands high in the picture, before what he has hit or on it.</summary>
+    private static readonly EditionSet AtTop = new(EditionSet.Heroes, VillainArt.Giants, MultiProjectTypeEnum.Wendral);
 
     /// <summary>From the upper edge: their faces are below it.</summary>
-    private static float Down => ComeOut.HasCurrent ? 215 : 330;
+    private static float Down => AtTop.HasCurrent ? 215 : 330;
 
     /// <summary>By which a single word is higher there: what has been hit is seen between it and the hero.</summary>
     private const float Higher = 160;
@@ -105,7 +105,7 @@ internal sealed class TargetTitle : Component
         var cut = words.LastIndexOf(' ');
         (first.Text, second.Text) = _heart > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_heart}"))
             : cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);
-        second.Transform.LocalPosition = _top with { Y = _top.Y + (cut < 0 && _heart == 0 && ComeOut.HasCurrent ? Higher : 0) };
+        second.Transform.LocalPosition = _top with { Y = _top.Y + (cut < 0 && _heart == 0 && AtTop.HasCurrent ? Higher : 0) };
         title.SetActive(true);
         scores.Alpha = 0;
     }
