@@ -18,8 +18,8 @@ internal sealed class FlyingFigure : Component
     /// <summary>Metres from what he stretches out his arms for.</summary>
     private const float Reach = 13;
 
-    /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies.</summary>
-    private const float Reels = 1.3f;
+    /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies; who does not turn goes on sooner.</summary>
+    private const float Reels = 1.3f, ReelsAhead = 0.75f;
 
     // Degrees by which who goes on so leans to what he flies at, which is on his left, less and more; and seconds there and back.
     private const float Thrown = -22, Over = -34, Sways = 1.9f;
@@ -117,8 +117,9 @@ internal sealed class FlyingFigure : Component
     {
         if (struckFrom == 0 || _since >= Reels && poses.sliding is null || flier is not { physicRagdollEnabled: true })
             return 0;
+        var reels = poses.sliding is null ? Reels : ReelsAhead;
         (_since, _flat) = (_since + Time.Delta, _flat + Time.RealDelta);
-        var held = Maths.Soften(Maths.Clamp01((1 - _since / Reels) * 3));
+        var held = Maths.Soften(Maths.Clamp01((1 - _since / reels) * 3));
         _part = Math.Max(_part, held);
         var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
         for (var i = 0; i < _pose.Length; i++)

@@ -12,7 +12,7 @@ internal static class PaintGun
         gun.myVehicle = vehicle;
         gun.shootInterval = 0.16f;
         gun.shootingPower = 34;
-        var flash = s.Object("Flash", barrel, new Vector3(0, 0, -1.25f), default, new Vector3(1.3f)).Add<SpriteRenderer>();
+        var flash = s.Object("Flash", barrel, new Vector3(0, 0, -1.25f), default, new Vector3(0.5f)).Add<SpriteRenderer>();
         flash.Sprite = ContentStore.Shared("sprite muzzle flash", static () => new Sprite(SoftPictures.Star));
         gun.muzzleFlashTrans = flash.Transform;
 

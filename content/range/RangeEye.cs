@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class RangeEye : Component
 {
     /// <summary>From his feet, until he is thrown.</summary>
-    private static readonly Shot Waits = new(new(-0.6f, 2.5f, -5.7f), new(0.06f, 0.85f, 0), 45, -5);
+    private static readonly Shot Waits = new(new(-0.6f, 2.5f, -5.4f), new(0, 0.95f, 0), 45, -5);
 
     /// <summary>The same as soon as the scale is stopped: what will strike him comes into the picture beside it.</summary>
-    private static readonly Shot Strikes = new(new(-0.6f, 2.7f, -5.4f), new(0.06f, 0.95f, 0), 49, -5);
+    private static readonly Shot Strikes = new(new(-0.6f, 2.4f, -5.2f), new(0, 1.35f, 0), 49, -5);
 
     /// <summary>Of the way there, each second.</summary>
     private const float Turning = 5;

@@ -11,7 +11,7 @@ internal static class ThrowTargets
     private const float Height = 2.3f;
 
     /// <summary>The same of the arrow over him.</summary>
-    private const float Over = 2.5f;
+    private const float Over = 2.1f;
 
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
     /// <param name="at">Where he stands.</param>

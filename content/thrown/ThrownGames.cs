@@ -83,7 +83,7 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        Eye = static s => ThrownView.Build(s, tilt: 6, duel: new(2.3f, 40, Apart: 18)),
+        Eye = static s => ThrownView.Build(s, tilt: 6, waiting: new(new(-0.85f, 1.9f, -4.9f), new(-0.06f, 1, 0), 49, -5), duel: new(2.3f, 40, Apart: 18)),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
@@ -154,7 +154,7 @@ internal static class ThrownGames
         // From above it is seen on which side of the roofs hands wait.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.32f, 0.8f, 0), 54, -4), duel: new(2, 70, Below: 0.05f, Apart: 20));
+            var eye = ThrownView.Build(s, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.2f, 0.9f, 0), 54, -4), duel: new(2, 70, Below: 0.05f, Apart: 20));
             eye.Above<WaitingView>()!.calm = 18;
             return eye;
         },

@@ -70,7 +70,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             Stands.Put(s, raft, new Vector3(0, 0.5f, 0), 0, (side + 1) / 2, solid: false).WithoutShadow();
         }
         s.Put("Line", s.Shared($"mesh harbour line {distance}", () => Line(distance - 2 * Gangway)), Paints.Gloss, scenery).WithoutShadow();
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 24, 130), (9.5f, 33, 230), (-10, 46, 150)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 24, 130), (-13, 40, 150), (13, 74, 230)])
             s.Put("Duck", SplashThings.Duck, Paints.Afloat, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0), 2.2f);
         Dressing.Balloons(s, scenery, (-40, 30, distance + 40, 1.1f), (48, 34, distance + 50, 1.2f));
     }
