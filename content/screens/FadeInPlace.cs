@@ -34,7 +34,8 @@ internal sealed class FadeInPlace : Component
     protected override void FrameStep()
     {
         var isShown = panel.show && RunTexts.HasRoom(text);
-        _shown = Maths.MoveTowards(_shown, isShown ? wait + Duration + stays : 0, Time.RealDelta);
+        // Who gives way is gone at once: another is already written in that place.
+        _shown = panel.show && !isShown ? 0 : Maths.MoveTowards(_shown, isShown ? wait + Duration + stays : 0, Time.RealDelta);
         var part = Maths.Clamp01((_shown - wait) / Duration);
         var wasSeen = group.Alpha > 0;
         group.Alpha = fades ? part : MathF.Ceiling(part);

@@ -97,23 +97,30 @@ internal sealed class Customer : Component
     private static Customer Wait(SceneBuilder s, SceneObject stop, SceneObject throwing, int number)
     {
         var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -Below, 0));
-        var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, new Vector3(0.9f, 0, 0.6f), new Vector3(0, 180, 0), lookout).Object.Parent!;
-        waiting.Transform.LocalScale = new Vector3(1.7f);
-        foreach (var (arm, side) in ((string, int)[])[("Left arm", -1), ("Right arm", 1)])
-        {
-            var wave = waiting.AllBelow<Transform>().First(joint => joint.Object.Name == arm).Object.Add<Swaying>();
-            wave.Transform.LocalEuler = new Vector3(0, 0, side * Raised);
-            (wave.way, wave.turn, wave.period, wave.phase) = (default, new Vector3(0, 0, Waving), 0.5f, number * 0.3f);
-        }
         var customer = throwing.Add<Customer>();
-        customer.hop = waiting.Add<Swaying>();
-        (customer.hop.way, customer.hop.period, customer.hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
+        customer.hop = PutWaving(s, lookout, new Vector3(0.9f, 0, 0.6f), number, 1.7f);
         customer.parcel = s.Put("Parcel", PileThings.Parcel(number), Paints.Matte, lookout, Mat);
         customer.parcel.SetActive(false);
         customer.thanks = lookout.Add<CoinsTriggerAdd>();
         customer.thanks.pointsToAdd = new PointsRange(Worth, Worth);
         customer.joy = EffectLooks.Glitter(s.Object("Joy", lookout)).Object.Add<ParticlesEnabler>();
         return customer;
+    }
+
+    /// <summary>Somebody who hops and waves with both arms.</summary>
+    public static Swaying PutWaving(SceneBuilder s, SceneObject parent, Vector3 at, int number, float size)
+    {
+        var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, at, new Vector3(0, 180, 0), parent).Object.Parent!;
+        waiting.Transform.LocalScale = new Vector3(size);
+        foreach (var (arm, side) in ((string, int)[])[("Left arm", -1), ("Right arm", 1)])
+        {
+            var wave = waiting.AllBelow<Transform>().First(joint => joint.Object.Name == arm).Object.Add<Swaying>();
+            wave.Transform.LocalEuler = new Vector3(0, 0, side * Raised);
+            (wave.way, wave.turn, wave.period, wave.phase) = (default, new Vector3(0, 0, Waving), 0.5f, number * 0.3f);
+        }
+        var hop = waiting.Add<Swaying>();
+        (hop.way, hop.period, hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
+        return hop;
     }
 
     protected override void TriggerBegan(Collider other)

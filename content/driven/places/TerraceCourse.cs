@@ -230,9 +230,11 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
     }
 
-    /// <summary>Where the parcels are.</summary>
+    /// <summary>Where the parcels are, and the first who can hardly wait for theirs.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
+        for (var i = 0; i < 2; i++)
+            Customer.PutWaving(s, track, ramp.StarterPlace + new Vector3(-0.5f * i, -0.6f * i, 2.6f * i), i + 1, 1);
         for (var i = 0; i < 4; i++)
             s.Put("Lantern", TerraceThings.Post, Paints.Matte, track, ramp.OnDeck((i % 2 * 2 - 1) * 7.2f, 4 + i / 2 * 9, 0), new Vector3(0, i * 40, 0), 0.8f);
         for (var i = 0; i < 5; i++)
