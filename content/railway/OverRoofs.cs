@@ -27,4 +27,9 @@ internal sealed class OverRoofs : AboveFlight
     protected override float Leap => 10;
 
     protected override bool FollowsLeap => true;
+
+    /// <summary>From behind, the clock that it flies at stays in the picture.</summary>
+    protected override bool StaysToHit => true;
+
+    protected override bool HoldsStrike => true;
 }

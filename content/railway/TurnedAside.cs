@@ -55,7 +55,7 @@ internal sealed class TurnedAside : Component
             return;
         }
         // Seen from the front, it comes at the eye. The picture is cut to that, and back.
-        var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not Moment.None } || RoofLeap.IsSeen;
+        var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofLeap.IsSeen;
         var wanted = isNear || !GameManager.inGameplay ? 0 : Flying;
         _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(Rate * Time.Delta));
         _wasNear = isNear;

@@ -12,7 +12,7 @@ internal sealed class Chase : Component
     private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 
     /// <summary>High up it is seen before the sky.</summary>
-    private static readonly Shot InAir = Behind(7.2f, 30, -1, 20, -7, 80, 6);
+    private static readonly Shot InAir = Behind(8, 26, -1, 17.5f, -7, 80, 6);
 
     // Metres above the ground, by which the eye goes from the one to the other.
     private const float Low = 3, High = 11;
