@@ -6,7 +6,7 @@ internal sealed class CatchView : BorrowedEye
     /// <summary>The cloth far below him, and just before he comes down on it.</summary>
     private static readonly Pair Falls = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4), Lands = new(new(0, 0.34f), 7.6f, new(0, -0.28f), 64, -4);
 
-    private static readonly Pair Arrives = new(new(0.08f, -0.1f), 4.6f, new(-0.06f, 0.14f), 66, -4);
+    private static readonly Pair Arrives = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);
 
     // Metres from the cloth to him.
     private const float Far = 17, Near = 3;
@@ -55,7 +55,7 @@ internal sealed class CatchView : BorrowedEye
         var pair = Lands.Toward(Falls, Maths.Clamp01((_way.Length() - Near) / (Far - Near))).Toward(Arrives, _arrives);
         var (camera, eye) = (rig.Cam, Take());
         var shot = pair.Of(_way, camera.Aspect, Maths.Lerp(OnCloth, Passing, _arrives));
-        shot = shot.Moved(Math.Max(Math.Max(_floor.High, OverCloth) - _at.Y - shot.Eye.Y, 0) * Vector3.UnitY);
+        shot = shot.Moved(Math.Max(Math.Max(_floor.High, OverCloth * (1 - _arrives)) - _at.Y - shot.Eye.Y, 0) * Vector3.UnitY);
         _floor.Follow(_at + shot.Eye);
         var back = Maths.Soften(_isOver);
         eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, back), Maths.Slerp(shot.Rotation, eye.Rotation, back));

@@ -129,7 +129,7 @@ internal static class ThrownGames
         // The target behind the posts is over him all the way.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 172, tilt: -8, waiting: new(new(-0.6f, 0.65f, -3.7f), new(0.32f, 1.2f, 0), 58, -4), duel: new(2.25f, 46, Below: 0.12f));
+            var eye = ThrownView.Build(s, wonFrom: 172, tilt: -8, waiting: new(new(-0.6f, 0.7f, -3.7f), new(0.34f, 0.95f, 0), 58, -4), duel: new(2.25f, 46, Below: 0.12f));
             var wait = eye.Above<WaitingView>()!;
             (wait.struckView, wait.calm) = (54, 22);
             return eye;

@@ -139,6 +139,8 @@ internal sealed class ThrownView : Component
         var end = sight.end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
         (end.wonFrom, end.isMet) = (wonFrom, isMet);
+        if (isCaught)
+            end.meetsFrom = 0;
         if (duel != null)
             (end.keepsMiss, end.meetsFrom, end.wonReach) = (true, 0, isMet ? EndView.BeforeTall : 1);
         (end.missed, end.missedHeight, end.mostTurn) = (FellShort, -0.2f, 50);

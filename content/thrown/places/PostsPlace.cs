@@ -197,16 +197,22 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         return mesh.Build("tall posts");
     });
 
-    /// <summary>All but lost before the sky: nets are to hold whoever comes to them, and not to hide the posts.</summary>
-    private static readonly Color Thread = Color.Hex("9FD6F2");
+    private static readonly Color Thread = Color.Hex("E4F3FB");
 
+    /// <summary>Ropes with pennants: thin threads alone would be scratches in the picture.</summary>
     private static Mesh Net()
     {
-        var mesh = new MeshBuilder(963) { Variation = 0 }.Paint(Thread);
-        for (var i = 0; i <= 8; i++)
-            mesh.Box(new((i / 8f - 0.5f) * NetWide, 16, 0), new(0.016f, 32, 0.016f));
-        for (var y = 4; y <= 32; y += 4)
-            mesh.Box(new(0, y, 0), new(NetWide, 0.016f, 0.016f));
+        const float rope = 0.03f, pennant = 0.68f, apart = 4;
+        var mesh = new MeshBuilder(963) { Variation = 0 };
+        for (var y = apart; y <= SwingingNet.Height; y += apart)
+        {
+            mesh.Paint(Palette.White).Box(new(0, y, 0), new(NetWide, rope, rope));
+            for (var i = 0; i < NetWide / pennant; i++)
+            {
+                var from = new Vector3(i * pennant - NetWide / 2, y, 0);
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Triangle(from, from + new Vector3(pennant * 0.8f, 0, 0), from + new Vector3(pennant * 0.4f, -0.45f, 0));
+            }
+        }
         return mesh.Build("kick net");
     }
 
