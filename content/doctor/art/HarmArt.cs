@@ -7,7 +7,7 @@ internal static class HarmArt
 
     public static readonly Color Sore = Color.Hex("F0523C");
 
-    /// <summary>Sticks out toward the viewer, its head leaning to +y.</summary>
+    /// <summary>A twig, a pencil or a feather: it sticks out toward the viewer, its head leaning to +y.</summary>
     public static Mesh Thorn(int kind) => ContentStore.Shared($"mesh thorn {kind % ThornKinds}", () =>
     {
         var mesh = new MeshBuilder(741) { Variation = 0.04f };
@@ -16,15 +16,15 @@ internal static class HarmArt
         {
             case 0:
                 mesh.Paint(Palette.Wood).Rod(foot, top, 0.1f, 5, 0.3f);
-                mesh.Paint(Palette.WoodLight).Rod(top, top + new Vector3(0.1f, 0.28f, -0.2f), 0.3f, 5, 0.06f);
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    mesh.Paint(Palette.Green).Push().Move(side * 0.34f, top.Y + 0.1f, top.Z).Turn(0, 0, side * -50).Blob(default, new Vector3(0.2f, 0.44f, 0.1f), 0, 1).Pop();
                 break;
             case 1:
-                mesh.Paint(Palette.Steel).Rod(foot, top, 0.16f, 8);
-                mesh.Paint(Palette.SteelBlue).Rod(top, top + new Vector3(0, 0.24f, -0.24f), 0.46f, 6);
+                mesh.Paint(Palette.SteelBlue).Rod(foot, top, 0.2f, 6).Paint(Palette.White).Rod(top, top * 1.12f, 0.22f, 8).Paint(Palette.Pink).Rod(top * 1.12f, top * 1.3f, 0.22f, 8);
                 break;
             default:
-                mesh.Paint(Palette.Cyan).Rod(foot, top * 0.6f, 0.1f, 4, 0.42f);
-                mesh.Paint("C9F6FF").Rod(top * 0.6f, top * 1.15f, 0.42f, 4, 0);
+                mesh.Paint(Palette.White).Rod(foot, top * 0.6f, 0.07f, 5);
+                mesh.Paint(Palette.Cyan).Rod(top * 0.45f, top * 0.8f, 0.12f, 6, 0.4f).Rod(top * 0.8f, top * 1.4f, 0.4f, 6, 0);
                 break;
         }
         return mesh.Build("thorn");
