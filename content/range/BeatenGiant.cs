@@ -18,7 +18,7 @@ internal sealed class BeatenGiant : Component
     // Of the winner's feet, from where the villain stands, as he strikes, as the player sees both; and metres a second, which lead from there onto his head.
     private static readonly Vector3 Strikes = new(-0.76f, 1.72f, -0.2f), Leap = new(1.45f, 2.9f, 0.35f);
 
-    private const float StarSize = 2.2f;
+    private const float StarSize = 3.2f;
 
     /// <summary>Metres from the top of his head down to where those that he sees are looked for: they leave his face free.</summary>
     private const float Stars = 0.3f;
@@ -75,7 +75,7 @@ internal sealed class BeatenGiant : Component
         giant.star = EffectLooks.Impact(s.Object("Star", place, Contact), Palette.Yellow, StarSize);
         foreach (var part in giant.star.AllBelow<ParticleSystem>())
             if (part.Look.Speed.To == 0)
-                part.Look = part.Look with { Life = Struck, SizeOverLife = AtOnce };
+                part.Look = part.Look with { Life = Sits, SizeOverLife = AtOnce };
     }
 
     /// <summary>Slabs stand up around him; before him they would hide him.</summary>

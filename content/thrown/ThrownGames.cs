@@ -154,7 +154,7 @@ internal static class ThrownGames
         // From above it is seen on which side of the roofs hands wait.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, tilt: -8, waiting: new(new(-0.6f, 1.7f, -4), new(0.2f, 0.9f, 0), 54, -4), duel: new(2, 70, Below: 0.05f, Apart: 20));
+            var eye = ThrownView.Build(s, tilt: -8, waiting: new(new(-0.8f, 1.7f, -4.1f), new(0.02f, 0.9f, 0), 55, -4), duel: new(2, 70, Below: 0.05f, Apart: 20));
             eye.Above<WaitingView>()!.calm = 18;
             return eye;
         },
