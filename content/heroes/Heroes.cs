@@ -58,7 +58,7 @@ internal static class Heroes
         c,
         new RooftopCourse(),
         new(-74, 16, 0),
-        new(new(new(0.55f, 2.25f, -3.15f), new(-0.3f, -1.25f, 9.5f), 74, -6))
+        new(new(new(0.8f, 2, -3.3f), new(-0.1f, -1.25f, 9.5f), 74, -6))
         {
             Run = new(new(1.15f, 1.3f, -3.2f), new(-0.1f, -0.8f, 4), 72, -6),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),

@@ -127,7 +127,8 @@ internal static class Railcars
         sound.Loop = true;
         sound.Volume = 0.35f;
         var steam = SmokeLooks.Steam(s.Object("Steam", root, Chimney, new Vector3(-90, 0, 0)));
-        steam.Look = steam.Look with { Size = new(0.9f, 1.5f) };
+        // From behind, the eye would be in the middle of it.
+        steam.Look = steam.Look with { Size = new(0.9f, 1.5f), Clear = 7 };
         root.Add<ChimneyFire>().flames = PipeLooks.AddJet(s.Object("Fire", root, Chimney, new Vector3(-90, 0, 0)), new(0.5f, 0.9f), new(5, 8), new(0.12f, 0.28f));
         // On the side that is seen.
         var driver = s.Put("Driver", RailcarArt.Driver, Paints.Matte, root, new Vector3(-1, 1.75f, -1.7f), new Vector3(0, -30, 14));

@@ -101,8 +101,8 @@ internal static class TrainScene
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(2, -0.5f, -4), initLocalRotation = new Vector3(12, 152, -6), FOV = 47 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0, -1), initLocalRotation = new Vector3(50, 35, 0), forceGlobalRotation = true, FOV = 52 },
-            // From behind and above: the engine, its first load, and the way ahead.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0.2f, 0.2f, -0.4f), initLocalRotation = new Vector3(22, 36, -4), FOV = 48 },
+            // From behind, beside it: the engine, what it pulls, and the country around.
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0.2f, -0.4f, -2.5f), initLocalRotation = new Vector3(18, 48, -4), FOV = 54 },
         ];
         return rig;
     }
