@@ -44,7 +44,7 @@ internal static class AvenueCar
             SmokeLooks.ShowSmoke(Make(s, "Smoke", tail, new Vector3(side * 0.7f, 0, 0)), side < 0 ? Palette.Cyan : Palette.Pink);
         tail.Add<ParticlesOnInput>();
         var trail = Make(s, "Trail", tail).Add<TrailRenderer>();
-        (trail.Life, trail.Width, trail.Spacing) = (0.25f, 0.16f, 0.6f);
+        (trail.Life, trail.Width, trail.Spacing) = (0.7f, 0.16f, 0.6f);
         trail.SharedMaterial = VehicleMaterials.Spark;
         trail.Colors = new ColorGradient((0, ScreenLook.Sun.WithAlpha(0.5f)), (1, ScreenLook.Sun.WithAlpha(0)));
         tail.Add<SwitchOnInput>().trail = trail;

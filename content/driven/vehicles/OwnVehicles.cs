@@ -19,6 +19,7 @@ internal static class OwnVehicles
             vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f;
             // From behind it would be a box: one knows it by its tracks and its plough.
             vehicle.Get<StartingPose>()!.aslant = 50;
+            vehicle.Get<Sliding>()!.turned = new(-3, 32, 4);
             vehicle.Get<FlyingPose>()!.hanging = new(-8, 28, 14);
         },
     };

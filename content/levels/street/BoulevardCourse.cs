@@ -105,7 +105,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     {
         var (start, end) = (line[10], line[^1]);
         var guide = s.Object("Guide", scenery).Add<LineRendererDrawer>();
-        guide.line = Thread(s, guide.Object, 0.4f);
+        guide.line = Thread(s, guide.Object, 0.25f);
         (guide.correctColor, guide.wrongColor) = (Color.White.WithAlpha(0.6f), Palette.RailRed);
         guide.startTransPos = s.Object("From", guide.Object, start).Transform;
         guide.endTransPos = s.Object("To", guide.Object, end).Transform;
