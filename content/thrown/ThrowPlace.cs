@@ -27,6 +27,9 @@ internal abstract class ThrowPlace(string name)
 
     public string Name => name;
 
+    /// <summary>Of the current level, counted on through all passes.</summary>
+    protected static int Version => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+
     /// <summary>How far away the target of each level is on the first pass, and the light there. Each is farther than the last.</summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 
@@ -107,7 +110,7 @@ internal abstract class ThrowPlace(string name)
 
     public void Build(SceneBuilder s)
     {
-        var version = LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+        var version = Version;
         var distance = DistanceOf(version);
         Course.AddWorldEnd(s);
         Dress(s, s.Object("Scenery"), distance);

@@ -87,7 +87,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
         // In the middle they are low: that is where one falls. Between them nobody would be seen.
         // Farther out the last roofs have no hands: who comes from there has to be fast.
-        var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowLength), LevelSelectController.CurrentLevelIndex + 4);
+        var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowLength), Version + 4);
         for (var i = 0; 22 + i * LowLength < distance - 22; i++)
         {
             // Nothing on it holds whoever slides.
@@ -132,7 +132,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(face, static f => f.SetActive(false));
     }
 
-    /// <summary>Over each window: whoever gets as far as the house is thrown up along it, and over the edge of the roof.</summary>
+    /// <summary>Over each window, and a trampoline below them: whoever gets as far as the house is thrown up along it, and over the edge of the roof.</summary>
     private static void AddAwnings(SceneBuilder s, SceneObject goal)
     {
         const float front = -7.4f;
@@ -161,7 +161,27 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                     var at = new Vector3(x + (i - stripes / 2) * 0.54f, y + 2.4f, 0);
                     mesh.Paint(i % 2 == 0 ? Curtains[1] : Palette.White).Beam(at, at + new Vector3(0, -0.65f, -1.3f), 0.54f, 0.1f);
                 }
+        AddTrampoline(mesh);
         return mesh.Build("villain awnings");
+    }
+
+    /// <summary>Along the whole wall, and steeper toward it: it is seen what throws him up who has come over the ground.</summary>
+    private static void AddTrampoline(MeshBuilder mesh)
+    {
+        const float half = 9.4f, front = -3.1f, back = -0.3f, low = 0.3f, high = 1.5f;
+        const int fields = 6;
+        Span<Vector3> line = stackalloc Vector3[4];
+        for (var i = 0; i < fields; i++)
+        {
+            var (left, right) = (Maths.Lerp(-half, half, i / (float)fields), Maths.Lerp(-half, half, (i + 1f) / fields));
+            var middle = (left + right) / 2;
+            mesh.Paint(i % 2 == 0 ? Color.Hex("2B6FE0") : Color.Hex("3F8BF2")).Beam(new(middle, low, front), new(middle, high, back), right - left, 0.12f);
+            for (var step = 0; step < line.Length; step++)
+                line[step] = new Vector3(middle, Maths.Lerp(low, high, step / 3f) + 0.12f, Maths.Lerp(front, back, step / 3f));
+            mesh.Paint(Palette.White).Chevron(line, 1.1f);
+            mesh.Paint(Palette.Steel).Rod(new(left, 0, back), new(left, high, back), 0.1f, 5);
+        }
+        mesh.Paint(Palette.Yellow).Rod(new(-half, low, front), new(half, low, front), 0.24f, 8);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromFront, StrikerArt.Hand, StrikerArt.Pan, StrikerArt.Hammer);
