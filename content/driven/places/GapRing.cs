@@ -12,6 +12,9 @@ internal sealed class GapRing : Component
     /// <summary>Of its size, each second.</summary>
     private const float Growing = 2.5f;
 
+    /// <summary>It ends a tunnel: both are seen as one.</summary>
+    public bool follows;
+
     private AirThrow _pass = null!;
     private CoinsTriggerAdd _gain = null!;
     private SceneObject _lit = null!;
@@ -21,12 +24,15 @@ internal sealed class GapRing : Component
     private Transform[] _links = [];
 
     /// <param name="strength">Of what a ring does that hangs alone.</param>
-    public static GapRing Put(SceneBuilder s, SceneObject chain, float strength)
+    /// <param name="tunnel">Metres to one right behind it, to which rails lead: between the two nobody turns up or down; 0: none is there.</param>
+    public static GapRing Put(SceneBuilder s, SceneObject chain, float strength, float tunnel = 0)
     {
         var ring = chain.Add<GapRing>();
         var place = s.Object("Ring", chain);
         var rim = s.Put("Rim", AirThings.PaleRing, Paints.Shining, place);
         ring._place = place.Transform;
+        if (tunnel > 0)
+            s.Put("Rails", Rails(tunnel), Paints.Shining, place).WithoutShadow();
         ring._pass = place.Add<AirThrow>();
         ring._pass.strength = strength;
         ring._pass.AddRing(s, rim, Palette.Pink, AirRing.Radius);
@@ -39,6 +45,19 @@ internal sealed class GapRing : Component
         (ring._gain.pointsToAdd, ring._gain.Enabled) = (new PointsRange(Worth, Worth), false);
         return ring;
     }
+
+    private static Mesh Rails(float length) => ContentStore.Shared($"mesh tunnel rails {length}", () =>
+    {
+        const int rails = 6;
+        var mesh = new MeshBuilder { Variation = 0 }.Paint(Color.White.WithAlpha(0));
+        for (var i = 0; i < rails; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / rails);
+            var at = new Vector3(cos, sin, 0) * AirRing.Radius;
+            mesh.Rod(at, at + new Vector3(0, 0, length), 0.2f, 5);
+        }
+        return mesh.Build("tunnel rails");
+    });
 
     protected override void OnFirstFrame()
     {
@@ -56,7 +75,7 @@ internal sealed class GapRing : Component
         var mines = Maths.MoveTowards(_mines, isNear ? 1 : 0, Growing * Time.Delta);
         if (mines != _mines)
             Unroll(_mines = mines);
-        _size = Maths.MoveTowards(_size, before <= 0 ? 1 : before == 1 ? Later : 0, Growing * Time.Delta);
+        _size = Maths.MoveTowards(_size, before <= 0 || before == 1 && follows ? 1 : before == 1 ? Later : 0, Growing * Time.Delta);
         _place.Object.SetActive(_size > 0);
         _place.LocalScale = new Vector3(_size);
     }

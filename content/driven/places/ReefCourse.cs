@@ -236,7 +236,11 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         for (var z = LevelVersion == 0 ? FirstMinesFrom : MinesFrom; z < target - MinesEnd; z += deep + MinePitch)
         {
             for (var chain = z; chain <= z + deep; chain += Tunnel)
-                sonar.gaps.Add(GapRing.Put(s, MineChain.Put(s, way, chain, gap, GapHalf, drift), HasTunnels ? ByRing / 2 : ByRing));
+            {
+                var ring = GapRing.Put(s, MineChain.Put(s, way, chain, gap, GapHalf, drift), HasTunnels ? ByRing / 2 : ByRing, chain < z + deep ? Tunnel : 0);
+                ring.follows = chain > z;
+                sonar.gaps.Add(ring);
+            }
             var up = gap > GapHighest - GapChange ? -1 : gap < GapLowest + GapChange ? 1 : Chance.Range(0, 2) * 2 - 1;
             var next = gap + up * Chance.Range(GapChange, GapChange + 3);
             if (Math.Abs(next - Line.Lip) < GapBeside)

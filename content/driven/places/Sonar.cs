@@ -67,7 +67,7 @@ internal sealed class Sonar : Component
         _arrows.SetActive(next != null && !isFree);
         for (var i = 0; i < gaps.Count; i++)
         {
-            gaps[i].Light(gaps[i] == next && isFree);
+            gaps[i].Light(isFree && (gaps[i] == next || gaps[i].follows && gaps[i - 1] == next));
             gaps[i].Grow(i - _passed, gaps[i].Transform.Position.Z - RearWheelDrive.WorldPos.Z < (i == _passed ? Far : Later));
         }
         if (next == null)
