@@ -90,6 +90,9 @@ internal sealed class Closeups : Component
 
     public bool IsSeated => _moment == Moment.Seat;
 
+    /// <summary>How much of the way to where it sees this moment the eye has come, from 0 to 1.</summary>
+    public float Arrived => Maths.Soften(_part);
+
     protected override void OnFirstFrame()
     {
         _recorder = SlowMotionCamera.Instance;

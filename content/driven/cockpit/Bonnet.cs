@@ -14,6 +14,11 @@ internal sealed class Bonnet : Component
     /// <summary>So small, and so near to the eye, that no ramp rises through it.</summary>
     private const float Size = 0.29f;
 
+    /// <summary>Metres by which it is below its place at first: the eye still comes in from outside.</summary>
+    private const float Rise = 1.2f;
+
+    public Closeups view = null!;
+
     /// <summary>Seen from the driver's eye.</summary>
     private static Mesh Shape => ContentStore.Shared("mesh cockpit bonnet", static () =>
     {
@@ -28,8 +33,6 @@ internal sealed class Bonnet : Component
                 mesh.Paint(i is 4 or 6 ? Palette.Dark : i is 2 or 8 ? Color.Hex("E0A800") : i is 3 or 7 ? Color.Hex("F7C600") : Palette.Yellow);
                 mesh.Face(new Vector3(0, -4, 2), At(row, line[i]), At(row + 1, line[i]), At(row + 1, line[i + 1]), At(row, line[i + 1]));
             }
-        // What its engine breathes through.
-        mesh.Paint(Palette.Dark).Box(new(0, -0.5f, 1.9f), new(0.36f, 0.14f, 0.5f), 0.05f).Paint(Palette.Steel).Box(new(0, -0.5f, 1.64f), new(0.26f, 0.06f, 0.02f));
         return mesh.Build("cockpit bonnet");
 
         static Vector3 At(int row, (float X, float Rise) point)
@@ -39,9 +42,10 @@ internal sealed class Bonnet : Component
         }
     });
 
-    public static Bonnet Put(SceneBuilder s)
+    public static Bonnet Put(SceneBuilder s, Closeups view)
     {
         var bonnet = s.Put("Bonnet", Shape, Paints.Matte, size: Size).WithoutShadow().Add<Bonnet>();
+        bonnet.view = view;
         bonnet.Object.SetActive(false);
         return bonnet;
     }
@@ -53,7 +57,7 @@ internal sealed class Bonnet : Component
     {
         if (CameraMove.Instance?.Cam is not { } camera)
             return;
-        (Transform.Position, Transform.Rotation) = (camera.Transform.Position, camera.Transform.Rotation);
+        (Transform.Position, Transform.Rotation) = (camera.Transform.Position - camera.Transform.Up * (Rise * Size * (1 - view.Arrived)), camera.Transform.Rotation);
         // Through a wider lens, too.
         var wide = camera.HalfHeight() / MathF.Tan(CockpitView.View / 2 * Maths.ToRadians);
         Transform.LocalScale = new Vector3(wide, wide, 1) * Size;

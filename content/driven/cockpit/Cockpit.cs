@@ -64,7 +64,7 @@ internal static class Cockpit
             return;
         view.covered = 0.18f;
         var frame = s.Object("CockpitFrame").Add<CockpitFrame>();
-        (frame.view, frame.bonnet, frame.parts) = (view, Bonnet.Put(s), [canvas, dash.brokenGlass!.Object]);
+        (frame.view, frame.bonnet, frame.parts) = (view, Bonnet.Put(s, view), [canvas, dash.brokenGlass!.Object]);
     }
 
     private static Sprite Wheel => Portrait.Of("cockpit wheel", default, static mesh =>
