@@ -14,8 +14,8 @@ internal sealed class Bonnet : Component
     /// <summary>So small, and so near to the eye, that no ramp rises through it.</summary>
     private const float Size = 0.29f;
 
-    /// <summary>Metres by which it is below its place at first: the eye still comes in from outside.</summary>
-    private const float Rise = 1.2f;
+    /// <summary>Degrees by which it is below its place at first: the eye still comes in from outside.</summary>
+    private const float Rise = 34;
 
     public Closeups view = null!;
 
@@ -57,7 +57,7 @@ internal sealed class Bonnet : Component
     {
         if (CameraMove.Instance?.Cam is not { } camera)
             return;
-        (Transform.Position, Transform.Rotation) = (camera.Transform.Position - camera.Transform.Up * (Rise * Size * (1 - view.Arrived)), camera.Transform.Rotation);
+        (Transform.Position, Transform.Rotation) = (camera.Transform.Position, camera.Transform.Rotation * Maths.FromEuler(Rise * (1 - view.Arrived), 0, 0));
         // Through a wider lens, too.
         var wide = camera.HalfHeight() / MathF.Tan(CockpitView.View / 2 * Maths.ToRadians);
         Transform.LocalScale = new Vector3(wide, wide, 1) * Size;

@@ -9,10 +9,13 @@ internal sealed class GapRing : Component
     /// <summary>Of its size, as long as another one comes first: of several behind each other one sees at once which is next.</summary>
     private const float Later = 0.5f;
 
+    /// <summary>The same of one that ends a tunnel: both are seen as one.</summary>
+    private const float TunnelEnd = 0.8f;
+
     /// <summary>Of its size, each second.</summary>
     private const float Growing = 2.5f;
 
-    /// <summary>It ends a tunnel: both are seen as one.</summary>
+    /// <summary>It ends a tunnel.</summary>
     public bool follows;
 
     private AirThrow _pass = null!;
@@ -54,7 +57,7 @@ internal sealed class GapRing : Component
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / rails);
             var at = new Vector3(cos, sin, 0) * AirRing.Radius;
-            mesh.Rod(at, at + new Vector3(0, 0, length), 0.2f, 5);
+            mesh.Rod(at, at * TunnelEnd + new Vector3(0, 0, length), 0.2f, 5);
         }
         return mesh.Build("tunnel rails");
     });
@@ -75,7 +78,7 @@ internal sealed class GapRing : Component
         var mines = Maths.MoveTowards(_mines, isNear ? 1 : 0, Growing * Time.Delta);
         if (mines != _mines)
             Unroll(_mines = mines);
-        _size = Maths.MoveTowards(_size, before <= 0 || before == 1 && follows ? 1 : before == 1 ? Later : 0, Growing * Time.Delta);
+        _size = Maths.MoveTowards(_size, before <= 0 ? 1 : before > 1 ? 0 : follows ? TunnelEnd : Later, Growing * Time.Delta);
         _place.Object.SetActive(_size > 0);
         _place.LocalScale = new Vector3(_size);
     }
