@@ -14,8 +14,8 @@ internal sealed class DuelView : BorrowedEye
     // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen, or behind who flies at the heart of it.
     private const float From = 26, To = 6, Farther = 0.2f;
 
-    /// <summary>How he is seen then: he flies at the heart of it from the lower right.</summary>
-    private static readonly Pair InAir = new(new(0.3f, -0.28f), 3.9f, new(-0.24f, 0.2f), 70);
+    /// <summary>How he is seen then: he dives at the heart of it from the upper right, the sky behind him.</summary>
+    private static readonly Pair InAir = new(new(0.17f, 0.23f), 4, new(-0.22f, -0.12f), 73);
 
     /// <summary>The same for who slides: from low behind him, before the sky.</summary>
     public static readonly Pair OnGround = new(new(0.2f, -0.1f), 3.9f, new(-0.2f, 0.15f), 66);
