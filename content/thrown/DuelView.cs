@@ -11,8 +11,11 @@ internal sealed class DuelView : BorrowedEye
     /// <summary>Metres above who has fallen into the water: the eye does not follow him there.</summary>
     private const float Afloat = 0.6f;
 
-    // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen, or behind who flies at the heart of it.
+    // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen.
     private const float From = 26, To = 6, Farther = 0.2f;
+
+    // Metres before the heart of it where the eye begins to go to where it sees him come to it: from so many metres above it, and along the ground; and metres until it is there.
+    private const float Dives = 48, Above = 2, Slides = 26, Comes = 24;
 
     /// <summary>How he is seen then: he dives at the heart of it from the upper right, the sky behind him.</summary>
     private static readonly Pair InAir = new(new(0.17f, 0.23f), 4, new(-0.22f, -0.12f), 73);
@@ -60,8 +63,7 @@ internal sealed class DuelView : BorrowedEye
         _aside = Maths.Lerp(_aside, aside - Maths.Clamp(aside, -left, Right), Maths.Clamp01(AimRate * Time.Delta));
         top.X += _aside * far;
         var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _floor.High - _at.Y);
-        // From the ground he only looks up to it.
-        if (target.heart.OrNone() is { Position: var place } && place - _at is var heart && near * Maths.Clamp01(1 - heart.Y / Least) is > 0 and var behind)
+        if (target.heart.OrNone() is { Position: var place } && place - _at is var heart && Diving(heart) is > 0 and var behind)
         {
             var shown = close.Of(heart, camera.Aspect, Least);
             seen = seen.Toward(shown.Moved(Math.Max(_floor.High - _at.Y - shown.Eye.Y, 0) * Vector3.UnitY), behind);
@@ -70,5 +72,13 @@ internal sealed class DuelView : BorrowedEye
         _follows = true;
         eye.SetPose(_at + seen.Eye, seen.Rotation);
         camera.Zoom = camera.ZoomTo(seen.View);
+    }
+
+    /// <summary>From 0 to 1. From the ground he only looks up to it.</summary>
+    /// <param name="heart">Of the target, from him.</param>
+    private static float Diving(Vector3 heart)
+    {
+        var from = Maths.Lerp(Dives, Slides, Maths.Clamp01(1 + heart.Y / Above));
+        return Maths.Clamp01((from - heart.Z) / Comes) * Maths.Clamp01(1 - heart.Y / Least);
     }
 }

@@ -38,7 +38,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 420, 52);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        Dressing.Balloons(s, scenery, (-26, 13, distance + 62, 1.1f), (16, 15, distance + 48, 1));
+        Dressing.Balloons(s, scenery, (-26, 13, distance + 62, 1.1f), (-3, 17, distance + 48, 1));
         Cover(s, scenery, StuntGrounds.Street, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
         var charges = s.Object("Charges", scenery);
@@ -88,11 +88,13 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         const float half = 21, high = 16, lit = 0.5f;
         var mesh = new MeshBuilder(931) { Variation = 0.01f };
         mesh.Paint(Palette.WoodLight.WithAlpha(0)).Box(new(0, high / 2, 0.2f), new(2 * half + 1, high + 1, 0.4f), 0.1f);
+        // From the ground up, and at last as the sky behind it.
+        string[] evening = ["FFB03C", "FF8A4C", "FF6E78", "D86CB8", "8C7CE8", "3FA0F4"];
         for (var i = 0; i < 6; i++)
-            mesh.Paint(Color.Lerp(Color.Hex("FF9A3C"), Color.Hex("7A3FD0"), i / 5f).WithAlpha(lit)).Box(new(0, (i + 0.5f) * high / 6, -0.05f), new(2 * half, high / 6, 0.2f));
+            mesh.Paint(Color.Hex(evening[i]).WithAlpha(lit)).Box(new(0, (i + 0.5f) * high / 6, -0.05f), new(2 * half, high / 6, 0.2f));
         mesh.Paint(Palette.Yellow.WithAlpha(lit)).Push().Move(11, 9, -0.2f).Turn(-90, 0, 0).Cylinder(default, 2.6f, 0.08f, 20).Pop();
         foreach (var (x, y, width) in (ReadOnlySpan<(float, float, float)>)[(-15, 13, 5), (-12.5f, 13.9f, 3), (14, 13.5f, 4.4f), (16, 14.2f, 2.6f)])
-            mesh.Paint(Palette.Pink.WithAlpha(lit)).Box(new(x, y, -0.25f), new(width, 0.9f, 0.1f), 0.04f);
+            mesh.Paint(Palette.White.WithAlpha(lit)).Box(new(x, y, -0.25f), new(width, 0.9f, 0.1f), 0.04f);
         // Rocks of a desert, as in the best of all films.
         foreach (var (x, width, height) in (ReadOnlySpan<(float, float, float)>)[(-17, 7, 8), (-10, 5, 5.5f), (-4.5f, 3, 2.6f), (0, 4, 1.8f), (3.4f, 2, 3.4f), (8, 6, 4.5f), (17, 8, 7)])
             mesh.Paint(Color.Hex("A8324A").WithAlpha(lit)).Box(new(x, height / 2, -0.3f), new(width, height, 0.1f), 0.04f).Paint(Color.Hex("D9505A").WithAlpha(lit)).Box(new(x - width * 0.2f, height / 2, -0.36f), new(width * 0.4f, height - 0.6f, 0.06f));
