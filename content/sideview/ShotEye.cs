@@ -30,6 +30,9 @@ internal sealed class ShotEye : Component
     /// <summary>Seconds before the hit, and metres on both sides of a parked car that are near it.</summary>
     private const float Expected = 0.35f, Near = 4;
 
+    /// <summary>Metres before what it flies at, from where on the eye does not turn after that any more.</summary>
+    private const float Passing = 12;
+
     /// <summary>Metres above a parked car from which a shot flies over it.</summary>
     private const float Above = 3;
 
@@ -40,7 +43,7 @@ internal sealed class ShotEye : Component
     /// <summary>Of the way to the car that was thrown: it is in the picture, too.</summary>
     private const float Hero = 0.5f;
 
-    /// <summary>Of the height from which something falls.</summary>
+    /// <summary>Of the height at which something was hit.</summary>
     private const float Rise = 0.4f;
 
     /// <summary>Of what still parts the eye from the car's place, in a second: a bump is not to shake the picture.</summary>
@@ -149,7 +152,7 @@ internal sealed class ShotEye : Component
         foreach (var parked in _parked)
             if (parked != null && !parked.IsDestroyed && (aim.X < _car.X + Near || parked.Transform.Position.X < aim.X))
                 aim = parked.Transform.Position;
-        return aim with { X = Math.Max(aim.X, _car.X + Near) };
+        return aim with { X = Math.Max(aim.X, _car.X + Passing) };
     }
 
     private void Choose(CarSlingshotController? thrown)
@@ -160,7 +163,7 @@ internal sealed class ShotEye : Component
             : next is not null || !thrown.itsFirstHit && (_subject == Subject.Wrecks || fallen.IsGoing) ? Subject.Wrecks
             : Subject.Car;
         var place = thrown is null ? _wrecks
-            : fallen.IsGoing ? At(fallen.Place) + new Vector3(Hero * Math.Min(thrown.Transform.Position.X - fallen.Place.X, 0), fallen.Place.Y * Rise, 0)
+            : fallen.IsGoing ? At(fallen.Place) + new Vector3(Hero * Math.Min(thrown.Transform.Position.X - fallen.Place.X, 0), 0, 0)
             : next is not null ? At(next.Transform.Position)
             : _wrecks;
         if (subject == _subject)
@@ -191,7 +194,7 @@ internal sealed class ShotEye : Component
         }
     }
 
-    private static Vector3 At(Vector3 wreck) => new Vector3(wreck.X, 0, 0) + Middle;
+    private static Vector3 At(Vector3 wreck) => new Vector3(wreck.X, Rise * wreck.Y, 0) + Middle;
 
     private void Turn(Subject subject)
     {

@@ -34,6 +34,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     {
         var mesh = new MeshBuilder(411) { Variation = 0.03f };
         mesh.Ribbon(_way, Half * 2, 0.4f, static i => i / 3 % 2 == 0 ? Palette.RampDark : Palette.RampLight);
+        Arrows(mesh);
         Flank(mesh);
         Rail(mesh);
         Gate(mesh);
@@ -41,6 +42,24 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         for (var i = 0; i < 6; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(lip + new Vector3(0.05f, -0.3f, (i - 2.5f) * Half / 3), new Vector3(0.4f, 0.62f, Half / 3));
         return mesh.Build("side ramp " + name);
+    }
+
+    /// <summary>On the deck, down the way.</summary>
+    private void Arrows(MeshBuilder mesh)
+    {
+        const float over = 0.05f, thick = 1, aside = 1.5f;
+        mesh.Paint(Palette.Arrow);
+        for (var i = 4; i + 2 < _way.Length; i += 5)
+        {
+            var along = Vector3.Normalize(_way[i + 1] - _way[i]);
+            var up = new Vector3(-along.Y, along.X, 0);
+            var tip = _way[i] + along * thick + up * over;
+            foreach (var side in (ReadOnlySpan<float>)[-aside, aside])
+            {
+                var end = tip - along * aside + side * Vector3.UnitZ;
+                mesh.Face(tip - up, tip - along * thick, tip, end, end - along * thick);
+            }
+        }
     }
 
     /// <summary>What the eye sees of the track: boards in two oranges with an arrow on every other field.</summary>
