@@ -66,7 +66,7 @@ internal static class KickScene
         eye.Add<LandingView>();
         var kick = eye.Add<KickView>();
         kick.burst = EffectLooks.Impact(s.Object("Blow"), Palette.Yellow, 1.5f);
-        (kick.lens, kick.onlyWatched, kick.behind) = (camera, !dribbles, new Vector3(-11, 8, Tilt));
+        (kick.lens, kick.onlyWatched, kick.behind) = (camera, !dribbles, new Vector3(-11, dribbles ? 5 : 8, Tilt));
         return camera;
     }
 

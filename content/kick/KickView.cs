@@ -106,8 +106,9 @@ internal sealed class KickView : Component
         else if (_flown < Flies && (_flown += Time.RealDelta) >= Flies)
         {
             view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
-            // Past the ball one sees the middle of the goal, and who stands there.
-            _side = ball.Object.Get<Body>()?.Velocity.X > Aside ? -1 : 1;
+            // Past the ball one sees the middle of the goal, and who stands there. A crab may be anywhere.
+            var looksLeft = onlyWatched ? ball.Object.Get<Body>()?.Velocity.X > Aside : Search.First<Goalkeeper>()?.Transform.Position.X < ball.Position.X;
+            _side = looksLeft ? -1 : 1;
         }
         var isLeft = _flown >= Flies;
         _part = Maths.MoveTowards(_part, onlyWatched && !isLeft ? 1 : 0, (isLeft ? OnRate : ThereRate) * Time.RealDelta);
@@ -145,7 +146,9 @@ internal sealed class KickView : Component
         {
             var before = goal.EndPos.Z - (onlyWatched ? Stays : FromCrab) * goal.Transform.Scale.X - ball.Position.Z;
             view.positionOffset = view.positionOffsetTarget = After with { X = _side * After.X, Z = Math.Min(After.Z, before) };
-            _turn = Maths.FromEuler(Maths.Lerp(behind with { Y = _side * behind.Y }, onlyWatched ? AtGoal : AtCrab, Maths.Clamp01((After.Z - before) / Stays)));
+            var turn = Maths.FromEuler(Maths.Lerp(behind with { Y = _side * behind.Y }, onlyWatched ? AtGoal : AtCrab, Maths.Clamp01((After.Z - before) / Stays)));
+            // Who has run with the ball was behind it: it would be out of the picture for a moment.
+            _turn = onlyWatched ? turn : Maths.Slerp(_turn, turn, Maths.Clamp01(Turning * Time.RealDelta));
         }
         if (_isOver)
             lens.Transform.LocalRotation = _turn;
