@@ -16,7 +16,7 @@ internal sealed class RaceView : Component
     private const float Sunk = -1;
 
     // Metres above him that the eye looks at, and to him, at the same times.
-    private const float Above = 3.6f, BelowPage = 0.15f;
+    private const float Above = 2.7f, BelowPage = 0.15f;
     private const float Close = 10, BesidePage = 12.5f;
 
     /// <summary>Seconds that he is seen alone, unless a finger calls the page sooner.</summary>
