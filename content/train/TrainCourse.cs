@@ -10,6 +10,9 @@ internal sealed partial record TrainCourse(string Name)
     private const float WaterHeight = -1.3f;
     private const float BedHeight = -5;
 
+    /// <summary>Metres to the left of the rails in which the eye needs a free way.</summary>
+    private const float EyeAside = 22;
+
     private TrackLine? _line;
     private TrackLine? _villageLine;
 
@@ -116,7 +119,7 @@ internal sealed partial record TrainCourse(string Name)
         foreach (var (middle, half) in Lakes)
         {
             s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));
-            var boat = s.Put("Boat", SeaThings.SailBoat((int)half.X), Paints.Matte, world, new Vector3(middle.X + half.X * 0.5f, WaterHeight, middle.Y + 2), new Vector3(0, 60, 0), 0.8f).Add<Swaying>();
+            var boat = s.Put("Boat", SeaThings.SailBoat((int)half.X), Paints.Matte, world, PlaceOnLake(middle, half.X), new Vector3(0, 60, 0), 0.8f).Add<Swaying>();
             (boat.way, boat.turn, boat.period) = (new Vector3(1.5f, 0.1f, 0), new Vector3(0, 10, 4), 7);
         }
         Dressing.Wood(s, "train " + Name, land, world, Trees, -26, IsFree, side: 37.5f);
@@ -127,6 +130,16 @@ internal sealed partial record TrainCourse(string Name)
             var (x, z, turn) = Houses[i];
             s.Put("House", Things.House(i % 3), Paints.Matte, world, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0));
         }
+    }
+
+    /// <summary>Between its middle and its end, and if there is room not where the eye follows the train.</summary>
+    private Vector3 PlaceOnLake(Vector2 middle, float half)
+    {
+        var place = new Vector3(middle.X + half / 2, WaterHeight, middle.Y + 2);
+        for (var x = place.X; x > middle.X; x--)
+            if (Track.SideOf(x, place.Z) is < -EyeAside or > 0)
+                return place with { X = x };
+        return place;
     }
 
     /// <summary>A beach around all water.</summary>

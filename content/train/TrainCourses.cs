@@ -29,7 +29,7 @@ internal static class TrainCourses
             Lakes = [(new(40, -7), new(25, 10))],
             Stops = [new(40, 1, CargoType.coal), new(215, 1, CargoType.coal, 3)],
             Village = (9, 24),
-            Houses = [(5, 28, 20), (14, 20, 200), (-11, 4, 110), (66, -42, 320)],
+            Houses = [(5, 28, 20), (14, 20, 200), (2, 0, 110), (66, -42, 320)],
             Fields = [(350, 13), (372, -14), (255, -13), (185, -14)],
             Windmills = [(-4, -28), (-52, 34)],
             Crossings = [330],
