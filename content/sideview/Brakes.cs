@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A thrown car that can hit nothing any more brakes: nobody has to watch it roll away. Where it has come to rest it stays,
-/// or the next one would push it into a tower, which falls when nobody expects it.
+/// A thrown car that can hit nothing any more brakes: nobody has to watch it roll away. Where it has come to rest on the ground it
+/// stays, or the next one would push it into a tower, which falls when nobody expects it. From a tower it falls with that.
 /// </summary>
 internal sealed class Brakes : Component
 {
@@ -20,13 +20,16 @@ internal sealed class Brakes : Component
     /// <summary>Metres a second.</summary>
     private const float AtRest = 0.5f;
 
+    /// <summary>Metres above the ground: on its roof or its side it lies no higher.</summary>
+    private const float Lying = 1.6f;
+
     private readonly List<SceneCar2D> _parked = [];
     private CarSlingshotController? _car;
     private float _rolled, _braked;
 
     protected override void FrameStep()
     {
-        if (_car != null && !_car.Enabled && _car.carRigid.Velocity.Length() < AtRest)
+        if (_car != null && !_car.Enabled && _car.carRigid.Velocity.Length() < AtRest && IsOnGround(_car.carRigid.Position))
             _car.carRigid.Kind = BodyKind2D.Static;
         if (SlingshotController.Instance?.CurrentCar is not { afterJump: true } car)
             return;
@@ -45,6 +48,8 @@ internal sealed class Brakes : Component
         if (_braked > Longest && Collapse.Instance is not { IsGoing: true })
             car.TryGameOver();
     }
+
+    private static bool IsOnGround(Vector2 place) => place.Y < SlingshotRange.Way(place.X) + Lying;
 
     private bool IsPast(float x)
     {

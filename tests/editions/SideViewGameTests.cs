@@ -206,6 +206,21 @@ public class SideViewGameTests
     }
 
     [Fact]
+    public void A_spent_car_does_not_stay_in_the_air_when_what_it_lay_on_is_gone()
+    {
+        using var run = Start("Istrava");
+        run.Step(180);
+        Draw(run, -6.3f, -4.6f);
+        var car = SlingshotController.Instance!.CurrentCar!.carRigid;
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => SlingshotController.Instance!.currentCarIndex == 1, seconds: 20));
+        (car.Kind, car.Position, car.Velocity) = (BodyKind2D.Dynamic, new Vector2(60, 9), Vector2.Zero);
+        run.Step(180);
+        Assert.InRange(car.Position.Y, -1, 2);
+        End(run);
+    }
+
+    [Fact]
     public void Who_has_looked_ahead_sees_the_slingshot_again()
     {
         using var run = Start("Istrava", mission: 1);
