@@ -98,8 +98,8 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>He will come down on the way, and not in the door.</summary>
     public bool IsNeeded { get; private set; } = true;
 
-    /// <summary>Where he comes down on it.</summary>
-    public Vector3 Middle => Transform.Position + Height * Vector3.UnitY;
+    /// <summary>Between it and where he will come down: whoever leads it sees both.</summary>
+    public Vector3 Middle => new((Transform.Position.X + _ring.Transform.Position.X) / 2, Height, Transform.Position.Z);
 
     /// <summary>He has to be followed.</summary>
     private bool IsAside => GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Near;
