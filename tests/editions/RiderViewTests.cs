@@ -29,4 +29,22 @@ public sealed class RiderViewTests
             },
             40));
     }
+
+    [Fact]
+    public void Who_was_thrown_off_and_hits_the_target_alone_is_seen_without_his_bike()
+    {
+        using var run = WaitingRun.Start("Olvane", runs: 5);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
+        var rider = Search.First<RagdollSimpleController>()!;
+        rider.SetRigidbodyPhysic(true);
+        var way = Bullseye.MiddleOf(SceneTarget.Ins!) - new Vector3(0, 0, 5) - rider.mainRigid!.Position;
+        foreach (var limb in rider.AllBelow<Body>())
+            (limb.Position, limb.Velocity) = (limb.Position + way, new Vector3(0, 0, 25));
+        Assert.True(run.StepUntil(static () => GameManager.win, 5));
+        run.Step(10);
+        var winner = Search.First<WinnersDouble>()!;
+        Assert.Equal((winner.onFoot, false), (winner.look, winner.rides));
+        Assert.True(winner.look.Active);
+    }
 }

@@ -10,6 +10,9 @@ internal static class BikeGames
 
     private const float ParcelSize = 0.34f;
 
+    /// <summary>Metres from where he sits back to the end of the saddle, on which his parcel stands.</summary>
+    private const float SaddleEnd = 0.52f;
+
     /// <summary>Degrees by which a bike swings it to the eye in the air.</summary>
     public static readonly Vector3 Flank = new(-10, 92, -10);
 
@@ -64,7 +67,7 @@ internal static class BikeGames
             Equip = (s, vehicle) =>
             {
                 bike.Equip!(s, vehicle);
-                s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, vehicle.Object, new Vector3(0, bike.Shape.Belt, bike.Shape.RearAxle - 0.3f), default, ParcelSize);
+                s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, vehicle.Object, new Vector3(0, bike.Shape.Belt, bike.Shape.RoofRear - SaddleEnd), default, ParcelSize);
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<ParasolFlight>();
@@ -95,7 +98,7 @@ internal static class BikeGames
             (start.isWhole, start.aslant, start.rears, start.toAxle) = (true, Aslant, 22, ToAxle);
             var slide = vehicle.Object.Add<Sliding>();
             (slide.isWhole, slide.turned) = (true, Bikes.Wheelie);
-            BikeWinners.OnBike(s, vehicle, bike.Shape, BikeWinners.Leaping, 18);
+            BikeWinners.OnBikeOrFoot(s, vehicle, bike.Shape, BikeWinners.Leaping, 18);
         },
     };
 

@@ -11,6 +11,9 @@ internal static class BikeWinners
     /// <summary>The same where what he has hit would be hidden behind him: it stands beside him.</summary>
     public static readonly (Pair Falling, Pair Down) PastTarget = (new(new(-0.3f, -0.28f), 3.7f, new(0.46f, -0.1f), 84, 6), new(new(-0.26f, -0.24f), 4, new(0.46f, 0.04f), 80, 5));
 
+    /// <summary>Without the bike he would be small before what he has hit.</summary>
+    private const float AloneSize = 1.2f;
+
     private static readonly Shot Floating = new(new(0.8f, -1, 4.4f), new(0, 1.3f, 0), 66, -5);
 
     private static readonly BodyPose Arrived = new()
@@ -21,13 +24,23 @@ internal static class BikeWinners
 
     /// <summary>In the saddle, with both arms in the air.</summary>
     /// <param name="through">Metres behind a target of usual size from where all of it is in the picture.</param>
-    public static void OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through)
+    public static WinnersDouble OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
         (winner.before, winner.through, winner.rears) = (seen, through, 26);
         var look = winner.look;
         look.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, look, bike.Seat, bike.Rider with { Pose = BikeRider.Triumph });
+        return winner;
+    }
+
+    /// <summary>Who has come there without his bike is seen without it.</summary>
+    public static void OnBikeOrFoot(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through)
+    {
+        var winner = OnBike(s, vehicle, bike, seen, through);
+        winner.onFoot = s.Object("OnFoot", winner.Object, scale: new Vector3(AloneSize));
+        winner.onFoot.SetActive(false);
+        winner.limbsOnFoot = DriverBody.Build(s, winner.onFoot, bike.Rider.Suit);
     }
 
     /// <summary>On his feet, with a parcel that he has not lost.</summary>

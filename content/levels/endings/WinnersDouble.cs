@@ -32,6 +32,13 @@ internal sealed class WinnersDouble : Winner
 
     public SceneObject look = null!;
 
+    /// <summary>What he looks like in place of that who has been thrown off what he rode, and his limbs; none: that counts for nothing.</summary>
+    public SceneObject? onFoot;
+    public Transform[] limbsOnFoot = [];
+
+    /// <summary>Metres from what he rode: who was thrown off only by the hit is not so far away yet.</summary>
+    private const float ThrownOff = 6;
+
     /// <summary>Metres behind the target's face where he comes out, for each of its size: there all of it is behind him, and nothing before the lens.</summary>
     public float through = 15;
 
@@ -64,7 +71,7 @@ internal sealed class WinnersDouble : Winner
     protected override void OnFirstFrame()
     {
         Above<RearWheelDrive>()!.Object.AllBelow(_others, inactive: true);
-        _others.RemoveAll(look.AllBelow<Renderer>(inactive: true).Contains);
+        _others.RemoveAll(AllBelow<Renderer>(inactive: true).Contains);
     }
 
     /// <summary>How he is to be seen now, each frame.</summary>
@@ -83,6 +90,8 @@ internal sealed class WinnersDouble : Winner
         Above<RearWheelDrive>()?.happyEndingObject = null;
         foreach (var other in _others)
             other.OrNone()?.Enabled = false;
+        if (onFoot != null && IsThrownOff)
+            (look, bones, rides, rears) = (onFoot, limbsOnFoot, false, 0);
         Transform.SetParent(null);
         look.SetActive(true);
         var feet = (CameraMove.Instance?.target.OrNone()?.Position ?? Transform.Position) - new Vector3(0, Hips, 0);
@@ -100,6 +109,9 @@ internal sealed class WinnersDouble : Winner
         }
         return stage.Open(target);
     }
+
+    private static bool IsThrownOff =>
+        Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider, myVehicleRigid: { } vehicle } && Vector3.Distance(rider.Position, vehicle.Position) > ThrownOff;
 
     private static void Turn(Transform pieces, Vector3 middle)
     {
