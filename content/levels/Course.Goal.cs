@@ -49,7 +49,7 @@ internal abstract partial class Course
         LetOnlyHitsFinish(goal, disc);
         DressTarget(s, target);
         if (TargetSwing > 0)
-            Sway(target, TargetSwing);
+            Sway(s, target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, 3 - SlowWay / 2), new Vector3(16, 16, SlowWay)).initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
@@ -79,13 +79,16 @@ internal abstract partial class Course
     }
 
     /// <summary>From side to side: one has to look where it will be.</summary>
-    private void Sway(SceneObject target, float reach)
+    private void Sway(SceneBuilder s, SceneObject target, float reach)
     {
         var wind = target.Add<Swaying>();
         wind.GoAcross(reach);
         wind.turn = new Vector3(0, 0, IsOnGround ? 0 : -Lean);
-        if (LevelSelectController.Instance is { MovingTarget: true })
-            target.Get<SeenFromAfar>()?.isMoving = true;
+        if (LevelSelectController.Instance is not { MovingTarget: true } || target.Get<SeenFromAfar>() is not { } seen)
+            return;
+        seen.isMoving = true;
+        if (Levels.IsHere && !IsOnGround)
+            TargetRail.Put(s, target, reach, TargetScale(Targets[LevelVersion]));
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>

@@ -1,0 +1,48 @@
+namespace GameContent;
+
+/// <summary>What a target slides along from side to side: the eye follows it, and without that it would seem to stand still.</summary>
+internal sealed class TargetRail : Component
+{
+    /// <summary>Metres from the target's foot up to its middle, and behind the disc: the wall before that does not hide it.</summary>
+    private const float Above = 1.9f, Behind = 1.2f;
+
+    private const float Thick = 2;
+
+    /// <summary>Pieces of its length.</summary>
+    private const int Marks = 10;
+
+    public SeenFromAfar target = null!;
+
+    /// <param name="reach">Metres that the target goes to each side.</param>
+    /// <param name="size">Of the target.</param>
+    public static void Put(SceneBuilder s, SceneObject target, float reach, float size)
+    {
+        var half = reach / size + Bullseye.Size / 2;
+        var rail = s.Put("Rail", s.Shared($"mesh target rail {half}", () => Build(half)), Paints.Shining).WithoutShadow().Add<TargetRail>();
+        rail.target = target.Get<SeenFromAfar>()!;
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(rail, static r => r.Object.SetActive(false));
+    }
+
+    private static Mesh Build(float half)
+    {
+        const float high = Bullseye.Foot + Above;
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var i = 0; i < Marks; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Navy).Box(new((2 * i + 1 - Marks) * half / Marks, high, Behind), new(2 * half / Marks, Thick, Thick));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            // Arrows that point outward, on posts.
+            mesh.Paint(Palette.Navy).Beam(new(side * half, high, Behind + 0.4f), new(side * half, -Bullseye.Foot, Behind + 0.4f), 0.7f);
+mesh.Paint(Palette.Yellow).Plate(side > 0 ? [new(half - 0.6f, high - 3.2f), new(half + 4, high), new(half - 0.6f, high + 3.2f)] : [new(0.6f - half, high + 3.2f), new(-half - 4, high), new(0.6f - half, high - 3.2f)], 2.2f);
+        }
+        return mesh.Build("target rail");
+    }
+
+    // As large as the target is seen, from the same foot on.
+    protected override void LateStep()
+    {
+        var (place, size) = (target.Transform.Position, target.Transform.Scale.Y);
+        Transform.Position = new Vector3(0, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
+        Transform.LocalScale = new Vector3(size * target.Grown);
+    }
+}
