@@ -9,6 +9,9 @@ internal sealed record FlightShots(Shot Behind)
     /// <summary>While he runs; none: as in the air.</summary>
     public Shot? Run { get; init; }
 
+    /// <summary>His first steps, from the front; none: as the rest of the run.</summary>
+    public Shot? Running { get; init; }
+
     /// <summary>Off the edge, from the front.</summary>
     public Shot Leap { get; init; } = new(new(0.65f, -0.3f, 2.5f), new(0.05f, 0.05f, 0), 64, -8);
 

@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Off the edge a hero comes at the eye for a moment, large before the sky, with what he has leapt from below him. The picture is cut to
-/// that, and back to what he flies to. Stands after all else that moves the camera, and after what draws him.
+/// that, and back to what he flies to. The first steps of a run are seen so, too. Stands after all else that moves the camera, and after what draws him.
 /// </summary>
 internal sealed class LeapFront : Component
 {
@@ -21,6 +21,9 @@ internal sealed class LeapFront : Component
     // The sun stands behind him, also as he comes out of his target: he has a lamp of his own, on the way to the eye and so many metres above it.
     private const float Brightness = 4, LampWay = 0.7f, LampHeight = 0.9f;
 
+    /// <summary>Metres before the edge up to which a run is seen so: after that he has to see where to leap.</summary>
+    private const float RunEnd = 19;
+
     public CameraMove rig = null!;
     public HeroFigure figure = null!;
     public Light lamp = null!;
@@ -30,6 +33,9 @@ internal sealed class LeapFront : Component
 
     /// <summary>Degrees: how he lies in the air then.</summary>
     public Vector3 turned;
+
+    /// <summary>The first steps of who runs to the edge; none: he is seen from behind from the start on.</summary>
+    public Shot? running;
 
     /// <summary>The player sees where he comes from, not where he flies to.</summary>
     public bool IsShown { get; private set; }
@@ -43,7 +49,7 @@ internal sealed class LeapFront : Component
     public static void AddTo(SceneBuilder s, CameraMove rig, HeroFigure figure, FlightShots flight)
     {
         var leap = rig.Object.Add<LeapFront>();
-        (leap.rig, leap.figure, leap.seen, leap.turned) = (rig, figure, flight.Leap, flight.Leaping);
+        (leap.rig, leap.figure, leap.seen, leap.turned, leap.running) = (rig, figure, flight.Leap, flight.Leaping, flight.Running);
         leap.lamp = s.Object("LeapLamp").Add<Light>();
         (leap.lamp.Kind, leap.lamp.Color, leap.lamp.Range, leap.lamp.Intensity, leap.lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, Brightness, false);
     }
@@ -51,7 +57,8 @@ internal sealed class LeapFront : Component
     protected override void LateStep()
     {
         var hero = RagdollController.Ins;
-        IsShown = IsNow(hero);
+        var runs = running != null && GameManager.inGameplay && !GameManager.liveOps && hero is { ragdollEnabled: true, isRunningStage: true } && hero.Transform.Position.Z < -RunEnd;
+        IsShown = IsNow(hero) || runs;
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var waits = rig.Get<Hovering>() is { IsShown: true } && hero != null;
         lamp.Enabled = IsShown || winner != null || waits;
@@ -64,7 +71,9 @@ internal sealed class LeapFront : Component
             // The picture has just been cut to him: he would show his back to it for a moment.
             winner.Transform.Rotation = Maths.LookRotation(toEye with { Y = 0 });
         }
-        if (!IsShown)
+        if (runs)
+            See(running!.Value, hero!.Transform.Position, 1);
+        if (!IsShown || runs)
             return;
         if (_time == 0)
         {
@@ -76,11 +85,17 @@ internal sealed class LeapFront : Component
         Place = _from + Pace * _time;
         figure.Show(Place, Maths.FromEuler(turned));
         hero!.SetInputParticles(true);
+        See(seen, Place, Maths.Lerp(First, 1, _time));
+    }
+
+    /// <param name="far">Times as far away.</param>
+    private void See(Shot shot, Vector3 place, float far)
+    {
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        mount.Rotation = seen.Rotation * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += Place + seen.Eye * Maths.Lerp(First, 1, _time) - eye.Position;
-        rig.Cam.Zoom = rig.Cam.ZoomTo(seen.View);
-        Light(Place, seen.Eye);
+        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += place + shot.Eye * far - eye.Position;
+        rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
+        Light(place, shot.Eye);
     }
 
     private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampWay + LampHeight * Vector3.UnitY;

@@ -43,12 +43,12 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     // The edge of the roof would hide it from who waits, the nearer it stands the more of it.
     protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Mown, 0, 600)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.Boulevard, 0, 600)];
 
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };
 
-    /// <summary>A park leads through the city.</summary>
-    private static Color Street(Vector3 at) => Math.Abs(at.X) < 34 || Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Landscape.Meadow(at) : Color.Hex("E2B98A");
+    /// <summary>Blue, which fire and orange wings are seen before, with parks between the houses.</summary>
+    private static Color Street(Vector3 at) => Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Color.Hex("1F9A6C") : Color.Hex("3A5FD0");
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -59,6 +59,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
+        Chasers.Put(s, scenery, Top);
         // What lives on roofs flies up before who runs.
         Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
         new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true, Rarer = 0.12f }.Build(s, Top, Targets[LevelVersion]);
@@ -77,9 +78,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     /// <summary>In rows of two and three, up to the bright board.</summary>
     private static IEnumerable<Vector3> Flock()
     {
-        for (var row = 0; row < 5; row++)
+        for (var row = 0; row < 4; row++)
             for (var i = 0; i < 2 + row % 2; i++)
-                yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, 15 - Length + row * 2.9f);
+                yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, row * 1.5f - 15.8f);
     }
 
     /// <summary>The greener, the farther whoever lets go there leaps.</summary>
@@ -118,7 +119,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.Cyan, Palette.White).shown = (0.8f, 9.4f);
+        var stage = WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, [Palette.SteelBlue, Palette.Cyan], party => WaterTank.PutBurst(s, party));
+        (stage.shown, stage.showsTarget) = ((0.8f, 9.4f), true);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
         // Not below a way on which all are still high up: there they stood under the metres.
         LayHeaps(s, goal, 142, -30);

@@ -40,13 +40,20 @@ internal sealed class WinnersStage : Component
     /// <summary>Of the first target's size, in which all of it is in the picture, and metres by which it is above who comes out of it.</summary>
     public (float Size, float High) shown = (0.62f, 7.6f);
 
+    /// <summary>What he has hit stands on the stage, too: its pieces go as that is seen.</summary>
+    public bool showsTarget;
+
     public SceneObject party = null!;
     public Collider floor = null!;
 
     /// <param name="ground">Its height there.</param>
     /// <param name="stand">What he lands on.</param>
     /// <param name="look">Colours of the floor and of the awnings.</param>
-    public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, params Color[] look)
+    public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, params Color[] look) =>
+        Put(s, goal, ground, stand, look, party => Stands.Put(s, party, new Vector3(0, 0, -Room), 180, solid: false, cloths: look, hasFaces: true));
+
+    /// <param name="putBehind">What he is seen before, in place of people who cheer.</param>
+    public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, Color[] look, Action<SceneObject> putBehind)
     {
         var stage = s.Object("WinnersStage", goal, new Vector3(0, ground, Behind)).Add<WinnersStage>();
         var party = stage.party = s.Object("Party", stage.Object);
@@ -54,7 +61,7 @@ internal sealed class WinnersStage : Component
         s.Put("Stand", stand, Paints.Matte, party, new Vector3(0, Height - Sunk, 0));
         stage.floor = stage.Object.AddSolid(new Vector3(0, Height / 2, 0), new Vector3(3, Height, 3));
         stage.floor.Enabled = false;
-        Stands.Put(s, party, new Vector3(0, 0, -Room), 180, solid: false, cloths: look, hasFaces: true);
+        putBehind(party);
         party.SetActive(false);
         return stage;
     }
@@ -62,8 +69,15 @@ internal sealed class WinnersStage : Component
     // Before that the stands would be in his way.
     protected override void LateStep()
     {
-        if (floor.Enabled && Camera.Main?.Transform.Position.Z > Transform.Position.Z)
+        if (floor.Enabled && !party.ActiveSelf && Camera.Main?.Transform.Position.Z > Transform.Position.Z)
+        {
             party.SetActive(true);
+            if (showsTarget)
+            {
+                foreach (var (piece, _) in _burst)
+                    piece.OrNone()?.Object.SetActive(false);
+            }
+        }
         if (_burst.Count == 0 || Search.First<WinnersDouble>() is not { HasLanded: false } winner)
             return;
         _apart += Pace * Time.Delta;
