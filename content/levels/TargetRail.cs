@@ -33,7 +33,7 @@ internal sealed class TargetRail : Component
         {
             // Arrows that point outward, on posts.
             mesh.Paint(Palette.Navy).Beam(new(side * half, high, Behind + 0.4f), new(side * half, -Bullseye.Foot, Behind + 0.4f), 0.7f);
-mesh.Paint(Palette.Yellow).Plate(side > 0 ? [new(half - 0.6f, high - 3.2f), new(half + 4, high), new(half - 0.6f, high + 3.2f)] : [new(0.6f - half, high + 3.2f), new(-half - 4, high), new(0.6f - half, high - 3.2f)], 2.2f);
+            mesh.Paint(Palette.Yellow).Plate(side > 0 ? [new(half - 0.6f, high - 3.2f), new(half + 4, high), new(half - 0.6f, high + 3.2f)] : [new(0.6f - half, high + 3.2f), new(-half - 4, high), new(0.6f - half, high - 3.2f)], 2.2f);
         }
         return mesh.Build("target rail");
     }
