@@ -11,7 +11,14 @@ internal sealed class TargetRail : Component
     /// <summary>Pieces of its length.</summary>
     private const int Marks = 10;
 
+    /// <summary>Metres from the disc to the arrow that tells where it goes, and seconds in which it goes so far.</summary>
+    private const float Beside = 3.4f, Soon = 0.25f;
+
     public SeenFromAfar target = null!;
+    public Swaying wind = null!;
+
+    /// <summary>Beside the disc, as large as that is fast.</summary>
+    public Transform arrow = null!;
 
     /// <param name="reach">Metres that the target goes to each side.</param>
     /// <param name="size">Of the target.</param>
@@ -19,7 +26,10 @@ internal sealed class TargetRail : Component
     {
         var half = reach / size + Bullseye.Size / 2;
         var rail = s.Put("Rail", s.Shared($"mesh target rail {half}", () => Build(half)), Paints.Shining).WithoutShadow().Add<TargetRail>();
-        rail.target = target.Get<SeenFromAfar>()!;
+        (rail.target, rail.wind) = (target.Get<SeenFromAfar>()!, target.Get<Swaying>()!);
+        rail.arrow = s.Put("Arrow", s.Shared("mesh target arrow", static () => new MeshBuilder { Variation = 0 }
+            .Paint(Palette.Navy).Plate([new(-2.8f, -4), new(3.4f, 0), new(-2.8f, 4)], 0.6f)
+            .Paint(Palette.Yellow).Plate([new(-2.1f, -2.8f), new(2.2f, 0), new(-2.1f, 2.8f)], 1).Build("target arrow")), Paints.Shining, rail.Object).WithoutShadow().Transform;
         target.Get<SceneTarget>()!.OnHitEvent.Bind(rail, static r => r.Object.SetActive(false));
     }
 
@@ -44,5 +54,9 @@ internal sealed class TargetRail : Component
         var (place, size) = (target.Transform.Position, target.Transform.Scale.Y);
         Transform.Position = new Vector3(0, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
         Transform.LocalScale = new Vector3(size * target.Grown);
+        var pace = wind.WayIn(Soon).X / (wind.way.X * MathF.Tau * Soon / wind.period);
+        var side = MathF.Sign(pace);
+        arrow.LocalPosition = new Vector3(target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside), Bullseye.Middle, 0);
+        (arrow.LocalRotation, arrow.LocalScale) = (Maths.FromEuler(0, 0, side < 0 ? 180 : 0), new Vector3(Math.Min(Math.Abs(pace) * 1.5f, 1)));
     }
 }
