@@ -122,6 +122,11 @@ internal static class Signs
         for (var column = 0; column < columns; column++)
             mesh.Paint(column % 2 == 0 ? one : other)
                 .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
+        // Who has come too low sees where he should have been.
+        for (var i = 0; i < columns * 2; i++)
+            mesh.Paint(i / 2 % 2 == 0 ? Color.Lerp(one, other, 0.4f) : Color.Lerp(other, one, 0.4f)).Push().Move((i / 2 - (columns - 1) / 2f) * pad, pad * (0.28f + i % 2 * 0.26f), -1.02f).Scale(pad, pad, 1)
+                .Plate([new(-0.3f, -0.1f), new(0, 0.12f), new(0, 0.27f), new(-0.3f, 0.05f)], 0.12f)
+                .Plate([new(0, 0.12f), new(0.3f, -0.1f), new(0.3f, 0.05f), new(0, 0.27f)], 0.12f).Pop();
         for (var i = 0; i < columns * 4; i++)
             for (var row = 0; row < 2; row++)
                 mesh.Paint((i + row) % 2 == 0 ? Palette.Dark : Palette.White)
