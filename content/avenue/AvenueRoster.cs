@@ -5,8 +5,18 @@ internal static class AvenueRoster
 {
     private static readonly string[] Usual = ["Rally", "Breeze", "Brute"];
 
-    private static readonly OwnVehicle[] Own =
-        Array.ConvertAll([OwnVehicles.SchoolBus, OwnVehicles.Buggy, OwnVehicles.FireEngine, OwnVehicles.Hauler, OwnVehicles.Flash, OwnVehicles.Snowcat], Suited);
+    private static readonly OwnVehicle[] Own = Array.ConvertAll(
+        [
+            OwnVehicles.SchoolBus with { RoomInMenu = 0.96f },
+            // There is more to see around it here than sand.
+            OwnVehicles.Buggy with { Equip = null },
+            OwnVehicles.FireEngine,
+            // It looks for its target as all others do, and comes to pieces like them.
+            OwnVehicles.Hauler with { Equip = null },
+            OwnVehicles.Flash,
+            OwnVehicles.Snowcat,
+        ],
+        Suited);
 
     public static void Register(ContentRegistry c)
     {
@@ -15,11 +25,18 @@ internal static class AvenueRoster
             vehicle.Register(c);
     }
 
-    /// <summary>It has what all vehicles have here, and is as strong as the better ones of them.</summary>
+    /// <summary>It has what all vehicles have here besides its own, and is as strong as the better ones of them.</summary>
     private static OwnVehicle Suited(OwnVehicle vehicle)
     {
         vehicle.Entry.speedMultiplier = 1.12f;
-        return vehicle with { Equip = (s, made) => AvenueCar.Equip(s, made, vehicle.Shape) };
+        return vehicle with
+        {
+            Equip = (s, made) =>
+            {
+                vehicle.Equip?.Invoke(s, made);
+                AvenueCar.Equip(s, made, vehicle.Shape);
+            },
+        };
     }
 
     public static void Fill(NewCarCounterManager roster)

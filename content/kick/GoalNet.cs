@@ -21,14 +21,22 @@ internal static class GoalNet
         var target = inside.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.35f));
         target.overrideEndPos = s.Object("Line", goal, new Vector3(0, Height / 2, 0)).Transform;
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
         if (posts != null)
+        {
+            AddCannons(s, goal, target);
             target.OnHitEvent.Bind(s.Put("Web", Web, Paints.Gloss, goal).Add<NetSwing>(), static n => n.Begin());
+        }
         target.OnHitEvent.Bind(goal, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         return target;
 
         void AddSide(Vector3 middle, Vector3 size) => s.Object("Net", goal, middle).Add<BoxCollider>().Size = size;
+    }
+
+    /// <summary>Confetti from both sides of who has scored.</summary>
+    public static void AddCannons(SceneBuilder s, SceneObject place, SceneTarget target)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
     }
 
     /// <summary>With its net.</summary>

@@ -60,12 +60,15 @@ internal abstract partial class Course
         SceneEffects.AddRampConfetti(s, points[^1], line.Width);
     }
 
+    /// <summary>Metres from where he stands elsewhere.</summary>
+    protected virtual Vector3 StarterAside => default;
+
     /// <summary>What stands where vehicles wait: the first that a player sees.</summary>
     /// <param name="look">Names the ramp's meshes.</param>
     protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look, BesideStart)), RampLookNow.DeckPaint, track);
-        Starter.Put(s, track, ramp.StarterPlace);
+        Starter.Put(s, track, ramp.StarterPlace + StarterAside);
     }
 
     /// <summary>What makes a drive a flight.</summary>

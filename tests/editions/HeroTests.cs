@@ -35,8 +35,7 @@ public class HeroTests
         GameManager.Instance!.StartGameplay();
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { isRunningStage: false }, seconds: 10));
-        run.Step(1);
-        Assert.Equal(Bullseye.Foot, tank.LocalPosition.Y, 1f);
+        Assert.True(run.StepUntil(() => tank.LocalPosition.Y == Bullseye.Foot, seconds: 1));
     }
 
     [Fact]

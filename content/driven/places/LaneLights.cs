@@ -22,19 +22,19 @@ internal static class LaneLights
         WrongLane.Put(s, PutFirst(s, parent, middle, free), free);
 
     /// <summary>Costs nothing yet: nothing lies in the other lanes.</summary>
-    /// <param name="size">Of what is seen: larger, it stands out over whoever waits before it.</param>
-    public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free, float size = 1)
+    /// <param name="ahead">From there to where it counts: who sets out below it has time to steer.</param>
+    public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free, Vector3 ahead = default)
     {
-        var gate = Show(s, parent, middle, free, size);
-        RoadThrow.PutGate(s, gate, new Vector3(free * Pitch, 0, 0), Gain);
+        var gate = Show(s, parent, middle, free);
+        RoadThrow.PutGate(s, gate, ahead + new Vector3(free * Pitch, 0, 0), Gain);
         return gate;
     }
 
-    private static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free, float size)
+    private static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
     {
         var gate = s.Object("LaneLights", parent, middle);
-        s.Put("Frame", Frame, Paints.Matte, gate, size: size);
-        s.Put("Lights", Lights(free), Paints.Shining, gate, size: size).WithoutShadow();
+        s.Put("Frame", Frame, Paints.Matte, gate);
+        s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
         (view.near, view.untilPassed) = (32, true);

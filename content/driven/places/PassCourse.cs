@@ -40,6 +40,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Wide enough to be steered past what has fallen on it.</summary>
     protected override RampLine Line => base.Line with { Length = 128, Width = 17, Reach = 5.5f };
 
+    /// <summary>His flag is not before the lights.</summary>
+    protected override Vector3 StarterAside => new(-1.1f, 0.55f, -4);
+
     protected override int RampCoins => 0;
 
     protected override Color Asphalt => Color.Hex("4C40B4");
@@ -76,11 +79,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float SlopePitch = 42;
     private const float SlopeLane = 4.7f;
 
-    /// <summary>Metres before the end of the ramp: lights that are seen from the start on, with time to steer below them.</summary>
-    private const float AtStart = 110;
-
-    /// <summary>Of others, so that a tanker that waits does not hide them.</summary>
-    private const float SizeAtStart = 1.45f;
+    /// <summary>Metres before the end of the ramp: lights so near that a tanker that waits does not hide them, and where they count.</summary>
+    private const float AtStart = 117, Counts = 110;
 
     // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
     private const float RocksFrom = 170;
@@ -101,7 +101,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         var coins = CoinsOf(s, goal);
         FinishField.Strew(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
-        LaneLights.PutFirst(s, goal, new Vector3(0, SlopeAbove(-AtStart), -AtStart - target), lane, SizeAtStart);
+        var first = OnSlope(AtStart);
+        LaneLights.PutFirst(s, goal, first, lane, OnSlope(Counts) - first);
         for (var row = 0; row < 2; row++, lane = -lane)
         {
             var place = AddRampRow(s, goal, row * SlopePitch - SlopeFrom, lane * SlopeLane);
@@ -121,6 +122,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             if (row % 2 == 1)
                 lane = -lane;
         }
+
+        Vector3 OnSlope(float before) => new(0, SlopeAbove(-before), -before - target);
 
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z), z - target);
     }

@@ -57,6 +57,7 @@ internal static class OwnVehicles
         Rears = 11,
         Room = 1.35f,
         RoomInMenu = 1.12f,
+        Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = StartingPose.Half,
     };
 
     public static OwnVehicle SchoolBus => new(

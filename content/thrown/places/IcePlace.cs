@@ -174,6 +174,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         var cage = s.Object("Cage", goal);
         cage.Transform.LocalScale = new Vector3(Larger * size);
         var target = GoalNet.Put(s, cage, null);
+        GoalNet.AddCannons(s, goal, target);
         PaintedTarget.Paint(s, s.Object("Keeper", goal, new Vector3(0, 0, InGoal * Larger * size)), cage, size, PaintedArt.Keeper, target, IceThings.IceLight, Palette.CarRed, Color.White);
         // Who comes over the line is in the goal, however slow he is there.
         var mouth = s.Object("Mouth", cage, new Vector3(0, 0, Mouth)).Add<LastSlide>();
