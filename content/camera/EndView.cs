@@ -41,15 +41,8 @@ internal sealed class EndView : Component
     /// <summary>Degrees around a winner who was thrown from which he is seen.</summary>
     public float wonFrom;
 
-    /// <summary>Somebody who is thrown is seen from before him as he is about to hit the target, and then as he comes out of it: he flies at the eye.</summary>
+    /// <summary>Who was thrown through the target is seen from before him at once, as he comes out of it.</summary>
     public bool isMet;
-
-    // From his middle; metres a second of one who will hit it, and from his middle to its edge.
-    private static readonly Shot Meets = new(new(1.5f, -0.45f, 4), new(0.1f, 0.1f, 0), 50, -8);
-    private const float Fast = 12, Inside = 0.4f;
-
-    /// <summary>Metres before the target from which on he is met; 0: only as he comes out of it.</summary>
-    public float meetsFrom = 18;
 
     /// <summary>How much farther away than others a winner is seen, so that what he has hit is behind him.</summary>
     public float wonReach = 1;
@@ -77,21 +70,6 @@ internal sealed class EndView : Component
     private Vector3 _at, _last, _speed;
     private float _part;
 
-    /// <summary>Where the rig had the eye, while he is met.</summary>
-    private (Vector3 Place, Quaternion Turn)? _left;
-
-    /// <summary>He will not miss it, and nothing is left for the player to do.</summary>
-    private bool IsAboutToHit =>
-        TapHint.Moment is null && !Swerve.IsNow && Stuntman.Thrown is { ragdollMainRigid: { } body } && SceneTarget.Ins.OrNone() is { EndPos: var end } target
-        && body.Velocity.Z > Fast && end.Z - body.Position.Z is > 0 and var left && left < meetsFrom && target.Get<Collider>() is { Bounds: var zone } && WillMeet(zone, body, end.Z);
-
-    private static bool WillMeet(Bounds zone, Body body, float z)
-    {
-        var aside = body.Position.X + body.Velocity.X * (z - body.Position.Z) / body.Velocity.Z;
-        var high = body.HeightAt(z);
-        return aside > zone.Min.X + Inside && aside < zone.Max.X - Inside && high > zone.Min.Y + Inside && high < zone.Max.Y - Inside;
-    }
-
     /// <summary>Who is thrown off leaves the place behind that the rig follows.</summary>
     private static Transform? ThrownRider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Transform : null;
@@ -109,26 +87,10 @@ internal sealed class EndView : Component
             _sight.Begin();
         if (GameManager.win || showsMiss && !keepsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
             Swing(followed);
-        else if (isMet && IsAboutToHit)
-            Meet(followed.Position);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
         // Trees have no colliders, and ramps simpler ones.
         _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : isRider && ThrownRider is { } thrown ? thrown : followed);
-    }
-
-    private void Meet(Vector3 flier)
-    {
-        var eye = rig.Cam.Transform;
-        _left = (eye.LocalPosition, eye.LocalRotation);
-        Show(Meets, flier);
-    }
-
-    /// <summary>The rig goes on from where it was itself.</summary>
-    public void GiveBack()
-    {
-        if (_left is var (place, turn))
-            (rig.Cam.Transform.LocalPosition, rig.Cam.Transform.LocalRotation, _left) = (place, turn, null);
     }
 
     private void Swing(Transform followed)
@@ -160,13 +122,8 @@ internal sealed class EndView : Component
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;
-        Show(shot, _at);
-    }
-
-    private void Show(Shot shot, Vector3 at)
-    {
-        rig.Cam.Transform.SetPose(at + shot.Eye, shot.Rotation);
-        rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
+        eye.SetPose(_at + shot.Eye, shot.Rotation);
+        camera.Zoom = camera.ZoomTo(shot.View);
     }
 
     private float TurnToTarget()

@@ -16,7 +16,8 @@ internal static class FullLength
     private const float Alone = 3.6f, WithButtons = 3.8f;
     private const float Middle = 1.25f, MiddleWithButtons = 1.14f;
 
-    private const float Lifted = 1.5f, LiftedBeside = 0.8f;
+    /// <summary>Metres that the middle of the picture is higher, for each time that the eye is farther away.</summary>
+    private const float Lifted = 1.5f;
 
     /// <summary>How much farther away than usual the eye is at most, with the buttons.</summary>
     private const float FarWithButtons = 1.2f;
@@ -29,6 +30,6 @@ internal static class FullLength
     {
         var more = page.Toward(far, Math.Min(far, FarWithButtons));
         var reach = more * page.Toward(Alone, WithButtons) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
-        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons) + (more - 1) * (beside > 0.5f ? LiftedBeside : Lifted), 0), View, Tilt).Turned(Maths.FromEuler(0, turn, 0));
+        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons) + (more - 1) * Lifted, 0), View, Tilt).Turned(Maths.FromEuler(0, turn, 0));
     }
 }

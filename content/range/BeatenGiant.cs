@@ -71,7 +71,6 @@ internal sealed class BeatenGiant : Component
         giant.wreck.SetActive(false);
         var crown = s.Object("Crown", place, new Vector3(0, Seated - Stars, 0)).Transform;
         DizzyStars.AddTo(s, s.Object("Stars", place, scale: new Vector3(1.5f)), () => giant._since > Sits ? crown : null);
-        villain.hitParticles.Clear();
         giant.star = EffectLooks.Impact(s.Object("Star", place, Contact), Palette.Yellow, StarSize);
         foreach (var part in giant.star.AllBelow<ParticleSystem>())
             if (part.Look.Speed.To == 0)

@@ -117,7 +117,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         backdrop.Center = new Vector3(0, VillainTower.Cloth / 2, 0);
         backdrop.Size = new Vector3(VillainTower.Wide, VillainTower.Cloth, 0.4f);
         // From the end of the bridge on.
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Tower, 0), new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f), 2, seen: 2.2f, way: new(0, 0, 1.2f), [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")]);
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Tower, 0), new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f), 2, way: new(0, 0, 1.2f), ground: [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")], seen: 2.2f);
     }
 
     /// <summary>They were tied up and fly away when the run starts.</summary>

@@ -13,7 +13,6 @@ internal static class RangeScene
         Aim = "hit_villain",
         MetreWorth = 4,
         Eye = RangeEye.Build,
-        Onward = new(-1.4f, -0.4f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(3.1f, 0, 1.6f)),

@@ -29,19 +29,6 @@ internal static class VillainArt
         RightLeg = new(0, 0, -14),
     };
 
-    private static readonly BodyPose Struck = Laughing with
-    {
-        Low = 0.55f,
-        Ahead = -0.5f,
-        Hips = new(-76, 0, 0),
-        LeftArm = new(-120, 0, -50),
-        LeftForeArm = default,
-        RightArm = new(-120, 0, -50),
-        RightForeArm = default,
-        LeftLeg = new(-50, 0, -20),
-        RightLeg = new(-30, 0, -20),
-    };
-
     /// <summary>He dares whoever comes, with both arms up.</summary>
     private static readonly BodyPose Daring = Laughing with
     {
@@ -117,10 +104,10 @@ internal static class VillainArt
         DriverPose.Take(DriverBody.Build(s, root, figure), Laughing.Limbs);
         var clips = root.Add<ClipPlayer>();
         clips.AddClip(PoseClips.Make("villain laugh", ClipWrap.Loop, [.. Enumerable.Range(0, 3).SelectMany(static i => new[] { (i * 0.36f, Laughing), (i * 0.36f + 0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }) }), (1.08f, Laughing), .. Enumerable.Range(0, 6).Select(static i => (1.3f + i * 0.2f, i % 2 == 0 ? Daring : DaringToo)), (2.6f, Laughing)]));
-        clips.AddClip(Giants.HasCurrent
-            ? PoseClips.Make("villain beaten", ClipWrap.Once, [(0, Punched), (InClip(BeatenGiant.Struck), Punched), (InClip(BeatenGiant.Sits), Dazed), .. Enumerable.Range(1, 12).Select(static i => (InClip(BeatenGiant.Sits + i * 0.7f), i % 2 == 0 ? Dazed : DazedToo))])
-                .Grow(DriverBody.Paths[DriverBody.Head], (0, Squashed), (InClip(BeatenGiant.Struck), Squashed), (InClip(BeatenGiant.Sits), Vector3.One))
-            : PoseClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");
+        clips.AddClip(
+            PoseClips.Make("villain beaten", ClipWrap.Once, [(0, Punched), (InClip(BeatenGiant.Struck), Punched), (InClip(BeatenGiant.Sits), Dazed), .. Enumerable.Range(1, 12).Select(static i => (InClip(BeatenGiant.Sits + i * 0.7f), i % 2 == 0 ? Dazed : DazedToo))])
+                .Grow(DriverBody.Paths[DriverBody.Head], (0, Squashed), (InClip(BeatenGiant.Struck), Squashed), (InClip(BeatenGiant.Sits), Vector3.One)),
+            "hit");
 
         // It is played so slowly.
         static float InClip(float seconds) => seconds * 0.25f;

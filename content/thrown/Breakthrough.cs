@@ -17,9 +17,9 @@ internal sealed class Breakthrough : Component
 
     private FallenWinner? _winner;
 
-    /// <param name="wall">On the ground; none: the ground is where all heights begin.</param>
+    /// <param name="wall">On the ground.</param>
     /// <param name="colors">Of the panels.</param>
-    public static Breakthrough Put(SceneBuilder s, SceneObject? wall, Color[] colors)
+    public static Breakthrough Put(SceneBuilder s, SceneObject wall, Color[] colors)
     {
         var burst = s.Object("Breakthrough", wall).Add<Breakthrough>();
         var panel = new Heap(i => s.Shared($"mesh flying panel {colors[i % colors.Length]}", () => new MeshBuilder().Paint(colors[i % colors.Length]).Box(default, new(1, 1, 0.4f), 0.08f).Build("flying panel")), new(1, 1, 0.4f), 1);

@@ -16,10 +16,10 @@ internal static class ThrowTargets
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
     /// <param name="at">Where he stands.</param>
     /// <param name="reach">Above that, what counts as a hit.</param>
-    /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
-    /// <param name="way">From there to where he sits when he was hit.</param>
+    /// <param name="way">From where he stands to where he sits when he was hit.</param>
     /// <param name="ground">What breaks there.</param>
-    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, float seen = 1, Vector3 way = default, Color[]? ground = null)
+    /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
+    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, Vector3 way, Color[] ground, float seen = 1)
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.
@@ -34,10 +34,7 @@ internal static class ThrowTargets
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
         (villain.st, villain.scale) = (target, size * seen);
-        villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.1f * size, 0.5f)).Transform;
-        villain.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
-        if (ground != null)
-            BeatenGiant.AddTo(s, villain, at, way, ground);
+        BeatenGiant.AddTo(s, villain, at, way, ground);
         var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));
         var meeting = chest.Add<Meeting>();
         (meeting.reach, meeting.floor) = (new Vector2(reach.X, reach.Y) / 2, chest.Transform.Position.Y - 1.3f * size);

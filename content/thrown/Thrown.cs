@@ -66,8 +66,8 @@ internal static class Thrown
         }
         if (game.BreaksBones)
             XRay.AddTo(s, plate.ragdollController!);
-        if (game.Onward is { } onward)
-            FallenWinner.AddTo(plate.ragdollController!.ragdollObject!, onward);
+        if (game.Onward != null || VillainArt.Giants.HasCurrent)
+            FallenWinner.AddTo(plate.ragdollController!.ragdollObject!, game.Onward ?? default);
     }
 
     private static void FillCast(NewCarCounterManager roster, ThrownGame game)

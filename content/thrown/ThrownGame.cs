@@ -21,7 +21,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>What its worst place leaves of the speed.</summary>
     public float LeastPower { get; init; } = 0.8f;
 
-    /// <summary>What who has hit the target goes on with until he lands on his feet, in metres a second to the right and ahead; none: he falls.</summary>
+    /// <summary>What who has hit the target goes on with until he lands on his feet, in metres a second to the right and ahead; none: he falls, or leaps onto the giant that he has hit.</summary>
     public Vector2? Onward { get; init; }
 
     /// <summary>Coins. Where a metre is far it pays more: a lost run, too, is to pay for an upgrade.</summary>
@@ -48,7 +48,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>The text that tells what the finger does then; empty where nothing is left to do.</summary>
     public string Aim { get; init; } = "";
 
-    public Func<SceneBuilder, Camera> Eye { get; init; } = static s => ThrownView.Build(s);
+    public required Func<SceneBuilder, Camera> Eye { get; init; }
 
     /// <summary>Builds who starts the run, by his name and suit.</summary>
     public Func<SceneBuilder, string, Suit, RearWheelDrive> Character { get; init; } = Stuntman.Build;

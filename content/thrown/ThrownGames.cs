@@ -88,8 +88,6 @@ internal static class ThrownGames
         Aim = "tap_at_rings",
         HasVillain = true,
         MetreWorth = 4,
-        // Beside where the villain stood.
-        Onward = new(-0.75f, 0.4f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
     };
@@ -148,7 +146,6 @@ internal static class ThrownGames
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
         Aim = "steer_into_rings",
-        Onward = new(0.3f, -1.5f),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Hurled,
         // From above it is seen on which side of the roofs hands wait.

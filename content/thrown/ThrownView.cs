@@ -94,9 +94,6 @@ internal sealed class ThrownView : Component
     /// <summary>Has it in the air; none: the rig has.</summary>
     public BorrowedEye? flight;
 
-    /// <summary>Has it before the target, and when all is over.</summary>
-    public EndView end = null!;
-
     /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
     public Vector3? aim;
 
@@ -115,7 +112,7 @@ internal sealed class ThrownView : Component
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="duel">How he is seen in the air, with his target; none: as the rig has him.</param>
     /// <param name="isCaught">In the air he is seen with the cloth that is held under him.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 77, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null, bool isCaught = false)
+    public static Camera Build(SceneBuilder s, float wonFrom = 0, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null, bool isCaught = false)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -136,13 +133,11 @@ internal sealed class ThrownView : Component
         (wait.rig, wait.shot, wait.tilt) = (move, waiting ?? Waits, tilt);
         if (duel != null)
             wait.struckView = StruckView;
-        var end = sight.end = holder.Add<EndView>();
+        var end = holder.Add<EndView>();
         (end.rig, end.showsMiss) = (move, true);
         (end.wonFrom, end.isMet) = (wonFrom, isMet);
-        if (isCaught)
-            end.meetsFrom = 0;
         if (duel != null)
-            (end.keepsMiss, end.meetsFrom, end.wonReach) = (true, 0, isMet ? EndView.BeforeTall : 1);
+            (end.keepsMiss, end.wonReach) = (true, isMet ? EndView.BeforeTall : 1);
         (end.missed, end.missedHeight, end.mostTurn) = (FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
@@ -157,7 +152,6 @@ internal sealed class ThrownView : Component
     protected override void LateStep()
     {
         // While one character takes another's place there is nobody to follow, but the eye is moved on.
-        end.GiveBack();
         waiting.GiveBack();
         flight.OrNone()?.GiveBack();
         if (rig.target.OrNone() is not { } followed)
