@@ -26,6 +26,9 @@ internal sealed class OpponentLane : Component
     /// <summary>Whoever is not as deep as that has only sunk in: as he is smaller, he does so less, and is seen.</summary>
     private const float Floor = -1.7f;
 
+    /// <summary>Metres that a beaten one comes to stand behind the winner, and how much of what he is off he goes in a second.</summary>
+    private const float Beaten = 4.2f, Arrives = 5;
+
     private readonly HashSet<CarType> _painted = [];
 
     /// <summary>Metres that he is seen ahead of where he is, and above the road.</summary>
@@ -72,9 +75,12 @@ internal sealed class OpponentLane : Component
         if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent } race || ChunkTypeController.Instance is not { } track)
             return;
         _hasRaced |= race.IsGame;
-        // Behind the line he brakes where he is, and only the winner goes on.
+        // Behind the line a winner stops where he is. One who is beaten comes after the winner: that is seen before both.
+        var ahead = car.WorldPosition.X - opponent.WorldPosition.X;
         if (race.IsGame || !_hasRaced)
-            _ahead = car.WorldPosition.X - Behind - opponent.WorldPosition.X;
+            _ahead = ahead - Behind;
+        else if (race.ItsVictory)
+            _ahead = Maths.Lerp(_ahead, ahead - Beaten, Maths.Clamp01(Arrives * Time.Delta));
         var seen = opponent.WorldPosition with { X = opponent.WorldPosition.X + _ahead };
         var height = race.IsGame ? HeightAt(track, seen, opponent) : race.ItsVictory ? 0 : _height;
         _fall = height < _height ? _fall + Falls * Time.Delta : 0;

@@ -10,14 +10,14 @@ internal sealed class RaceView : Component
     private const float FaceTurn = -78, Turning = 0.8f;
 
     // Degrees by which the eye looks down, while he rolls and beside the page of the result: from higher up there is much ground before him.
-    private const float Level = -2, Low = 7;
+    private const float Level = -9, Low = 7;
 
     /// <summary>Height below which the next piece of the track would hide a loser's face: the eye stays beside him.</summary>
     private const float Sunk = -1;
 
     // Metres above him that the eye looks at, and to him, at the same times.
     private const float Above = 2.7f, BelowPage = 0.15f;
-    private const float Close = 10, BesidePage = 12.5f;
+    private const float Close = 9.2f, BesidePage = 12.5f;
 
     /// <summary>Seconds that he is seen alone, unless a finger calls the page sooner.</summary>
     private const float Rolling = 1.1f;

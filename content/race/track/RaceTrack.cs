@@ -235,7 +235,7 @@ internal static class RaceTrack
         var root = s.Object("Distance");
         s.Put("Mountains", Mountains, Paints.Matte, root);
         Dressing.Clouds(s, root, new Vector3(130, 0, 40), 30);
-        Dressing.Balloons(s, root, (40, 34, 90, 1), (120, 46, 130, 1.2f), (210, 38, 100, 1));
+        Dressing.Balloons(s, root, (20, 34, 90, 1), (120, 46, 130, 1.2f), (210, 38, 100, 1));
     }
 
     private static Mesh Mountains => ContentStore.Shared("mesh race mountains", static () =>

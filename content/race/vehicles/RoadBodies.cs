@@ -7,6 +7,13 @@ internal static class RoadBodies
     {
         Name = "mustang", Length = 4.7f, Width = 2, Belt = 1.04f, Nose = 0.94f, Tail = 1, Roof = 1.52f, FrontAxle = 1.42f, RearAxle = -1.36f,
         Screen = 0.5f, RoofFront = -0.1f, RoofRear = -0.95f, RearScreen = -1.75f, Hub = Palette.White, Spoiler = false,
+    }, static mesh =>
+    {
+        // Large and pale: from behind, nobody takes its boot for a bonnet.
+        mesh.Paint(Palette.Dark).Box(new(-0.72f, 1.22f, -2.05f), new(0.09f, 0.62f, 0.36f), 0.03f).Box(new(0.72f, 1.22f, -2.05f), new(0.09f, 0.62f, 0.36f), 0.03f);
+        mesh.Paint(Palette.White).Box(new(0, 1.56f, -2.15f), new(2.1f, 0.1f, 0.62f), 0.04f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.RailRed).Box(new(side * 1.06f, 1.5f, -2.15f), new(0.08f, 0.42f, 0.72f), 0.03f);
     });
 
     public static readonly RaceBody Porche = RaceBodies.Car(CarTypeEnum.Porche, new()
