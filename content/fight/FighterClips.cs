@@ -75,8 +75,13 @@ internal static class FighterClips
     }
 
     /// <summary>The fade from the movement before is over when the blow meets.</summary>
-    public static AnimationClip Quick(Blow blow) =>
-        PoseClips.Make(blow.Name, ClipWrap.Once, (0, Guard), (0.06f, blow.Drawn), (blow.Meets - 0.04f, blow.Out), (blow.Meets + 0.08f, blow.Out), (blow.Meets + 0.3f, Guard));
+    public static AnimationClip Quick(Blow blow) => Strike(blow, blow.Name, stays: 0.08f);
+
+    /// <summary>The same for somebody who only shows what he can: his fist stays where it has met until the other one has taken it.</summary>
+    public static AnimationClip Shown(Blow blow) => Strike(blow, blow.Name + " shown", stays: 0.28f);
+
+    private static AnimationClip Strike(Blow blow, string name, float stays) =>
+        PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.06f, blow.Drawn), (blow.Meets - 0.04f, blow.Out), (blow.Meets + stays, blow.Out), (blow.Meets + stays + 0.22f, Guard));
 
     /// <summary>
     /// Shows so clearly what is coming that it can be blocked: he waits, leans far back with the arm or leg that strikes, and strikes.
