@@ -95,6 +95,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
+        Hunter.PutFledglings(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
         // Off the edge with open wings: who only fell would be out of sight before he flies.

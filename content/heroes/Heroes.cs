@@ -41,7 +41,9 @@ internal static class Heroes
         new(new(new(0.6f, 3.1f, -4.2f), new(-0.4f, -1.2f, 9.4f), 70, -4))
         {
             Waiting = new(new(-0.35f, 2.75f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2),
-            Leap = new(new(0.65f, -0.3f, 3.2f), new(0.05f, 0.1f, 0), 64, -8),
+            // His wings reach from one corner of the picture to the other.
+            Leap = new(new(0.65f, -0.8f, 3.8f), new(0.05f, 0.45f, 0), 60, -8),
+            Leaping = new(-26, -16, 46),
             Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3),
             LowestFallen = 18,
             Shown = (38, 26, 12, 26),

@@ -64,7 +64,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         Lookout.Put(s, scenery, new Vector3(-0.6f, Top + 2.9f, 5.4f), -10);
         Lookout.Put(s, scenery, new Vector3(2.7f, Top + 1, 6), 35);
-        Hunter.Put(s, scenery);
+        Hunter.PutDrones(s, scenery);
         NightThings.PutLanterns(s, scenery, 25, Targets[LevelVersion] + 50);
         TapHint.Put();
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A drone that is after a hero as long as his leap is seen from the front: one sees at once whom he is up against.</summary>
+/// <summary>Who is after a hero as long as his leap is seen from the front: one sees at once whom he is up against, or for whom he flies.</summary>
 internal sealed class Hunter : Component
 {
     /// <summary>Metres from him, at first and after a second: it comes nearer.</summary>
@@ -9,19 +9,27 @@ internal sealed class Hunter : Component
     private const float Size = 0.4f;
 
     /// <summary>Others come after it: metres from it, farther than it as they are seen smaller.</summary>
-    private static readonly Vector3[] Pack = [default, new(-5.1f, 5.3f, -4.5f), new(0.8f, 5.6f, -4.5f)];
+    private static readonly Vector3[] Drones = [default, new(-5.1f, 5.3f, -4.5f), new(0.8f, 5.6f, -4.5f)];
+
+    /// <summary>The same around wings that reach from one corner of the picture to the other.</summary>
+    private static readonly Vector3[] Fledglings = [new(-3.4f, 3.2f, 0), new(1.4f, 0.2f, -0.5f), new(-0.8f, 5.6f, -3)];
 
     private SceneObject _pack = null!;
     private LeapFront? _front;
     private float _time;
 
-    public static void Put(SceneBuilder s, SceneObject scenery)
+    public static void PutDrones(SceneBuilder s, SceneObject scenery) => Put(s, scenery, Drones, Drone.PutModel);
+
+    public static void PutFledglings(SceneBuilder s, SceneObject scenery) => Put(s, scenery, Fledglings, EagleNest.PutFledgling);
+
+    /// <param name="putOne">In a parent, at a place, in a size.</param>
+    private static void Put(SceneBuilder s, SceneObject scenery, Vector3[] pack, Func<SceneBuilder, SceneObject, Vector3, float, SceneObject> putOne)
     {
         var hunter = s.Object("Hunter", scenery, default, new Vector3(0, 170, 0)).Add<Hunter>();
         hunter._pack = s.Object("Pack", hunter.Object);
-        foreach (var place in Pack)
+        foreach (var place in pack)
         {
-            var swing = Drone.PutModel(s, hunter._pack, place with { X = -place.X, Z = -place.Z }, Size).Add<Swaying>();
+            var swing = putOne(s, hunter._pack, place with { X = -place.X, Z = -place.Z }, Size).Add<Swaying>();
             (swing.way, swing.period, swing.phase) = (new Vector3(0.2f, 0.2f, 0), 1.6f, place.Y);
         }
         hunter._pack.SetActive(false);
