@@ -44,7 +44,7 @@ internal static class KickScene
     private const float Raised = 4;
 
     /// <summary>Degrees: who stands beside the ball is in the middle with it. One who runs leaves that free for his way.</summary>
-    private const float Inward = 3.4f, InRun = 2;
+    private const float Inward = 5.2f, InRun = 2;
 
     /// <summary>Degrees.</summary>
     private const float Tilt = -3;
@@ -55,7 +55,7 @@ internal static class KickScene
         var lens = s.Object("Lens", eye, default, new Vector3(-Raised, dribbles ? -InRun : -Inward, Tilt));
         lens.Tag = Camera.MainTag;
         var camera = lens.Add<Camera>();
-        (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, 58);
+        (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, dribbles ? 58 : 60);
         var view = eye.Add<CameraController>();
         (view.usePos, view.useRot) = (true, true);
         // Only knows how far the run has come.

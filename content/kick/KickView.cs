@@ -21,7 +21,7 @@ internal sealed class KickView : Component
     private const int Seen = 2;
 
     /// <summary>Of the way to that view, and on to the ball, each second in real time.</summary>
-    private const float ThereRate = 3, OnRate = 2.6f;
+    private const float ThereRate = 5, OnRate = 2.6f;
 
     private const float NearPlane = 0.3f;
 
@@ -35,7 +35,7 @@ internal sealed class KickView : Component
     private const float Fast = 7;
 
     /// <summary>Degrees of the lens as the ball comes to the goal or to a crab, and before who holds it; and the share of its way there that it turns in a second.</summary>
-    private static readonly Vector3 AtGoal = new(1, 2, -3), AtCrab = new(-4, 2, -3), AtKeeper = new(-7, 0, -3);
+    private static readonly Vector3 AtGoal = new(5, 2, -3), AtCrab = new(-4, 2, -3), AtKeeper = new(-7, 0, -3);
 
     private const float Turning = 5;
 
