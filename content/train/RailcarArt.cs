@@ -299,6 +299,8 @@ internal static class RailcarArt
         mesh.Paint(color).Cylinder(Vector3.Zero, 0.4f, 0.95f, 8, 0.28f);
         mesh.Paint(Color.Hex("F6C299")).Blob(new Vector3(0, 1.2f, 0), 0.34f, 0.01f);
         mesh.Paint(kind % 3 == 0 ? Palette.Dark : kind % 3 == 1 ? Palette.GoldDark : Palette.Wood).Blob(new Vector3(0, 1.33f, -0.05f), new Vector3(0.35f, 0.26f, 0.35f), 0.03f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Dark).Blob(new Vector3(side * 0.13f, 1.17f, 0.31f), new Vector3(0.05f, 0.075f, 0.04f), 0);
     }
 
     /// <summary>Of the engine: he leans out of its cab. He stands on its floor, and an arm of his own waves.</summary>
@@ -316,17 +318,20 @@ internal static class RailcarArt
     private static void AddArm(MeshBuilder mesh, Color color, Vector3 shoulder, Vector3 hand) =>
         mesh.Paint(color).Rod(shoulder, hand, 0.12f, 6).Paint(Palette.White).Blob(hand, 0.19f, 0.01f);
 
-    /// <summary>Some who wave at a train with both arms, in a row along z, their faces to -x.</summary>
+    /// <summary>Degrees by which they look past the train that is at their -x: the eye before it sees their faces.</summary>
+    private const float WaversLook = 195;
+
+    /// <summary>Some who wave at a train with both arms, in a row along z.</summary>
     public static Mesh Wavers(int kind) => ContentStore.Shared($"mesh wavers {kind}", () => new MeshBuilder((ulong)(555 + kind)) { Variation = 0.02f }.Build("wavers", mesh =>
     {
         Color[] colors = [Palette.Yellow, Palette.Pink, Palette.SteelBlue, Palette.ConeOrange];
         for (var i = 0; i < 2; i++)
         {
             var color = colors[2 * i + kind];
-            mesh.Push().Move(i * 0.3f, 0, i * 2.2f + kind * 1.1f);
+            mesh.Push().Move(i * 0.3f, 0, i * 2.2f + kind * 1.1f).Turn(0, WaversLook, 0);
             AddToyPerson(mesh, color, i + kind);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                AddArm(mesh, color, new Vector3(0, 0.8f, side * 0.28f), new Vector3(-0.1f, 1.5f, side * 0.62f));
+                AddArm(mesh, color, new Vector3(side * 0.28f, 0.8f, 0), new Vector3(side * 0.62f, 1.5f, 0.1f));
             mesh.Pop();
         }
     }));

@@ -84,6 +84,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
             mesh.Paint(Palette.Yellow).Box(new Vector3(0, 5.3f, 0), new Vector3(0.5f, 0.24f, 4.6f), 0.06f);
             return mesh.Build("counter board");
         }), Paints.Matte, works, new Vector3(-2.6f, 0, -6.4f));
+        board.Add<RisingBoard>();
         var label = s.Object("Count", board, new Vector3(-0.26f, 4.1f, 0), new Vector3(0, 90, 0)).Add<TextMesh>();
         label.Font = GameFonts.Screen;
         label.FontSize = 40;
