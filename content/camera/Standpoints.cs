@@ -23,7 +23,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float StrikeView = 78;
     private const float Between = 0.38f;
 
-    private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
+    private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.95f, 0), 54, 4);
 
     /// <summary>The same over the waves.</summary>
     private static readonly Shot WinAfloat = Win with { Eye = Win.Eye + Vector3.UnitY * 1.9f };

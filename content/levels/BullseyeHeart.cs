@@ -12,7 +12,8 @@ internal sealed class BullseyeHeart : Component
     public int worth;
 
     private ParticlesEnabler _light = null!;
-    private bool _isHit;
+
+    public bool IsHit { get; private set; }
 
     public static void Put(SceneBuilder s, SceneObject target, int worth)
     {
@@ -32,9 +33,9 @@ internal sealed class BullseyeHeart : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (_isHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle || !IsMet(vehicle.Rigid.Position + Vector3.UnitY * HalfVehicle))
+        if (IsHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle || !IsMet(vehicle.Rigid.Position + Vector3.UnitY * HalfVehicle))
             return;
-        _isHit = true;
+        IsHit = true;
         _light.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         PointsManager.Instance?.ShowHitNotification(Transform.Position, worth, true, Object);

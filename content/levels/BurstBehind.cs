@@ -10,12 +10,15 @@ internal sealed class BurstBehind : Component
     private const float Seconds = 3;
 
     // Metres a second: away from its middle, and of that upward for all.
-    private const float Outwards = 9, Upwards = 2.5f;
+    private const float Outwards = 12, Upwards = 2.5f;
 
     /// <summary>Of the winner's speed that they fly on with.</summary>
     private const float Carried = 0.55f;
 
-    /// <summary>Seconds in which they keep their height over the winner, however he bounces or falls.</summary>
+    /// <summary>Of the picture's height, from below: its middle is between the title and the winner, whatever he has come with.</summary>
+    private const float InPicture = 0.63f;
+
+    /// <summary>Seconds in which it keeps that, however he bounces or falls.</summary>
     private const float Held = 0.3f;
 
     /// <summary>Degrees a second, for each metre from its middle.</summary>
@@ -28,19 +31,21 @@ internal sealed class BurstBehind : Component
     public ClearView thrown = null!;
     public SceneObject seen = null!;
 
+    /// <summary>Breaks out between the two, if that of the target's heart does not.</summary>
+    public ParticleSystem light = null!;
+
     /// <summary>What held it.</summary>
     public SceneObject? stand;
 
-    /// <summary>Metres behind the winner as the eye sees him, and above him.</summary>
-    public float behind = 8, above;
+    /// <summary>Metres behind the winner as the eye sees him.</summary>
+    public float behind = 8;
 
     private (Transform Look, Vector3 Place, Quaternion Turn)[] _pieces = [];
     private Vector3 _speed;
     private float _time;
 
     /// <param name="size">Of what is seen, as a share of what was hit.</param>
-    /// <param name="above">Metres: what one knows it by is to be seen over the title.</param>
-    public static void Put(SceneBuilder s, SceneObject target, float above, float size = 0.7f)
+    public static void Put(SceneBuilder s, SceneObject target, float size = 0.5f)
     {
         var hit = target.Get<SceneTarget>()!;
         var pieces = hit.shatterParent!;
@@ -54,8 +59,10 @@ internal sealed class BurstBehind : Component
         // In his midst it would hide him.
         foreach (var burst in target.AllBelow<ParticleSystem>(inactive: true))
             burst.Look = burst.Look with { Behind = LightBehind };
+        made.light = PartyLooks.Starburst(s.Object("Light", target), Palette.Gold);
+        made.light.Look = made.light.Look with { Behind = LightBehind };
         made.seen.SetActive(false);
-        (made.above, made.Enabled) = (above, false);
+        made.Enabled = false;
         hit.OnHitEvent.Bind(made, static b => b.Enabled = true);
     }
 
@@ -72,8 +79,8 @@ internal sealed class BurstBehind : Component
             look.LocalRotation = Maths.FromEuler(start.Y * Tumble * _time, start.X * Tumble * _time, 0) * turn;
         }
         var place = seen.Transform.Position + _speed * Time.Delta;
-        if (_time < Held && NewCarCounterManager.Instance?.CarScript is { Rigid: var winner })
-            place.Y = winner.Position.Y + above;
+        if (_time < Held && Camera.Main is { } eye)
+            place.Y = HeightAt(place, eye);
         seen.Transform.Position = place;
         if (_time < Seconds)
             return;
@@ -91,9 +98,21 @@ internal sealed class BurstBehind : Component
         thrown.isReplaced = true;
         stand.OrNone()?.SetActive(false);
         seen.SetActive(true);
-        seen.Transform.SetPose(body.Position + way * behind + Vector3.UnitY * above, Maths.LookRotation(way));
+        seen.Transform.SetPose(body.Position + way * behind, Maths.LookRotation(way));
         _speed = body.Velocity with { Y = 0 } * Carried;
         _pieces = [.. seen.Transform.Children.Select(static look => (look, look.LocalPosition, look.LocalRotation))];
+        if (Object.AllBelow<BullseyeHeart>().Any(static heart => heart.IsHit))
+            return true;
+        light.Transform.Position = body.Position;
+        light.Carried = body.Velocity with { Y = 0 };
+        light.Play();
         return true;
+    }
+
+    private static float HeightAt(Vector3 place, Camera eye)
+    {
+        var ray = Vector3.Transform(new Vector3(0, (2 * InPicture - 1) * eye.HalfHeight(), 1), eye.Transform.Rotation);
+        var away = (place - eye.Transform.Position) with { Y = 0 };
+        return eye.Transform.Position.Y + ray.Y / new Vector2(ray.X, ray.Z).Length() * away.Length();
     }
 }

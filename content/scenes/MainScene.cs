@@ -85,8 +85,8 @@ internal static class MainScene
         });
 
         PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
-        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null);
-        PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!, parts.Scores, parts.Pay);
+        var gauges = GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null);
+        PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!, parts.Scores, parts.Pay, gauges);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
         if (parts.FindsGems)
             ResultScreen.AddGems(boards.boards[(int)Board.resultPage]!);

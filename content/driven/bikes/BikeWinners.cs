@@ -9,7 +9,7 @@ internal static class BikeWinners
     public static readonly (Pair Falling, Pair Down) Leaping = (new(new(0, -0.33f), 5.6f, new(0, -0.25f), 60, 8), new(new(-0.04f, -0.28f), 5.6f, new(0.04f, -0.06f), 58, 5));
 
     /// <summary>The same where what he has hit would be hidden behind him: it stands beside him.</summary>
-    public static readonly (Pair Falling, Pair Down) PastTarget = (new(new(-0.3f, -0.28f), 3.7f, new(0.46f, -0.1f), 84, 6), new(new(-0.26f, -0.24f), 4, new(0.46f, 0.04f), 80, 5));
+    public static readonly (Pair Falling, Pair Down) PastTarget = (new(new(-0.24f, -0.24f), 3.4f, new(0.46f, 0.16f), 78, 6), new(new(-0.24f, -0.22f), 3.7f, new(0.46f, 0.16f), 76, 5));
 
     /// <summary>Without the bike he would be small before what he has hit.</summary>
     private const float AloneSize = 1.2f;

@@ -193,7 +193,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         Vector3 On(float x, float z) => new(x, HeightAt(x, z) - 0.4f, z);
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 6);
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

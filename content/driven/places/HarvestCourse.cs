@@ -199,7 +199,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         }
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 7);
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 0.46f);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

@@ -147,7 +147,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         (lamps.Kind, lamps.Apart, lamps.Range, lamps.Color, lamps.Intensity) = (LightKind.Rows, 25, 19, Color.Hex("E07CFF"), 2.4f);
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 2.5f);
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

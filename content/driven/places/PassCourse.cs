@@ -67,7 +67,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         Encore.Put(s, target, FireLooks.Blast, 2.2f);
-        BurstBehind.Put(s, target, 7);
+        BurstBehind.Put(s, target, 0.45f);
         if (!Daylight.IsNight)
             return;
         GiantPump.Frame(s, target);

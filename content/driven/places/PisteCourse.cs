@@ -183,7 +183,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             Gust.PutMachine(s, s.Object("Blower", scenery, new Vector3(0, Maths.OnLine(Way, z).Y, z)), side = -side, BlownPetals, BlowersAside);
     }
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 6.5f);
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 0.43f);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

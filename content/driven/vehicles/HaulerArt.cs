@@ -24,6 +24,11 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Box(new(0, 0.85f, -0.2f), new(1.5f, 0.4f, 5.8f), 0.08f);
         mesh.Paint(Car.Paint).Side(2.4f, 0.14f, new(1, 0.8f), new(1, 2.85f), new(2.5f, 2.85f), new(2.95f, 1.8f), new(3.05f, 0.8f));
         mesh.Paint(RaceBodies.Glass, 1).Push().Move(0, 2.35f, 2.76f).Turn(-23, 0, 0).Box(Vector3.Zero, new(2.1f, 0.8f, 0.08f), 0.03f).Pop();
+        // A face of its own below that, whatever it loses in a crash.
+        mesh.Paint(Palette.White, 0).Box(new(0, 1.78f, 2.97f), new(2.42f, 0.16f, 0.1f), 0.03f).Paint(Palette.Dark).Box(new(0, 1.3f, 3.02f), new(1.34f, 0.62f, 0.1f), 0.04f).Paint(Palette.Steel);
+        for (var i = 0; i < 3; i++)
+            mesh.Box(new(0, 1.12f + i * 0.18f, 3.07f), new(1.2f, 0.07f, 0.05f), 0.02f);
+        mesh.Paint(Car.Accent).Box(new(0, 0.76f, 3.08f), new(2.44f, 0.26f, 0.14f), 0.04f).Paint(RaceBodies.Glass, 1);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Box(new(side * 1.21f, 2.3f, 1.9f), new(0.05f, 0.66f, 0.9f), 0.02f);
         mesh.Paint(Tank, 0).Rod(new(0, TankAt, -2.9f), new(0, TankAt, 0.7f), TankRadius, 16);

@@ -13,9 +13,11 @@ internal static class GameplayScreen
     };
 
     /// <param name="boost">A picture of what a held finger burns; none: nothing.</param>
-    public static void Build(BoardAnim board, GameManager game, Sprite? boost)
+    /// <returns>How fast, and how much boost.</returns>
+    public static CanvasGroup Build(BoardAnim board, GameManager game, Sprite? boost)
     {
-        var speed = Ui.Box(board.Object, "Speed", Place.TopLeft(45, 175, 260, 80), ScreenLook.Pill).Object;
+        var gauges = Ui.Group(board.Object, "Gauges", Place.Fill());
+        var speed = Ui.Box(gauges, "Speed", Place.TopLeft(45, 175, 260, 80), ScreenLook.Pill).Object;
         var meter = speed.Add<Speedometer>();
         meter.showTxt = true;
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
@@ -33,10 +35,11 @@ internal static class GameplayScreen
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
         board.guiRectAnims = [isMoment ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         if (boost != null)
-            board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, boost), GuiRectAnim.AnimDirection.left)];
+            board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, gauges, boost), GuiRectAnim.AnimDirection.left)];
         // Flies over all that.
         SpeedGain.Build(board.Object, meter.speedometerTxt);
         board.controllsAnims = [AddSkip(board.Object, game)];
+        return gauges.Add<CanvasGroup>();
     }
 
     private static GuiRectAnim ShowAsHeMoves(SceneObject panel, Speedometer meter)
@@ -78,9 +81,9 @@ internal static class GameplayScreen
     }
 
     /// <summary>What is left of the air boost, below the speed.</summary>
-    private static SceneObject AddBoost(SceneObject board, Sprite picture)
+    private static SceneObject AddBoost(SceneObject board, SceneObject gauges, Sprite picture)
     {
-        var pill = Ui.Box(board, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
+        var pill = Ui.Box(gauges, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
         pill.Add<BoostController>();
         var lamp = Ui.Box(pill, "On", Place.Left(8, 0, 56, 56), ScreenLook.Sun, BoxStyle.Round);
         (lamp.TakesPointer, lamp.Enabled) = (false, false);

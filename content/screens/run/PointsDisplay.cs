@@ -7,7 +7,8 @@ internal static class PointsDisplay
 {
     private const int HitLabels = 14;
 
-    public static void Build(BoardAnim board, BlowPlaces places, (float Metre, float Hit) pay)
+    /// <param name="gauges">They give way to the title of a hit.</param>
+    public static void Build(BoardAnim board, BlowPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
     {
         // Beside the screens: a run ends after the last score, also while recordings hide them.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
@@ -35,7 +36,7 @@ internal static class PointsDisplay
         for (var i = 0; i < HitLabels; i++)
             points.hitNotificationAnimBuffer[i] = AddHitLabel(singles.Object, i);
         AddSum(board.Object, points, singles, places.Sum);
-        TargetTitle.Build(board.Object, scores);
+        TargetTitle.Build(board.Object, scores, gauges);
     }
 
     private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles, BlowPlace place)

@@ -14,16 +14,19 @@ internal sealed class TargetTitle : Component
     /// <summary>The editions in which goals are scored.</summary>
     private static readonly EditionSet Scores = new(MultiProjectTypeEnum.Yorvane, MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
 
-    /// <summary>The editions in which a winner stands high in the picture, before what he has hit or on it.</summary>
-    private static readonly EditionSet AtTop = new(EditionSet.Heroes, VillainArt.Giants, MultiProjectTypeEnum.Wendral);
+    /// <summary>From the upper edge.</summary>
+    private const float Down = 330;
 
-    /// <summary>From the upper edge: their faces are below it.</summary>
-    private static float Down => AtTop.HasCurrent ? 215 : 330;
+    // Over a hit it is higher and smaller, in the place of the gauges: between it and the winner is the face of what he has hit.
+    private const float Higher = 210;
+    private const float Smaller = 0.78f;
 
-    /// <summary>By which a single word is higher there: what has been hit is seen between it and the hero.</summary>
-    private const float Higher = 160;
+    // The same of the second line, and of a single word.
+    private const float SecondHigher = 42, SecondSmaller = 0.78f;
+    private const float AloneHigher = 190;
 
     public CanvasGroup scores = null!;
+    public CanvasGroup gauges = null!;
     public SceneObject title = null!;
     public UiText first = null!;
     public UiText second = null!;
@@ -32,15 +35,15 @@ internal sealed class TargetTitle : Component
     private string? _key;
     private int _metres;
     private int _heart;
-    private Vector3 _top;
+    private Vector3 _place, _second;
 
-    public static void Build(SceneObject board, CanvasGroup scores)
+    public static void Build(SceneObject board, CanvasGroup scores, CanvasGroup gauges)
     {
         var holder = Ui.Group(board, "TargetTitle", Place.Fill());
         var title = Ui.Group(holder, "Words", Place.Top(0, Down, 1040, 520));
         title.Transform.LocalEuler = new Vector3(0, 0, 5);
         var made = holder.Add<TargetTitle>();
-        (made.scores, made.title) = (scores, title);
+        (made.scores, made.gauges, made.title) = (scores, gauges, title);
         made.first = Line("First", 0, 212, Color.White);
         made.second = Line("Second", 215, 262, ScreenLook.Sun);
         title.SetActive(false);
@@ -69,7 +72,9 @@ internal sealed class TargetTitle : Component
             Begin(_key);
     }
 
-    protected override void OnFirstFrame() => _top = second.Transform.LocalPosition;
+    private bool IsHit => GameManager.win || _heart > 0;
+
+    protected override void OnFirstFrame() => (_place, _second) = (title.Transform.LocalPosition, second.Transform.LocalPosition);
 
     protected override void FrameStep()
     {
@@ -87,9 +92,14 @@ internal sealed class TargetTitle : Component
         // The title of the result says it again.
         _time += isOver ? Shown : Time.RealDelta;
         RunTexts.HasRoom(RunText.Title);
+        if (IsHit)
+            RunTexts.HasRoom(RunText.Blow);
         // Springs in and overshoots a little.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
-        title.Transform.LocalScale = new Vector3(size * Maths.Clamp01((Shown - _time) / Leaving));
+        var shown = Maths.Clamp01((Shown - _time) / Leaving);
+        title.Transform.LocalScale = new Vector3(size * shown * (IsHit ? Smaller : 1));
+        title.Transform.LocalPosition = _place + (IsHit ? Higher : 0) * Vector3.UnitY;
+        gauges.Alpha = IsHit ? 1 - shown : 1;
         if (_time <= Shown)
             return;
         title.SetActive(false);
@@ -105,7 +115,9 @@ internal sealed class TargetTitle : Component
         var cut = words.LastIndexOf(' ');
         (first.Text, second.Text) = _heart > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_heart}"))
             : cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);
-        second.Transform.LocalPosition = _top with { Y = _top.Y + (cut < 0 && _heart == 0 && AtTop.HasCurrent ? Higher : 0) };
+        var isAlone = cut < 0 && _heart == 0;
+        second.Transform.LocalPosition = _second + (!IsHit ? 0 : isAlone ? AloneHigher : SecondHigher) * Vector3.UnitY;
+        second.Transform.LocalScale = new Vector3(IsHit && !isAlone ? SecondSmaller : 1);
         title.SetActive(true);
         scores.Alpha = 0;
     }
