@@ -278,7 +278,7 @@ internal sealed class CarTemplate
     private void EndWhenStill()
     {
         var rule = _root.Add<VehicleEndGameConditions>();
-        (rule.minVelocityThreshold, rule.Enabled) = (1, false);
+        (rule.minVelocityThreshold, rule.minVelocityMaxDuration, rule.Enabled) = (1, 2, false);
         _vehicle.additionalEvents.CarJumpEvent.Bind(rule, static r => r.Enabled = true);
     }
 

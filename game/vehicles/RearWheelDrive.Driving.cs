@@ -65,6 +65,8 @@ public sealed partial class RearWheelDrive
             Accelerate(delta);
         if (afterJump && VehicleEditions.LandsOnWheels.HasCurrent)
             LandOnWheels();
+        if (_brakingCorEnabled)
+            _standstill.Watch(PlayerPosition);
     }
 
     private void LimitSpeed()

@@ -19,6 +19,7 @@ public sealed partial class RearWheelDrive
     private double _allowNextHitSoundTime;
     private double _lastParticleShow = double.NegativeInfinity;
     private double _intervalGrounded;
+    private readonly Standstill _standstill = new();
 
     private static bool IsIgnoredByTag(SceneObject other) => other.Tag is HitTags.IgnoreHitCar or CameraMove.MainCameraTag;
 
@@ -317,7 +318,7 @@ public sealed partial class RearWheelDrive
     {
         // The heading goes into the sine as it is, in degrees: no vehicle stops twice the same way.
         var target = 2 * Chance.Range(0, 2) - maxAngle * MathF.Sin(Transform.Euler.Y);
-        for (var first = true; !EndAtTarget() && rigid.Velocity.Length() > minVelocityMagnitude; first = false)
+        for (var first = true; !EndAtTarget() && IsMoving(rigid.Velocity); first = false)
         {
             _currentAngle = Maths.Lerp(_currentAngle, target, Time.Delta * 3);
             if (!first && Math.Abs(_currentAngle - target) <= 0.1f)
@@ -340,15 +341,18 @@ public sealed partial class RearWheelDrive
         yield return Wait.Seconds(0.2);
     }
 
+    /// <summary>Who leans against something and trembles is fast at times, and gets nowhere.</summary>
+    private bool IsMoving(Vector3 velocity) => velocity.Length() > minVelocityMagnitude && !_standstill.IsLong;
+
     private IEnumerator WaitForRiderToRest()
     {
-        while (!EndAtTarget() && ragdollController != null && ragdollController.velocity.Length() > minVelocityMagnitude)
+        while (!EndAtTarget() && ragdollController != null && IsMoving(ragdollController.velocity))
             yield return null;
     }
 
     private IEnumerator WaitForRest()
     {
-        while (!EndAtTarget() && rigid.Velocity.Length() > minVelocityMagnitude)
+        while (!EndAtTarget() && IsMoving(rigid.Velocity))
             yield return null;
     }
 
@@ -373,7 +377,7 @@ public sealed partial class RearWheelDrive
             if (PlayerInput.PointerHeld)
                 yield return Wait.Seconds(1);
             held = PlayerInput.PointerHeld;
-            speed = rigid.Velocity.Length();
+            speed = _standstill.IsLong ? 0 : rigid.Velocity.Length();
         }
         while ((held || close) && speed > minVelocityMagnitude || !held && speed > enough);
     }

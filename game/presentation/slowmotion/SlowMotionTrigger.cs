@@ -46,6 +46,16 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
         slowMoEnabled = false;
         _targetTrans = SceneTarget.Ins?.Transform;
         Enabled = forceToTarget;
+        RearWheelDrive.AdditionalEvents.OnDoEndGameEvent += LetGo;
+    }
+
+    protected override void OnDestroyed() => RearWheelDrive.AdditionalEvents.OnDoEndGameEvent -= LetGo;
+
+    /// <summary>A run that ends inside: there is nothing left to be seen slowly.</summary>
+    private void LetGo()
+    {
+        if (slowMoEnabled && !IsWon && !FinishTarget.IsDone)
+            RunOn();
     }
 
     protected override void TriggerBegan(Collider other)

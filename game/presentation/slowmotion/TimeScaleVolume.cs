@@ -27,8 +27,14 @@ public abstract class TimeScaleVolume : Component
 
     protected void SpeedUp(float least = TimeRamp.LeastScale)
     {
-        slowMoEnabled = false;
         CameraMove.Instance?.SetState(CameraMove.State.landing);
+        RunOn(least);
+    }
+
+    /// <summary>The same for time alone: the camera has another task already.</summary>
+    protected void RunOn(float least = TimeRamp.LeastScale)
+    {
+        slowMoEnabled = false;
         StartRamp(TimeRamp.Up(least, IsWon ? UpRateAfterWin : UpRate));
     }
 

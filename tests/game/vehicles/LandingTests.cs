@@ -56,6 +56,24 @@ public class LandingTests
     }
 
     [Fact]
+    public void Who_only_trembles_has_come_to_rest()
+    {
+        using var run = new VehicleRun().Start();
+        run.JumpInAir(12);
+        Assert.True(run.Run.StepUntil(() => run.Vehicle.braking, 10));
+        var (place, way) = (run.Vehicle.rigid.Position, 1);
+        Time.Scale = 0.3f;
+        Assert.True(run.Run.StepUntil(
+            () =>
+            {
+                run.Vehicle.rigid.Position = place;
+                run.Vehicle.rigid.Velocity = new Vector3(0, 0, 4 * (way = -way));
+                return RearWheelDrive.carStopped;
+            },
+            2.5));
+    }
+
+    [Fact]
     public void In_a_protecting_volume_a_fast_hit_does_nothing_and_a_slow_one_brakes()
     {
         using var run = new VehicleRun().Start();
