@@ -124,6 +124,7 @@ internal static class ThrownGames
         Onward = new(0, 5),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
         InAir = AirPoses.Hurled,
+        Fires = Color.Hex("FF7A1A"),
         // The target behind the posts is over him all the way.
         Eye = static s =>
         {
