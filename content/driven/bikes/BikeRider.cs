@@ -18,6 +18,9 @@ internal static class BikeRider
 
     private static readonly BodyPose Cheering = Even(new(4, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(-150, 0, -30), new(-12, 0, 0), new(-84, 0, -26), new(86, 0, 0));
 
+    /// <summary>A hand at the bar and a fist in the air, his face to who stands on his right.</summary>
+    private static readonly BodyPose OneHanded = Riding with { Hips = new(8, 0, 0), Chest = new(0, 16, 0), Head = new(-8, 46, 0), LeftArm = new(-164, 0, -16), LeftForeArm = new(-8, 0, 0) };
+
     /// <summary>By one hand, from what carries him.</summary>
     private static readonly BodyPose Hanging = new()
     {
@@ -44,6 +47,8 @@ internal static class BikeRider
     public static Vector3[] Seated => Riding.Limbs;
 
     public static Vector3[] Triumph => Cheering.Limbs;
+
+    public static Vector3[] TriumphInSaddle => OneHanded.Limbs;
 
     public static Vector3[] InFlight => Flag.Limbs;
 

@@ -22,22 +22,23 @@ internal static class BikeWinners
         LeftLeg = new(-16, 0, -14), RightLeg = new(6, 0, -14), LeftTibia = new(20, 0, 0), RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>In the saddle, with both arms in the air.</summary>
+    /// <summary>In the saddle.</summary>
     /// <param name="through">Metres behind a target of usual size from where all of it is in the picture.</param>
-    public static WinnersDouble OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through)
+    /// <param name="pose">How he holds himself; none: with both arms in the air.</param>
+    public static WinnersDouble OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through, Vector3[]? pose = null)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
         (winner.before, winner.through, winner.rears) = (seen, through, 26);
         var look = winner.look;
         look.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
-        DriverSeat.AddFigure(s, look, bike.Seat, bike.Rider with { Pose = BikeRider.Triumph });
+        DriverSeat.AddFigure(s, look, bike.Seat, bike.Rider with { Pose = pose ?? BikeRider.Triumph });
         return winner;
     }
 
     /// <summary>Who has come there without his bike is seen without it.</summary>
     public static void OnBikeOrFoot(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through)
     {
-        var winner = OnBike(s, vehicle, bike, seen, through);
+        var winner = OnBike(s, vehicle, bike, seen, through, BikeRider.TriumphInSaddle);
         winner.onFoot = s.Object("OnFoot", winner.Object, scale: new Vector3(AloneSize));
         winner.onFoot.SetActive(false);
         winner.limbsOnFoot = DriverBody.Build(s, winner.onFoot, bike.Rider.Suit);

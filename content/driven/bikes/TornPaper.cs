@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class TornPaper : Component
 {
     // Metres a second: from the middle, and ahead and up with whoever has torn it.
-    private const float Apart = 7;
+    private const float Apart = 20;
     private static readonly Vector3 Along = new(0, 3, 5);
 
     /// <summary>Degrees a second.</summary>
