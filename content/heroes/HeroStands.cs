@@ -28,6 +28,9 @@ internal static class HeroStands
         return mesh.Build("hero gate");
     });
 
+    /// <summary>Bright wings stand out before it.</summary>
+    private static readonly Color NestWood = Color.Hex("6B3F2A");
+
     /// <summary>Of twigs, with an egg that nobody has hatched yet.</summary>
     public static Mesh Nest => ContentStore.Shared("mesh hero nest", static () =>
     {
@@ -35,10 +38,10 @@ internal static class HeroStands
         for (var i = 0; i < 54; i++)
         {
             var (round, high) = (i * 41f, i / 54f);
-            mesh.Paint(i % 3 == 0 ? Palette.Wood : i % 3 == 1 ? Palette.WoodLight : Palette.Sand);
+            mesh.Paint(i % 3 == 0 ? NestWood : i % 3 == 1 ? Palette.Wood : Palette.WoodLight);
             mesh.Push().Turn(0, round, 0).Move(1.15f + high * 0.25f, 0.06f + high * 0.4f, 0).Turn(i * 17 % 24 - 12, i * 29 % 40 - 20, 0).Box(default, new(0.12f, 0.12f, 1.5f)).Pop();
         }
-        mesh.Paint(Palette.WoodLight).Cylinder(default, 1.2f, 0.08f, 14);
+        mesh.Paint(NestWood).Cylinder(default, 1.2f, 0.08f, 14);
         return mesh.Paint(Palette.White).Blob(new(0.62f, 0.3f, -0.3f), new Vector3(0.2f, 0.27f, 0.2f), 0, 2).Build("hero nest");
     });
 }
