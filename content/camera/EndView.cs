@@ -44,11 +44,8 @@ internal sealed class EndView : Component
     /// <summary>Who was thrown through the target is seen from before him at once, as he comes out of it.</summary>
     public bool isMet;
 
-    /// <summary>How much farther away than others a winner is seen, so that what he has hit is behind him.</summary>
-    public float wonReach = 1;
-
-    /// <summary>The same before a target as tall as a house.</summary>
-    public const float BeforeTall = 1.3f;
+    /// <summary>Metres to the left of him, in the picture, that are in its middle: there is what he has come out of.</summary>
+    public float wonBeside;
 
     /// <summary>How somebody who fell short is seen.</summary>
     public Shot missed = FromBehind;
@@ -98,7 +95,7 @@ internal sealed class EndView : Component
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var fallen = GameManager.win && winner is null ? Search.First<FallenWinner>() : null;
         var giant = GameManager.win ? Search.First<BeatenGiant>() : null;
-        var flier = winner?.Place ?? giant?.Place ?? fallen?.Feet ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
+        var flier = winner?.Place ?? giant?.Place ?? fallen?.Place ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         if (_part == 0)
         {
@@ -118,7 +115,7 @@ internal sealed class EndView : Component
             _at = flier;
         _page.awaitsDial = keepsMiss;
         _page.Follow();
-        var end = Aspect.Of(winner?.Seen(_page) ?? giant?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, far: wonReach)));
+        var end = Aspect.Of(winner?.Seen(_page) ?? giant?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, -wonBeside)));
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;

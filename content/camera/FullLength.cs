@@ -16,20 +16,12 @@ internal static class FullLength
     private const float Alone = 3.6f, WithButtons = 3.8f;
     private const float Middle = 1.25f, MiddleWithButtons = 1.14f;
 
-    /// <summary>Metres that the middle of the picture is higher, for each time that the eye is farther away.</summary>
-    private const float Lifted = 1.5f;
-
-    /// <summary>How much farther away than usual the eye is at most, with the buttons.</summary>
-    private const float FarWithButtons = 1.2f;
-
     /// <param name="turn">Degrees around him: 0 ahead, 90 to his right.</param>
-    /// <param name="beside">Metres to the right of him, in the picture, that are in its middle: there lies what he has hit.</param>
-    /// <param name="far">How much farther away than usual the eye is: he stands lower in the picture then, before what is tall.</param>
+    /// <param name="beside">Metres to the right of him, in the picture, that are in its middle: there is what he has hit.</param>
     /// <returns>From his feet.</returns>
-    public static Shot From(float turn, PageFraming page, float beside = 0, float far = 1)
+    public static Shot From(float turn, PageFraming page, float beside = 0)
     {
-        var more = page.Toward(far, Math.Min(far, FarWithButtons));
-        var reach = more * page.Toward(Alone, WithButtons) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
-        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons) + (more - 1) * Lifted, 0), View, Tilt).Turned(Maths.FromEuler(0, turn, 0));
+        var reach = page.Toward(Alone, WithButtons) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
+        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons), 0), View, Tilt).Turned(Maths.FromEuler(0, turn, 0));
     }
 }

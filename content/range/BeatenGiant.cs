@@ -16,7 +16,7 @@ internal sealed class BeatenGiant : Component
     private const float Seated = 1.84f;
 
     // Of the winner's feet, from where the villain stands, as he strikes, as the player sees both; and metres a second, which lead from there onto his head.
-    private static readonly Vector3 Strikes = new(-0.76f, 1.72f, -0.2f), Leap = new(1.45f, 2.9f, 0.35f);
+    private static readonly Vector3 Strikes = new(-0.62f, 1.72f, -0.2f), Leap = new(1.45f, 2.9f, 0.35f);
 
     private const float StarSize = 3.2f;
 
@@ -26,11 +26,11 @@ internal sealed class BeatenGiant : Component
     private static readonly Curve AtOnce = Curve.Lines((0, 0.9f), (0.12f, 1.1f), (0.8f, 0.95f), (1, 0.2f));
 
     // Metres of the picture's height, for the blow, after it and with the buttons; and from the ground to its middle.
-    private const float Near = 5, High = 5.7f, WithButtons = 6.8f;
-    private const float Middle = 2.65f;
+    private const float Near = 5.4f, High = 6.2f, WithButtons = 6.8f;
+    private const float Middle = 2.35f, MiddleWithButtons = 2.65f;
 
-    /// <summary>Metres, of the middle then, from the villain's chest.</summary>
-    private static readonly Vector2 Between = new(-0.25f, -0.5f);
+    // Metres, of the middle as he is struck: to the left of him, and above the ground.
+    private const float Aside = -0.1f, Chest = 2.15f;
 
     /// <summary>Where the fist meets him, from his place.</summary>
     private static readonly Vector3 Contact = new(-0.3f, 2.65f, 0.3f);
@@ -42,6 +42,9 @@ internal sealed class BeatenGiant : Component
 
     /// <summary>Where he is then, from where he stood.</summary>
     public Vector3 way;
+
+    /// <summary>Degrees by which he turns as he is hit, and the eye around him: behind him is what the place is known by.</summary>
+    public float turn;
 
     /// <summary>What he has fallen into.</summary>
     public SceneObject wreck = null!;
@@ -57,16 +60,19 @@ internal sealed class BeatenGiant : Component
     public float Top => Place.Y + Seated;
 
     /// <summary>Where the winner strikes, and his speed after that.</summary>
-    public (Vector3 Feet, Vector3 Speed) Blow => (Place + Strikes, Leap);
+    public (Vector3 Feet, Vector3 Speed) Blow => (Place + Vector3.Transform(Strikes, Turned), Vector3.Transform(Leap, Turned));
+
+    private Quaternion Turned => Maths.FromEuler(0, turn, 0);
 
     /// <param name="at">Where he stands.</param>
     /// <param name="way">See there.</param>
+    /// <param name="turn">See there.</param>
     /// <param name="ground">The colours of what breaks there.</param>
-    public static void AddTo(SceneBuilder s, VillainContainer villain, Vector3 at, Vector3 way, Color[] ground)
+    public static void AddTo(SceneBuilder s, VillainContainer villain, Vector3 at, Vector3 way, float turn, Color[] ground)
     {
         var giant = villain.Object.Add<BeatenGiant>();
-        var place = s.Object("Beaten", villain.Transform.Parent!.Object, at + way);
-        giant.way = way;
+        var place = s.Object("Beaten", villain.Transform.Parent!.Object, at + way, new Vector3(0, turn, 0));
+        (giant.way, giant.turn) = (way, turn);
         giant.wreck = s.Put("Wreck", s.Shared($"mesh wreck {ground[0]}", () => Wreck(ground)), Paints.Matte, place);
         giant.wreck.SetActive(false);
         var crown = s.Object("Crown", place, new Vector3(0, Seated - Stars, 0)).Transform;
@@ -100,7 +106,7 @@ internal sealed class BeatenGiant : Component
             return;
         if (_since == 0 && Get<VillainContainer>() is { } villain)
         {
-            Transform.Position = Place;
+            Transform.SetPose(Place, Turned * Transform.Rotation);
             Transform.LocalScale = new Vector3(Size / villain.scale);
             star.Play();
         }
@@ -113,6 +119,6 @@ internal sealed class BeatenGiant : Component
     {
         var blow = 1 - Maths.Soften(Maths.Clamp01((_since - Struck) / (Sits - Struck)));
         var reach = Maths.Lerp(page.Toward(High, WithButtons), Near, blow) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
-        return new Shot(new(0, EyeHeight, reach), new(0, Middle + blow * Between.Y, 0), View, Tilt).Turned(Maths.FromEuler(0, Turn, 0)).Moved(blow * Between.X * Vector3.UnitX);
+        return new Shot(new(0, EyeHeight, reach), new(0, Maths.Lerp(page.Toward(Middle, MiddleWithButtons), Chest, blow), 0), View, Tilt).Turned(Maths.FromEuler(0, Turn, 0)).Moved(blow * Aside * Vector3.UnitX).Turned(Turned);
     }
 }

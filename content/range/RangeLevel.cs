@@ -59,6 +59,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     {
         AddVillain(s, goal);
         AddHostages(s, goal);
+        Stands.Frame(s, goal, 12.5f, 0, 1, hasFaces: true);
         // What the bridge was built of lies beside it.
         PropField.Build(s, goal, new Vector3(-7.5f, 0, -6), 1);
         PropField.Build(s, goal, new Vector3(9.5f, 0, -6), 1);
@@ -79,8 +80,6 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         Dressing.Balloons(s, scenery, (-46, 22, 90, 1), (22, 33, 120, 1), (-52, 40, 40, 1));
         for (var i = 0; i < 4; i++)
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -9 : 9, 0, 18 + i / 2 * 16), new Vector3(0, i % 2 == 0 ? 0 : 180, 0));
-        Stands.Put(s, scenery, new Vector3(-17, 0, 34), -90);
-        Stands.Put(s, scenery, new Vector3(17, 0, 34), 90, 1);
     }
 
     /// <summary>Hangs in the way of every strong shot, beside the villain as the player sees him: whoever has no hammer on this level finds it there, and is struck with it from then on.</summary>
@@ -117,7 +116,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         backdrop.Center = new Vector3(0, VillainTower.Cloth / 2, 0);
         backdrop.Size = new Vector3(VillainTower.Wide, VillainTower.Cloth, 0.4f);
         // From the end of the bridge on.
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Tower, 0), new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f), 2, way: new(0, 0, 1.2f), ground: [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")], seen: 2.2f);
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Tower, 0), new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f), 2, way: new(0, 0, 0.4f), ground: [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")], seen: 2.2f, turn: -80);
     }
 
     /// <summary>They were tied up and fly away when the run starts.</summary>

@@ -29,7 +29,10 @@ internal static class PaintedArt
         });
         AddPosts(mesh, Palette.Yellow);
         if (torn)
+        {
             AddFlash(mesh, Palette.ConeOrange, Palette.Yellow);
+            AddPieces(mesh, Palette.White, Palette.Yellow, Slate);
+        }
         // The lower bar and the open arm, with slanting stripes.
         AddBar(mesh.Push().Move(-Half, upper + 0.3f, 0));
         AddBar(mesh.Pop().Push().Move(-Half, upper + 0.62f, 0).Turn(0, 0, 13));
@@ -72,7 +75,10 @@ internal static class PaintedArt
         });
         AddPosts(mesh, Palette.CarRed);
         if (torn)
+        {
             AddFlash(mesh, Palette.White, Throat);
+            AddPieces(mesh, Gold, Blue, Palette.CarRed);
+        }
         return mesh.Build("king");
     });
 
@@ -99,7 +105,10 @@ internal static class PaintedArt
             return new Vector2(at.X / 2.05f, (at.Y - 0.55f) / 2.1f).Length() < 1 ? Palette.White : at.Y < -1.2f ? Palette.CarRed : Blue;
         });
         if (torn)
+        {
             AddFlash(mesh, Palette.ConeOrange, Palette.Yellow);
+            AddPieces(mesh, Palette.CarRed, Blue, Palette.Yellow);
+        }
         return mesh.Build("keeper");
     });
 
@@ -136,6 +145,24 @@ internal static class PaintedArt
 
     /// <summary>Metres to its edge: a star.</summary>
     private static float Hole(Vector2 at) => 1.05f + 0.32f * MathF.Cos(Points * MathF.Atan2(at.Y, at.X));
+
+    /// <summary>What has been torn out lies before it, on both sides of who has come out with it.</summary>
+    private static void AddPieces(MeshBuilder mesh, params ReadOnlySpan<Color> colors)
+    {
+        var source = new ChanceSource(964);
+        for (var i = 0; i < 20; i++)
+        {
+            var size = source.Range(0.3f, 0.75f);
+            // Some are near the eye.
+            var (x, z) = (i % 4) switch
+            {
+                0 => (source.Range(-4f, -2.9f), source.Range(0.5f, 5)),
+                1 => (source.Range(-0.7f, 1.2f), source.Range(5, 6.6f)),
+                _ => (source.Range(-0.6f, 2.4f), source.Range(0.5f, 5.6f)),
+            };
+            mesh.Paint(colors[i % colors.Length].WithAlpha(Lit)).Push().Move(x, PaintedTarget.Foot + size * 0.3f, z).Turn(source.Range(-25f, 25f), source.Range(0f, 90f), source.Range(-25f, 25f)).Box(default, new(size, size, size * 0.6f), 0.04f).Pop();
+        }
+    }
 
     /// <summary>Light behind the hole: who has come out of it stands out before that, whatever is behind the target.</summary>
     private static void AddFlash(MeshBuilder mesh, Color rays, Color core)

@@ -13,7 +13,7 @@ internal sealed class PaintedTarget : Component
     private const float Wide = 14.85f, Tall = 12.15f, BeforeIt = 0.7f, BehindIt = 3;
 
     // How large it is from afar, as he hits it and torn, and metres before it where it begins to shrink and where it no longer does.
-    private const float Far = 2.3f, Near = 0.85f, Torn = 0.75f, Begins = 34, Ends = 6;
+    private const float Far = 2.3f, Near = 0.85f, Torn = 0.62f, Begins = 34, Ends = 6;
 
     /// <summary>Metres a second: who is slower will not reach it.</summary>
     private const float Slow = 3;
@@ -21,14 +21,27 @@ internal sealed class PaintedTarget : Component
     /// <summary>How soon, each second.</summary>
     private const float Rate = 9;
 
-    // Metres above the winner's feet, of the hole, and from him back to it: he has just leapt out of it.
-    private const float Above = 1.5f, Behind = 1.2f;
+    /// <summary>Metres from where the winner leaps out of it to the hole, as the eye sees both: it is whole beside him.</summary>
+    private static readonly Vector2 FromWinner = new(1, -3);
+
+    /// <summary>Metres below it then, down to the ground.</summary>
+    private const float Stands = 1.6f;
+
+    /// <summary>The same, as large as it is made.</summary>
+    public const float Foot = -Stands / Torn;
+
+    /// <summary>Of their usual size, of those that fly about: none hides it.</summary>
+    private const float Panels = 0.55f;
 
     public SceneObject whole = null!, torn = null!;
     public TargetHeight tall = null!;
     public float size;
 
     private Vector3 _hit;
+    private bool _isBehind;
+
+    /// <summary>The height of what it stands on.</summary>
+    public float Ground => Transform.Parent!.Position.Y;
 
     /// <param name="art">It is hit at its origin, and whole or torn.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, Func<bool, Mesh> art, params Color[] bits)
@@ -55,6 +68,7 @@ internal sealed class PaintedTarget : Component
         picture.Show(0);
         target.OnHitEvent.Bind(picture, static p => p.Tear());
         var through = Breakthrough.Put(s, goal, bits);
+        through.panels.share = Panels;
         target.OnHitEvent.Bind(through, static t => t.Play());
     }
 
@@ -70,9 +84,10 @@ internal sealed class PaintedTarget : Component
         var at = Transform.Parent!.Position;
         if (GameManager.win)
         {
-            // It comes down behind him.
-            if (Search.First<FallenWinner>() is { Feet: var feet })
-                Transform.LocalPosition = new Vector3(feet.X, feet.Y + Above, Math.Min(feet.Z - at.Z - Behind, Transform.LocalPosition.Z));
+            // It comes down behind him, and stays there.
+            if (_isBehind || Search.First<FallenWinner>() is not { Feet: var feet })
+                return;
+            (_isBehind, Transform.Position) = (true, new Vector3(feet.X + FromWinner.X, Ground + Stands, feet.Z + FromWinner.Y));
             return;
         }
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)

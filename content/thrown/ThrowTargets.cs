@@ -19,7 +19,8 @@ internal static class ThrowTargets
     /// <param name="way">From where he stands to where he sits when he was hit.</param>
     /// <param name="ground">What breaks there.</param>
     /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
-    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, Vector3 way, Color[] ground, float seen = 1)
+    /// <param name="turn">Degrees by which he is turned when he was hit.</param>
+    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, Vector3 way, Color[] ground, float seen = 1, float turn = 0)
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.
@@ -34,7 +35,7 @@ internal static class ThrowTargets
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
         (villain.st, villain.scale) = (target, size * seen);
-        BeatenGiant.AddTo(s, villain, at, way, ground);
+        BeatenGiant.AddTo(s, villain, at, way, turn, ground);
         var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));
         var meeting = chest.Add<Meeting>();
         (meeting.reach, meeting.floor) = (new Vector2(reach.X, reach.Y) / 2, chest.Transform.Position.Y - 1.3f * size);

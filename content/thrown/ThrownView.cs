@@ -137,7 +137,7 @@ internal sealed class ThrownView : Component
         (end.rig, end.showsMiss) = (move, true);
         (end.wonFrom, end.isMet) = (wonFrom, isMet);
         if (duel != null)
-            (end.keepsMiss, end.wonReach) = (true, isMet ? EndView.BeforeTall : 1);
+            (end.keepsMiss, end.wonBeside) = (true, isMet ? 0.38f : 0);
         (end.missed, end.missedHeight, end.mostTurn) = (FellShort, -0.2f, 50);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));

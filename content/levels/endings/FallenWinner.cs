@@ -22,8 +22,33 @@ internal sealed class FallenWinner : Winner
         RightFoot = new(34, 0, 0),
     }.Limbs;
 
+    /// <summary>A fist ahead, he shoots out of a hole aslant, and looks at the eye.</summary>
+    private static readonly Vector3[] Bursting = new BodyPose
+    {
+        Hips = new(50, -40, 0),
+        Chest = new(-10, 0, 0),
+        Head = new(-40, 20, 0),
+        RightArm = new(-166, 0, -10),
+        LeftArm = new(24, 0, -58),
+        LeftForeArm = new(-14, 0, 0),
+        RightLeg = new(12, 0, -10),
+        LeftLeg = new(-58, 0, -12),
+        LeftTibia = new(92, 0, 0),
+    }.Limbs;
+
+    /// <summary>Metres above the ground where he comes out of a picture.</summary>
+    private const float Leap = 0.4f;
+
+    /// <summary>Metres a second upward there.</summary>
+    private const float Low = 2.6f;
+
     /// <summary>Metres a second to the right and ahead.</summary>
     public Vector2 onward;
+
+    private float? _ground;
+
+    /// <summary>That he is seen from: who leaps out of a picture does so in a calm one.</summary>
+    public Vector3 Place => Feet is var feet && _ground is { } ground ? feet with { Y = ground } : feet;
 
     /// <param name="ragdoll">With the bones of the one who is thrown.</param>
     public static FallenWinner AddTo(SceneObject ragdoll, Vector2 onward)
@@ -60,8 +85,10 @@ internal sealed class FallenWinner : Winner
         var feet = Transform.Position = place - DriverBody.Limbs[DriverBody.Hips].Joint;
         hips.SetPose(place, turn);
         var giant = Search.First<BeatenGiant>();
+        if (Search.First<PaintedTarget>() is { Ground: var ground })
+            (inAir, feet.Y, _ground, jump) = (Bursting, ground + Leap, ground, Low);
         if (giant != null)
-            (inAir, strikes, floor, steady) = (Striking, BeatenGiant.Struck, giant.Top, 1);
+            (striking, strikes, floor, steady) = (Striking, BeatenGiant.Struck, giant.Top, 1);
         // Whoever was seen to hold himself does so without a pause.
         if (Search.First<FlyingFigure>() is { poses.sliding: not null } figure)
         {

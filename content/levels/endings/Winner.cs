@@ -92,6 +92,9 @@ internal abstract class Winner : Component
     /// <summary>Seconds in real time for which he stays where he is at first, with his fist in somebody's face.</summary>
     protected float strikes;
 
+    /// <summary>How he holds himself for so long.</summary>
+    protected Vector3[] striking = Flying;
+
     /// <summary>Metres, of what he comes down on; none: the ground.</summary>
     protected float? floor;
 
@@ -131,7 +134,7 @@ internal abstract class Winner : Component
             _lean = Maths.Lerp(_lean, rears * (1 + Rocking * MathF.Sin(_stood * RockingPace)), Righting * time);
         }
         _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, Righting * time);
-        Hold(!HasLanded ? inAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
+        Hold(!HasLanded ? InAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
         var turn = rides || Camera.Main is not { } eye ? Quaternion.Identity : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
         // His chest stays where it is.
         var aside = Vector3.Transform(new Vector3(Chest * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
@@ -140,7 +143,9 @@ internal abstract class Winner : Component
     }
 
     /// <summary>The one in the air, at once.</summary>
-    protected void TakePose() => Hold(inAir, 1);
+    protected void TakePose() => Hold(InAir, 1);
+
+    private Vector3[] InAir => strikes > 0 ? striking : inAir;
 
     private void Hold(Vector3[] pose, float part)
     {

@@ -144,7 +144,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         Springboard.Put(s, ship, new Vector3(0, 0.2f, -Gangway), new Vector3(0, Deck - 0.2f, -4.3f), Deck + 5, size, Palette.Wood, Palette.White);
         // The mainsail catches who flies high.
         s.Object("Sail", goal, new Vector3(0, Deck + 7, 3.4f) * size).Add<BoxCollider>().Size = new Vector3(13, 14, 0.5f) * size;
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(8, 9, 6) * size, 3 * size, way: new(-1.7f, 0.5f * size, 1.2f), ground: [Palette.Wood, Palette.WoodLight], seen: 1.7f);
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(8, 9, 6) * size, 3 * size, way: new(-1.7f, 0.5f * size, 0.6f), ground: [Palette.Wood, Palette.WoodLight], seen: 1.7f, turn: -95);
     }
 
     /// <summary>Metres below his back where he is struck: what does it is whole beside him.</summary>

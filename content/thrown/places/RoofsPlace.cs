@@ -126,7 +126,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
         s.Put("Rays", s.Shared("mesh villain rays", Rays), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
         s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f, way: new(0, 0, 1), ground: [Color.Hex("2FA8A6"), Color.Hex("58CFC2"), Color.Hex("F2D3A8")]);
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f, way: new(0, 0.3f, 1), ground: [Color.Hex("2FA8A6"), Color.Hex("58CFC2"), Color.Hex("F2D3A8")]);
         // It does not survive the blow either: from near it would be cut, and hide him.
         var face = s.Put("Face", s.Shared("mesh villain face", Face), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(face, static f => f.SetActive(false));
