@@ -57,7 +57,7 @@ internal sealed class Dribble : SidewaysMover
     private static readonly Vector3 FromAbove = new(1, 1.6f, -5);
 
     /// <summary>The same as soon as nothing stands before the goal: that is above the ball, in the middle.</summary>
-    private static readonly Vector3 ToGoal = new(0.15f, 1.35f, -5);
+    private static readonly Vector3 ToGoal = new(0.15f, 1.2f, -4.7f);
 
     /// <summary>The same before he runs: he is large, down to his feet.</summary>
     private static readonly Vector3 Waiting = new(-0.15f, 1.1f, -5);
@@ -66,7 +66,10 @@ internal sealed class Dribble : SidewaysMover
     private const float Across = 1.4f, Inward = 9;
 
     /// <summary>Degrees that the eye looks past the ball to him, as long as he runs between the boards and then, and the share of them by which it turns in a second.</summary>
-    private const float ToRunner = 8, BeforeKick = 4, ToRunnerRate = 3;
+    private const float ToRunner = 8, BeforeKick = 5, ToRunnerRate = 3;
+
+    /// <summary>Degrees to the right between which a crab is whole in the picture, and by which the eye turns at most to see it so.</summary>
+    private const float CrabFrom = -14, CrabTo = 2, ToCrab = 13;
 
     /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
     private const float Turning = 0.5f;
@@ -85,6 +88,7 @@ internal sealed class Dribble : SidewaysMover
     public Transform figure = null!;
 
     private Transform? _watched;
+    private Goalkeeper? _keeper;
 
     /// <summary>In his place: where the ball lies before his feet, and where it was as he began to run.</summary>
     private Vector3 _foot, _from;
@@ -180,10 +184,24 @@ internal sealed class Dribble : SidewaysMover
         if (CameraController.Instance is not { } view)
             return;
         var across = _way > Free ? 0 : aside / Aside;
-        view.ChangePositionTargetOffset(_way > Free ? ToGoal : FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
+        var toCrab = _way > Free ? TurnToCrab(view.Transform.Position) : 0;
+        // The eye goes around the ball as it turns: that and he stay where they are in the picture.
+        view.ChangePositionTargetOffset(_way > Free ? ToGoal with { X = ToGoal.X + ToGoal.Z * MathF.Tan(toCrab * Maths.ToRadians) } : FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
         view.useRot = false;
         _turned = Maths.Lerp(_turned, _way > Free ? BeforeKick : ToRunner, Maths.Clamp01(ToRunnerRate * Time.Delta));
         view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across - _turned * (1 - Math.Max(across, 0)), 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
+    }
+
+    /// <summary>Degrees to the right.</summary>
+    private float TurnToCrab(Vector3 eye)
+    {
+        if (_keeper == null)
+            _keeper = Search.First<Goalkeeper>();
+        if (_keeper.OrNone() is not { } crab)
+            return 0;
+        var way = crab.Transform.Position - eye;
+        var aside = MathF.Atan2(way.X, way.Z) * Maths.ToDegrees;
+        return Maths.Clamp(aside - Maths.Clamp(aside, CrabFrom, CrabTo), -ToCrab, ToCrab);
     }
 
     /// <summary>What is moved has no speed of its own.</summary>

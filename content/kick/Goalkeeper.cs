@@ -23,6 +23,9 @@ internal sealed class Goalkeeper : Component
     /// <summary>Metres from the ball that has thrown him.</summary>
     private const float Beside = 1.05f;
 
+    // Metres from his middle to a hand, with the ball there, and metres a second to the side.
+    private const float Wide = 1.75f, Fastest = 9;
+
     // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, the share of them that is left once he lies there, and degrees.
     private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, Lies = 0.35f, DiveTurn = 72;
 
@@ -90,6 +93,23 @@ internal sealed class Goalkeeper : Component
 
     /// <summary>Nothing hides him any more.</summary>
     public void Appear() => (Get<ClearView>()!.Enabled, look.Enabled) = (false, true);
+
+    /// <summary>However he runs, before a ball that comes straight on is past him.</summary>
+    public bool CanReach(Vector3 ball, float speed)
+    {
+        var way = Transform.Position - ball;
+        return way.Z > 0 && Math.Abs(way.X) < Wide * Transform.Scale.X + Fastest * way.Z / speed;
+    }
+
+    /// <summary>The ball is past him: he stands there, and looks where it flies.</summary>
+    public void LookAfter(Vector3 place)
+    {
+        Appear();
+        (walk.Enabled, Enabled, Get<Collider>()!.Enabled) = (false, false, false);
+        StandUp();
+        Transform.Position = place with { Y = 0 };
+        Transform.LocalEuler = new Vector3(0, 180, 0);
+    }
 
     /// <summary>However he has thrown himself at a ball.</summary>
     public void StandUp()

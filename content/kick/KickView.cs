@@ -45,6 +45,16 @@ internal sealed class KickView : Component
     /// <summary>Metres a second to the right: that ball goes to the corner.</summary>
     private const float Aside = 0.5f;
 
+    /// <summary>The ball comes into the net, to the eye behind that, and the crab that it has passed looks after it: the crab is on the right, and on the left.</summary>
+    private static readonly Pair IntoNet = new(new(-0.4f, -0.3f), 3, new(0.3f, 0), 62, 6), FromRight = IntoNet with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
+
+    /// <summary>From the ball to the crab as the picture is cut to that, and metres that the ball has still to go to the line.</summary>
+    private static readonly Vector3 BehindBall = new(1.6f, 0, -4.5f);
+    private const float BeforeLine = 8;
+
+    /// <summary>Metres above a crab's feet, and above the ground.</summary>
+    private const float CrabMiddle = 1.1f, LeastHeight = 0.4f;
+
     /// <summary>From where the ball lies to what meets it.</summary>
     private static readonly Vector3 Foot = new(0, 0.05f, -0.55f);
 
@@ -64,6 +74,13 @@ internal sealed class KickView : Component
     private Vector3 _at;
     private float _part, _flown, _side;
     private bool _hasBegun, _isKicked, _isOver, _isSlow;
+
+    private Goalkeeper[] _keepers = [];
+
+    /// <summary>Whom the ball has passed.</summary>
+    private Goalkeeper? _beaten;
+
+    private MeshRenderer? _net;
 
     protected override void OnCreated()
     {
@@ -107,7 +124,8 @@ internal sealed class KickView : Component
         {
             view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
             // Past the ball one sees the middle of the goal, and who stands there. A crab may be anywhere.
-            var looksLeft = onlyWatched ? ball.Object.Get<Body>()?.Velocity.X > Aside : Search.First<Goalkeeper>()?.Transform.Position.X < ball.Position.X;
+            _keepers = [.. Search.All<Goalkeeper>()];
+            var looksLeft = onlyWatched ? ball.Object.Get<Body>()?.Velocity.X > Aside : _keepers is [var first, ..] && first.Transform.Position.X < ball.Position.X;
             _side = looksLeft ? -1 : 1;
         }
         var isLeft = _flown >= Flies;
@@ -131,7 +149,10 @@ internal sealed class KickView : Component
     {
         // Others have the eye when all is over.
         if (!view.usePos)
+        {
+            _net.OrNone()?.Enabled = true;
             return;
+        }
         var isHeld = ball.Object.Get<Body>() is { Kinematic: true } && !GameManager.win;
         if (!GameManager.win)
             _isSlow = ball.Object.Get<Body>()?.Velocity.Z < Fast;
@@ -150,8 +171,50 @@ internal sealed class KickView : Component
             // Who has run with the ball was behind it: it would be out of the picture for a moment.
             _turn = onlyWatched ? turn : Maths.Slerp(_turn, turn, Maths.Clamp01(Turning * Time.RealDelta));
         }
-        if (_isOver)
-            lens.Transform.LocalRotation = _turn;
+        if (!_isOver)
+            return;
+        lens.Transform.LocalRotation = _turn;
+        if (onlyWatched)
+            return;
+        if (_beaten == null && ComesIn(ball))
+            Pass(ball.Position);
+        if (_beaten.OrNone() is { } crab)
+            LookBack(crab, ball.Position);
+    }
+
+    /// <summary>Nobody can stop it any more.</summary>
+    private bool ComesIn(Transform ball)
+    {
+        if (GameManager.win || _keepers.Length == 0 || SceneTarget.Ins.OrNone() is not { } goal || ball.Object.Get<Body>() is not { Kinematic: false, Velocity: { Z: > Fast } speed } body)
+            return false;
+        var (line, size) = (goal.EndPos.Z, goal.Transform.Scale.X);
+        if (line - ball.Position.Z > BeforeLine || Math.Abs(ball.Position.X + speed.X * (line - ball.Position.Z) / speed.Z) > (GoalNet.Half - Balls.Radius) * size || body.HeightAt(line) > (GoalNet.Height - Balls.Radius) * size)
+            return false;
+        foreach (var one in _keepers)
+            if (one.CanReach(ball.Position, speed.Z))
+                return false;
+        return true;
+    }
+
+    private void Pass(Vector3 ball)
+    {
+        _beaten = _keepers[0];
+        _side = _beaten.Transform.Position.X < ball.X ? -1 : 1;
+        foreach (var one in _keepers)
+            one.LookAfter(ball + BehindBall with { X = (one == _beaten ? _side : -_side) * BehindBall.X });
+        lens.Near = NearPlane;
+        // Its threads would be thicker than the ball.
+        _net = Search.First<NetSwing>()?.Get<MeshRenderer>();
+        _net.OrNone()?.Enabled = false;
+    }
+
+    private void LookBack(Goalkeeper crab, Vector3 ball)
+    {
+        // Seen from there, left and right have changed places.
+        var shot = (_side > 0 ? FromRight : IntoNet).Of(crab.Transform.Position + CrabMiddle * crab.Transform.Scale.Y * Vector3.UnitY - ball, lens.Aspect);
+        var place = ball + shot.Eye;
+        lens.Transform.SetPose(place with { Y = Math.Max(place.Y, LeastHeight) }, shot.Rotation);
+        lens.Zoom = lens.ZoomTo(shot.View);
     }
 
     private void End()

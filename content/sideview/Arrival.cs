@@ -11,7 +11,7 @@ internal sealed class Arrival : Component
     private const float Rate = 4;
 
     /// <summary>Of what still parts the eye from the car's place, in a second: a hop is not to shake the picture.</summary>
-    private const float Following = 12;
+    private const float Following = 18;
 
     /// <summary>Of his speed, that a second takes from who has arrived: he stays before the people.</summary>
     private const float Braking = 4.5f;
@@ -32,6 +32,9 @@ internal sealed class Arrival : Component
     /// <summary>Metres a second: who comes to rest in the air would stay there.</summary>
     private const float Going = 1.2f;
 
+    /// <summary>Metres: it has just come through the board.</summary>
+    private const float BehindCar = 4;
+
     public FinishBoard board = null!;
 
     private readonly PageFraming _page = new();
@@ -47,6 +50,9 @@ internal sealed class Arrival : Component
         // The run goes on until he stands.
         CarController.IgnoreGameOverUpsideDown = CarController.IgnoreGameOverVelocity = true;
         LookAt(car, view);
+        // On its way around the car the eye would pass through what bursts.
+        _part = 1;
+        board.Transform.Position = board.Transform.Position with { X = _at.X - BehindCar };
         board.Break(_at);
     }
 

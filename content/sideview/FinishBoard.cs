@@ -16,7 +16,10 @@ internal sealed class FinishBoard : Component
 
     private const float Gravity = 13;
 
-    /// <summary>Nearer to the eye a block that lies would hide the car.</summary>
+    /// <summary>Of a block: as large as before they would hide what has burst it.</summary>
+    private const float Piece = 0.55f;
+
+    /// <summary>Nearer to the eye a block would hide the car.</summary>
     private const float Behind = 2.5f;
 
     /// <summary>From its heart outward.</summary>
@@ -88,7 +91,10 @@ internal sealed class FinishBoard : Component
         _speeds = new Vector3[_blocks.Length];
         for (var i = 0; i < _blocks.Length; i++)
         {
+            if (_blocks[i].Position.Z < Behind)
+                continue;
             _blocks[i].Object.SetActive(true);
+            _blocks[i].LocalScale = new Vector3(Piece);
             var away = _blocks[i].Position - car;
             _speeds[i] = new Vector3(Chance.Range(1f, 8f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, Math.Abs(away.Z) * Blast * 0.5f + Chance.Range(1f, 5f));
         }

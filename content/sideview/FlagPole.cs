@@ -7,11 +7,14 @@ internal static class FlagPole
     private const float Room = 24;
     private const float PadHeight = 4;
 
+    /// <summary>Metres behind the way: it stands beside a car that is seen from the front, and not on it.</summary>
+    private const float PoleAt = 4.2f;
+
     /// <summary>Metres behind the pole.</summary>
-    private const float StandsAt = 6.5f;
+    private const float StandsAt = 3.5f;
 
     /// <summary>Metres to each side, and behind the way, that its stands take up.</summary>
-    public const float StandsReach = 37, StandsDepth = StandsAt + 11;
+    public const float StandsReach = 37, StandsDepth = PoleAt + StandsAt + 10;
 
     private static readonly float[] StarHeights = [1.5f, 7, 12.5f];
 
@@ -51,9 +54,9 @@ internal static class FlagPole
 
     public static void Build(SceneBuilder s, Vector2 at)
     {
-        var pole = s.Put("FlagPole", Pole, Paints.Matte, null, new Vector3(at, 1.2f));
+        var pole = s.Put("FlagPole", Pole, Paints.Matte, null, new Vector3(at, PoleAt));
         var finish = pole.Add<FinishFlag2D>();
-        finish.flagParent = s.Put("Flag", Flag, Paints.Matte, pole, new(0, 1.5f, 0)).Transform;
+        finish.flagParent = s.Put("Flag", Flag, Paints.Matte, pole, new(0, 1.5f, 0), new(0, 180, 0)).Transform;
         (finish.minLocalFlagY, finish.maxLocalFlagY) = (1.5f, Height - 1.3f);
         var stars = Array.ConvertAll(StarHeights, height => s.Put("Star", Star, Paints.Gold, pole, new(0, height, -0.7f)));
         (finish.positionStar1, finish.positionStar2, finish.positionStar3) = (stars[0].Transform, stars[1].Transform, stars[2].Transform);

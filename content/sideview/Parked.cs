@@ -15,7 +15,7 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
     private static Mesh Wood(float width, float height) => ContentStore.Shared($"mesh side wood {width} {height}", () =>
     {
         var mesh = new MeshBuilder(451) { Variation = 0.06f };
-        if (height > 3 * width)
+        if (IsPost(width, height))
             return Trestle(mesh, width, height);
         mesh.Paint(height > width ? Palette.Wood : Palette.WoodLight).Box(Vector3.Zero, new Vector3(width, height, 2.4f), 0.07f);
         mesh.Paint(Palette.Wood);
@@ -24,6 +24,8 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
             mesh.Box(along ? new(i * (width / 2 - 0.35f), 0, -1.2f) : new(0, i * (height / 2 - 0.35f), -1.2f), new(0.16f, 0.16f, 0.1f), 0.03f);
         return mesh.Build("side wood");
     });
+
+    private static bool IsPost(float width, float height) => height > 3 * width;
 
     /// <summary>Two slim posts, between which one sees the car behind.</summary>
     private static Mesh Trestle(MeshBuilder mesh, float width, float height)
@@ -49,6 +51,8 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         body.Mass = size.X * size.Y * 7;
         body.Interpolation = Interpolation.Interpolate;
         Smash.Add(beam, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2);
+        if (IsPost(size.X, size.Y))
+            beam.Add<Splintering>();
         return beam;
     }
 

@@ -37,8 +37,8 @@ internal sealed class ShotEye : Component
     private const float Above = 3;
 
     /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
-    private static readonly Vector3 Middle = new(-1.4f, 4, 0);
-    private const float Away = 16.5f;
+    private static readonly Vector3 Middle = new(-0.9f, 4.6f, 0);
+    private const float Away = 15;
 
     /// <summary>Of the way to the car that was thrown: it is in the picture, too.</summary>
     private const float Hero = 0.5f;

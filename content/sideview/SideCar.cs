@@ -85,7 +85,7 @@ internal sealed class SideCar
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
-        car._hull.Add<SeenUpright>().hull = car._hull.Transform;
+        car._holder.Add<SeenUpright>().hull = car._hull.Transform;
         var wreck = car._hull.Add<Wreck>();
         wreck.arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 3.2f).WithoutShadow();
         wreck.blaze = AddBlaze(s, car._hull);

@@ -29,6 +29,10 @@ internal sealed class Wreck : Component
         arrow.SetActive(false);
         Enabled = false;
         blaze.SetActive(true);
+        // What rolls off is not seen: the car flies up whole.
+        foreach (var joint in All<WheelJoint2D>())
+            while (joint.ConnectedBody is { Transform: { ChildCount: > 1 } wheel })
+                wheel.Child(1).SetParent(Transform);
         var body = Get<Body2D>()!;
         body.Velocity += Hop;
         body.AngularVelocity = Roll;

@@ -14,11 +14,11 @@ internal static class BikeWinners
     /// <summary>Without the bike he would be small before what he has hit.</summary>
     private const float AloneSize = 1.2f;
 
-    private static readonly Shot Floating = new(new(0.8f, -1, 4.4f), new(0, 1.3f, 0), 66, -5);
+    private static readonly Shot Floating = new(new(0.1f, 0.1f, 4.1f), new(-0.2f, 0.9f, 0), 66, -5);
 
     private static readonly BodyPose Arrived = new()
     {
-        Hips = new(-4, 0, 0), Chest = new(-6, 0, 0), Head = new(-10, 0, 0), LeftArm = new(-164, 0, -14), LeftForeArm = new(-10, 0, 0), RightArm = new(-172, 0, -4), RightForeArm = new(-4, 0, 0),
+        Hips = new(-4, 0, 0), Chest = new(-6, 0, 0), Head = new(10, 0, 0), LeftArm = new(-164, 0, -14), LeftForeArm = new(-10, 0, 0), RightArm = new(-172, 0, -4), RightForeArm = new(-4, 0, 0),
         LeftLeg = new(-16, 0, -14), RightLeg = new(6, 0, -14), LeftTibia = new(20, 0, 0), RightTibia = new(14, 0, 0),
     };
 
