@@ -7,12 +7,12 @@ namespace GameContent;
 internal sealed class Chase : Component
 {
     private static readonly Shot Waiting = Behind(8, 20, 3.4f, 15, 11, 72, 3);
-    private static readonly Shot OnRamp = Behind(6.6f, 12, 2, 14, 4.5f, 78, -5);
+    private static readonly Shot OnRamp = Behind(6.2f, 13, 1.7f, 14, 0, 78, -5);
     private static readonly Shot Leaping = new(new(6.2f, 2.3f, -4.4f), new(0, 0.6f, 0), 66, 8);
     private static readonly Shot OnGround = Behind(7.4f, 22, 1.6f, 14, 7, 72, 5);
 
     /// <summary>High up it is seen before the sky.</summary>
-    private static readonly Shot InAir = Behind(8, 26, -1, 17.5f, -7, 80, 6);
+    private static readonly Shot InAir = Behind(6.7f, 23, -0.8f, 18.5f, -4, 80, 6);
 
     // Metres above the ground, by which the eye goes from the one to the other.
     private const float Low = 3, High = 11;

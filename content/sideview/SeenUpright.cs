@@ -1,13 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// A car that a crash throws about is seen on its wheels, or rearing up: on its back or its nose nobody would know it. Physics learns
-/// nothing of that.
+/// A car that a crash throws about is seen on its wheels, or rearing up: on its back or its nose nobody would know it. On its way there
+/// it shows its flank to the eye behind it. Physics learns nothing of that.
 /// </summary>
 internal sealed class SeenUpright : Component
 {
     /// <summary>Degrees, at most.</summary>
     private const float Rears = 40;
+
+    /// <summary>Degrees.</summary>
+    private const float Flank = 26;
 
     /// <summary>Radians, which nobody sees.</summary>
     private const float Level = 0.02f;
@@ -24,7 +27,7 @@ internal sealed class SeenUpright : Component
     private Transform[] _looks = [];
     private CarSlingshotController? _thrown;
     private SceneCar2D? _parked;
-    private float _part;
+    private float _part, _across;
 
     /// <summary>What is parked may fall without being hit, too.</summary>
     private bool IsThrownAbout => _thrown.OrNone() is { afterJump: true, itsFirstHit: false } || _parked.OrNone() is not null;
@@ -37,13 +40,13 @@ internal sealed class SeenUpright : Component
 
     protected override void LateStep()
     {
-        if (_part == 0 && !IsThrownAbout)
-            return;
-        _part = Math.Min(_part + Time.Delta / Swing, 1);
+        _across = Maths.MoveTowards(_across, _thrown.OrNone() is { afterJump: true, itsFirstHit: true } ? 1 : 0, Time.Delta / Swing);
+        if (_part > 0 || IsThrownAbout)
+            _part = Math.Min(_part + Time.Delta / Swing, 1);
         var leans = MathF.Atan2(-hull.Up.X, hull.Up.Y);
-        if (Math.Abs(leans) < Level)
+        if (_across == 0 && (_part == 0 || Math.Abs(leans) < Level))
             return;
-        var turn = Maths.FromEuler(0, 0, (Rears * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_part));
+        var turn = Maths.FromEuler(0, Flank * Maths.Soften(_across), (Rears * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_part));
         var middle = hull.ToWorld(Middle);
         foreach (var look in _looks)
         {

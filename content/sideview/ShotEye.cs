@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class ShotEye : Component
 {
     /// <summary>A thrown car and what it flies at.</summary>
-    private static readonly Pair WithTarget = new(new(-0.34f, -0.08f), 8, new(0.4f, -0.4f), View, Lean);
+    private static readonly Pair WithTarget = new(new(-0.26f, 0.1f), 7.4f, new(0.4f, -0.4f), View, Lean);
 
     /// <summary>Metres before the slingshot.</summary>
     private const float Out = 1;
