@@ -15,6 +15,9 @@ internal sealed class ShotEye : Component
     /// <summary>The same behind it, from where its arms are out of the picture.</summary>
     private const float Passed = 2.5f;
 
+    /// <summary>Metres below a thrown car, at least, for which the eye keeps what it flies at in its place: it would look up at that from the ground.</summary>
+    private const float Below = 3;
+
     /// <summary>Metres to the ground.</summary>
     private const float Low = 1.5f;
 
@@ -139,10 +142,12 @@ internal sealed class ShotEye : Component
 
     private (Vector3 Place, Quaternion Turn, float Height) SeenFromBehind()
     {
-        var shot = WithTarget.Of(At(Aim()) - _car, _eye.Aspect);
+        var way = At(Aim()) - _car;
+        var shot = WithTarget.Of(way with { Y = Math.Min(way.Y, -Below) }, _eye.Aspect);
         var place = _car + shot.Eye;
         place.Y = Math.Max(place.Y, SlingshotRange.Way(place.X) + Low);
-        return (place, shot.Rotation, shot.View);
+        // From higher up it looks down more steeply: a car near the ground stays in the picture.
+        return (place, (shot with { Eye = place - _car }).Rotation, shot.View);
     }
 
     /// <summary>The next parked car before the one that flies, or the last one that it has passed.</summary>
