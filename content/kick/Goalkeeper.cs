@@ -29,7 +29,10 @@ internal sealed class Goalkeeper : Component
     // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, the share of them that is left once he lies there, and degrees.
     private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, Lies = 0.35f, DiveTurn = 72;
 
-    /// <summary>The same of who has more than two legs.</summary>
+    /// <summary>Seconds in real time, as the ball in the net is seen slowly, in which he gets up on his knees.</summary>
+    private const float Kneels = 0.28f;
+
+    /// <summary>Degrees of who has more than two legs.</summary>
     private const float Tips = 20;
 
     /// <summary>The share of the strongest ball's speed that he cannot hold any more.</summary>
@@ -61,7 +64,7 @@ internal sealed class Goalkeeper : Component
     /// <summary>What is seen of him: it throws itself at a ball that he will not get.</summary>
     public MeshRenderer look = null!;
 
-    private float _dive, _reach;
+    private float _dive, _reach, _kneels;
 
     private Body? _held;
 
@@ -189,10 +192,15 @@ internal sealed class Goalkeeper : Component
             _reach = aside - MathF.CopySign(Stretch, aside);
         }
         _dive = Math.Min(_dive + Time.Delta / Leaps, 2);
+        if (GameManager.win && beaten != null && _dive > 1)
+            _kneels = Math.Min(_kneels + Time.RealDelta / Kneels, 1);
+        if (_kneels > 0.4f)
+            look.Mesh = beaten;
+        var up = Maths.Soften(_kneels);
         var part = MathF.Sin(Math.Min(_dive, 1) * MathF.PI / 2);
         var high = _dive > 1 ? Math.Max(MathF.Sin(_dive * MathF.PI / 2), Lies) : part;
         look.Transform.LocalPosition = new Vector3(_reach * part, DiveHeight * high, 0);
-        look.Transform.LocalEuler = new Vector3(0, 0, -MathF.CopySign(saves > 0 ? DiveTurn : Tips, _reach) * part);
+        look.Transform.LocalEuler = new Vector3(0, 0, -MathF.CopySign(saves > 0 ? DiveTurn : Tips, _reach) * part * (1 - up));
     }
 
     protected override void FrameStep()
