@@ -3,11 +3,12 @@ namespace GameContent;
 /// <summary>
 /// Powder that the film crew has laid on the way, where the stuntman comes down. A tap sets it off at once: who does that just as
 /// he comes over it keeps him in the air. A ring closes around him until then; while that is so, the ring and the powder are green.
+/// Who has struck the ground lies there: nothing throws him on.
 /// </summary>
 internal sealed class Charge : Component
 {
     /// <summary>Metres before him from which on it is the next one, and where it throws him best.</summary>
-    private const float Ahead = 34, Best = 6;
+    private const float Ahead = 48, Best = 6;
 
     /// <summary>Seconds before and after that in which it is green.</summary>
     public const float Green = 0.3f;
@@ -20,6 +21,9 @@ internal sealed class Charge : Component
 
     /// <summary>Metres: who passes higher over it flies on.</summary>
     private const float Low = 4.6f;
+
+    /// <summary>Metres above the ground at which he strikes it.</summary>
+    private const float Lying = 0.9f;
 
     /// <summary>Metres from who has come to rest in which none is left.</summary>
     private const float Cleared = 12;
@@ -56,7 +60,7 @@ internal sealed class Charge : Component
     private ClosingRings _rings = null!;
     private ParticleSystem _blast = null!;
     private double _burst;
-    private bool _wasNext;
+    private bool _wasNext, _isOver;
 
     /// <param name="judge">One for all: who taps wildly does so at each of them.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at, TapJudge judge)
@@ -88,7 +92,9 @@ internal sealed class Charge : Component
             return;
         }
         var way = Transform.Position.Z - body.Position.Z;
-        var left = (way - Best) / Math.Max(body.Velocity.Z, 1);
+        _isOver |= body.Position.Y < Lying;
+        // Where he comes down before it, it is time before that.
+        var left = Math.Min((way - Best) / Math.Max(body.Velocity.Z, 1), body.SecondsTo(Lying) - _judge.Green);
         if (left < -Late || way < Cleared && body.Velocity.Length() < Least)
         {
             // What he has not needed is not to stand before him when the scene is over.
@@ -126,7 +132,7 @@ internal sealed class Charge : Component
     {
         var way = Transform.Position.Z - body.Position.Z;
         // One that he has flown over would take the place of the next one as he comes down.
-        if (!Enabled || way > Ahead || way < 0 && !_wasNext || body.Velocity.Length() < Least)
+        if (!Enabled || _isOver || way > Ahead || way < 0 && !_wasNext || body.Velocity.Length() < Least)
             return false;
         return body.HeightAt(Transform.Position.Z) < Low;
     }

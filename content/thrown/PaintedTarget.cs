@@ -49,7 +49,10 @@ internal sealed class PaintedTarget : Component
         var place = s.Object("Target", goal);
         place.Transform.LocalScale = new Vector3(size);
         place.AddZone(new Vector3(0, Tall / 2, (BehindIt - BeforeIt) / 2), new Vector3(Wide, Tall, BehindIt + BeforeIt));
-        place.Add<LastSlide>().aside = Wide / 2 * size;
+        var slide = place.Add<LastSlide>();
+        (slide.aside, slide.wall) = (Wide / 2 * size, s.Object("Foot", goal));
+        slide.wall.AddSolid(new Vector3(0, 1, -BeforeIt * size - 1), new Vector3(Wide * size, 2, 1.2f));
+        slide.wall.SetActive(false);
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.5f));
         Paint(s, goal, place, size, art, target, bits);

@@ -442,6 +442,24 @@ public class HandTests
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 8));
     }
 
+    /// <param name="before">Metres before the target where he comes down.</param>
+    [Theory]
+    [InlineData("Ulvestra", 16, false)]
+    [InlineData("Ulvestra", 7, true)]
+    [InlineData("Varnoque", 16, false)]
+    public void Who_has_slid_for_long_does_not_break_through_a_target(string edition, float before, bool breaks)
+    {
+        using var run = WaitingRun.Start(edition);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 10));
+        run.Pointer.Up();
+        run.Step(30);
+        Bring(SceneTarget.Ins!.EndPos with { Y = 1.1f } - before * Vector3.UnitZ, new Vector3(0, -10, 20));
+        Assert.True(run.StepUntil(static () => GameManager.win || !GameManager.inGameplay, seconds: 12));
+        Assert.Equal(breaks, GameManager.win);
+        Assert.InRange(SceneTarget.Ins!.EndPos.Z - RagdollController.Ins!.position.Z, -4, 4);
+    }
+
     /// <param name="up">Metres above the ground; the bar is 6 m high.</param>
     [Theory]
     [InlineData(6.6f, 12, "1 m TOO FAR RIGHT!")]
