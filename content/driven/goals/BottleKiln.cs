@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>A kiln as tall as a tower and slim at its top, with a door that is walled up: that is the place to break in.</summary>
 internal static class BottleKiln
 {
-    /// <summary>From its middle to the stones around it, in metres.</summary>
-    public const float Door = 4.3f;
+    /// <summary>From its middle to the stones around it, in metres. With them it is as large as what counts as a hit: who is seen to pass below it has missed.</summary>
+    public const float Door = 5.8f;
 
     private const int Sides = 12;
     private const int Arch = 12;
@@ -48,12 +48,12 @@ internal static class BottleKiln
         for (var i = 0; i < Arch; i++)
         {
             var turn = i * 360f / Arch;
-            Landmark.Put(s, pieces, ArchStone, Vector3.Transform(new Vector3(0, 4.65f, -1.9f), Maths.FromEuler(0, 0, turn)), new Vector3(0, 0, turn));
+            Landmark.Put(s, pieces, ArchStone, Vector3.Transform(new Vector3(0, 6.45f, -1.9f), Maths.FromEuler(0, 0, turn)), new Vector3(0, 0, turn));
         }
     }
 
     private static Mesh ArchStone => ContentStore.Shared("mesh bottle kiln arch", static () => new MeshBuilder(1422) { Variation = 0.04f }
-        .Paint(Palette.White).Plate([new(-0.98f, -0.75f), new(0.98f, -0.75f), new(1.36f, 0.75f), new(-1.36f, 0.75f)], 1.5f, 0.12f).Build("bottle kiln arch"));
+        .Paint(Palette.White).Plate([new(-1.48f, -0.9f), new(1.48f, -0.9f), new(1.96f, 0.9f), new(-1.96f, 0.9f)], 1.5f, 0.12f).Build("bottle kiln arch"));
 
     private static Mesh Side(int row, bool isLight) => ContentStore.Shared($"mesh bottle kiln side {row} {isLight}", () =>
     {

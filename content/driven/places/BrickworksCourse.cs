@@ -118,7 +118,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     /// <summary>The door of the kiln is walled up: each brick falls by itself.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
-        const float size = 1.3f;
+        const float size = 1.75f;
         var wall = s.Object("Bricks", target, new Vector3(0, Bullseye.Middle, -1.4f));
         s.Object("WonByBrick").Add<WonByBrick>();
         for (var row = -5; row <= 5; row++)
@@ -128,7 +128,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
                 var at = new Vector3((column + (row & 1) * 0.5f) * 1.95f, row, 0) * size;
                 if (at.Length() > BottleKiln.Door)
                     continue;
-                var brick = s.Put("Brick", SiteParts.Brick((int)(at.Length() / 1.9f)), Paints.Matte, wall, at, default, size);
+                var brick = s.Put("Brick", SiteParts.Brick((int)(at.Length() / 2.6f)), Paints.Matte, wall, at, default, size);
                 brick.Layer = FinishBrick.BrickLayerValue;
                 brick.AddZone(new Vector3(1.9f, 0.95f, 1));
                 var body = brick.Add<Body>();
