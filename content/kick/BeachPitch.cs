@@ -71,7 +71,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         coins.Add<ClearView>().near = 7;
         for (var (row, z) = (0, BoardsFrom); row < Rows; row++, side = -side, z += BoardPitch)
         {
-            AddWall(s, parent, level == 0 ? Most - 1 : Most, side * (level == 0 ? 1.2f : 1.6f), z, target * Most);
+            // As far as he can run aside: no finger that rests leads past them all. The first ones leave more room.
+            AddWall(s, parent, Most, side * (level == 0 ? 1.75f : 1.6f), z, target * Most);
             var gap = Gap.Put(s, coins, new Vector3(-side * GapAside, 0.9f, z));
             var trail = s.Object("Trail", gap);
             trail.Transform.LocalScale = new Vector3(0.6f);
