@@ -103,7 +103,7 @@ internal static class VillainArt
         var root = s.Object("Figure");
         DriverPose.Take(DriverBody.Build(s, root, figure), Laughing.Limbs);
         var clips = root.Add<ClipPlayer>();
-        clips.AddClip(PoseClips.Make("villain laugh", ClipWrap.Loop, [.. Enumerable.Range(0, 3).SelectMany(static i => new[] { (i * 0.36f, Laughing), (i * 0.36f + 0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }) }), (1.08f, Laughing), .. Enumerable.Range(0, 6).Select(static i => (1.3f + i * 0.2f, i % 2 == 0 ? Daring : DaringToo)), (2.6f, Laughing)]));
+        clips.AddClip(PoseClips.Make("villain dares", ClipWrap.Loop, (0, Daring), (0.28f, DaringToo), (0.56f, Daring)));
         clips.AddClip(
             PoseClips.Make("villain beaten", ClipWrap.Once, [(0, Punched), (InClip(BeatenGiant.Struck), Punched), (InClip(BeatenGiant.Sits), Dazed), .. Enumerable.Range(1, 12).Select(static i => (InClip(BeatenGiant.Sits + i * 0.7f), i % 2 == 0 ? Dazed : DazedToo))])
                 .Grow(DriverBody.Paths[DriverBody.Head], (0, Squashed), (InClip(BeatenGiant.Struck), Squashed), (InClip(BeatenGiant.Sits), Vector3.One)),

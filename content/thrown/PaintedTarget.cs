@@ -40,8 +40,8 @@ internal sealed class PaintedTarget : Component
     private Vector3 _hit;
     private bool _isBehind;
 
-    /// <summary>The height of what it stands on.</summary>
-    public float Ground => Transform.Parent!.Position.Y;
+    /// <summary>The middle of where it stands.</summary>
+    public Vector3 Place => Transform.Parent!.Position;
 
     /// <param name="art">It is hit at its origin, and whole or torn.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, Func<bool, Mesh> art, params Color[] bits)
@@ -90,7 +90,7 @@ internal sealed class PaintedTarget : Component
             // It comes down behind him, and stays there.
             if (_isBehind || Search.First<FallenWinner>() is not { Feet: var feet })
                 return;
-            (_isBehind, Transform.Position) = (true, new Vector3(feet.X + FromWinner.X, Ground + Stands, feet.Z + FromWinner.Y));
+            (_isBehind, Transform.Position) = (true, new Vector3(feet.X + FromWinner.X, Place.Y + Stands, feet.Z + FromWinner.Y));
             return;
         }
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)

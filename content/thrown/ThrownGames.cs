@@ -83,7 +83,7 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        Eye = static s => ThrownView.Build(s, tilt: 6, waiting: new(new(-0.85f, 1.9f, -4.9f), new(-0.06f, 1, 0), 49, -5), duel: new(2.3f, 40, Apart: 18)),
+        Eye = static s => ThrownView.Build(s, tilt: 6, waiting: new(new(-0.85f, 1.9f, -4.9f), new(-0.06f, 1, 0), 49, -5), duel: new(2.3f, 40, Apart: 19)),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,

@@ -36,8 +36,8 @@ internal sealed class FallenWinner : Winner
         LeftTibia = new(92, 0, 0),
     }.Limbs;
 
-    /// <summary>Metres above the ground where he comes out of a picture.</summary>
-    private const float Leap = 0.4f;
+    // Metres above the ground where he comes out of a picture, and from the middle of its place at most: nothing else stands there.
+    private const float Leap = 0.4f, Aside = 3;
 
     /// <summary>Metres a second upward there.</summary>
     private const float Low = 2.6f;
@@ -85,8 +85,11 @@ internal sealed class FallenWinner : Winner
         var feet = Transform.Position = place - DriverBody.Limbs[DriverBody.Hips].Joint;
         hips.SetPose(place, turn);
         var giant = Search.First<BeatenGiant>();
-        if (Search.First<PaintedTarget>() is { Ground: var ground })
-            (inAir, feet.Y, _ground, jump) = (Bursting, ground + Leap, ground, Low);
+        if (Search.First<PaintedTarget>() is { Place: var hole })
+        {
+            (inAir, _ground, jump) = (Bursting, hole.Y, Low);
+            feet = new Vector3(Maths.Clamp(feet.X, hole.X - Aside, hole.X + Aside), hole.Y + Leap, feet.Z);
+        }
         if (giant != null)
             (striking, strikes, floor, steady) = (Striking, BeatenGiant.Struck, giant.Top, 1);
         // Whoever was seen to hold himself does so without a pause.

@@ -185,5 +185,5 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         target.OnHitEvent.Bind(cage, static c => c.SetActive(false));
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back - LowStick * Vector3.UnitY, Striker.FromFront - 20, StrikerArt.Stick);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back - LowStick * Vector3.UnitY, Striker.FromFront + 30, StrikerArt.Stick);
 }

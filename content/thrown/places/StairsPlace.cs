@@ -54,6 +54,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         };
         Dressing.Ground(s, Name, land, scenery, 120);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
+        foreach (var (x, behind, size) in (ReadOnlySpan<(float, float, float)>)[(-52, 120, 0.26f), (47, 135, 0.32f)])
+            s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, scenery, new Vector3(x, -2, distance + behind), default, size).WithoutShadow();
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
         Cover(s, scenery, StuntGrounds.Avenue, end, end + 150);
