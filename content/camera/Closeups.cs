@@ -118,14 +118,14 @@ internal sealed class Closeups : Component
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Leap;
         // The picture is cut to the leap and back, and to who has won in the air, or has only just hit something else.
-        var isCutToWin = moment == Moment.Win && (_moment is Moment.None or Moment.Strike || _moment != Moment.Win && _part < 1);
+        var isCutToWin = moment == Moment.Win && (_moment is Moment.None or Moment.Strike or Moment.Burst || _moment != Moment.Win && _part < 1);
         var isNew = moment == Moment.Leap || _moment == Moment.Leap || isCutToWin;
         if (moment != _moment)
         {
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
             // Halfway around a winner the target is only an edge.
             // Where another camera has shown the start, too.
-            var isCut = moment is Moment.Drawing or Moment.Leap || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || moment == Moment.Seat && _moment == Moment.Leap || isCutToWin;
+            var isCut = moment is Moment.Drawing or Moment.Leap or Moment.Burst || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || moment == Moment.Seat && _moment == Moment.Leap || isCutToWin;
             var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.Slope ? StartTime : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
@@ -185,7 +185,7 @@ internal sealed class Closeups : Component
             turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Aim(turned);
         // Who sits in the vehicle looks where he flies, and not for the rest of it.
-        var isWhole = moment <= Moment.Leap && moment != Moment.Seat || moment is Moment.Strike or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
+        var isWhole = moment <= Moment.Leap && moment != Moment.Seat || moment is Moment.Strike or Moment.Burst or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying or State.closeToTarget;
         if (moment == Moment.Leap || _standpoints.IsUpright)

@@ -17,6 +17,9 @@ internal enum Moment
 
     /// <summary>Nothing can keep the vehicle from the target any more.</summary>
     Strike,
+
+    /// <summary>Into the target, which flies apart around the vehicle.</summary>
+    Burst,
     Win,
     Crash,
 

@@ -50,6 +50,11 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     private const float SeatAfterBlow = 0.16f;
 
+    // Metres behind a target of usual size from which on who looks from the front has it behind the vehicle, and real seconds after
+    // which he looks from there at somebody who does not get as far.
+    private const float Through = 5;
+    private const float LongestBurst = 0.6f;
+
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
@@ -66,6 +71,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private float _rest;
     private float _quiet = Calm;
     private float _sure;
+    private float _burst;
 
     public Moment Now { get; private set; }
 
@@ -92,7 +98,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (!vehicle.afterJump)
             return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
         if (GameManager.win)
-            return Moment.Win;
+            return IsInTarget(vehicle) ? Moment.Burst : Moment.Win;
         // What has left the vehicle flies on.
         if (!staysBehind && !RunView.DriverFlies && ChooseCrash(vehicle) is { } crash)
             return crash;
@@ -132,6 +138,15 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     private bool Strikes(RearWheelDrive vehicle) =>
         IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
+
+    /// <summary>Seen from behind until then: the target would still be at the back of who looks from the front.</summary>
+    private bool IsInTarget(RearWheelDrive vehicle)
+    {
+        if (!Levels.IsHere || GameManager.liveOps || RunView.DriverFlies || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))
+            return false;
+        _burst += Time.RealDelta;
+        return _burst < LongestBurst && SceneTarget.Ins.OrNone() is { } target && vehicle.Rigid.Position.Z < target.EndPos.Z + Through * MathF.Sqrt(target.Transform.Scale.Y);
+    }
 
     private Moment? ChooseCrash(RearWheelDrive vehicle)
     {

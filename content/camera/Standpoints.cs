@@ -23,6 +23,23 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float StrikeView = 78;
     private const float Between = 0.38f;
 
+    // Into the target the vehicle flies away from the eye, which follows only for a share of that way: the whole hole is seen, and what
+    // flies out of it, while the lens closes so that he stays large. Who hits an edge has the target beside him or above him: below the
+    // words he keeps his place.
+    private const float IntoTarget = 0.6f;
+    private const float IntoView = 60;
+    private const float IntoViewRate = 3;
+    private const float MostToTarget = 2.4f;
+    private const float ToTargetRate = 6;
+
+    /// <summary>Metres from the target's middle, for each of its size, from which on the eye of a winner looks toward that.</summary>
+    private const float AtEdge = 2;
+
+    // The same above it; there the eye stands higher, by a share of that and at most.
+    private const float OverMiddle = 2.5f;
+    private const float HigherByTop = 0.6f;
+    private const float MostHigher = 3.2f;
+
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.95f, 0), 54, 4);
 
     /// <summary>The same over the waves.</summary>
@@ -144,6 +161,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     // Degrees by which the eye turns away where something stands in its way: toward the rear in a crash, to either side of
     // one that is over.
     private static readonly float[] Behind = [0, 45, 85];
+    private static readonly float[] BehindLeft = [0, -45, -85];
     private static readonly float[] ToEitherSide = [0, -42, 35, -75, 65];
     private const float AsideRate = 5;
 
@@ -194,6 +212,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private float _nose;
     private float _room = 1;
     private float _risen;
+    private bool _isFromLeft;
+    private float _over;
 
     /// <summary>He has won, and stands.</summary>
     public bool IsUpright => GameManager.win && IsOnFoot && EditionSet.Divers.HasCurrent;
@@ -224,11 +244,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
             Moment.Leap => _leap.Of(middle, LeapSide, watch.LeapPart),
+            Moment.Burst => IntoIt(now, middle),
             Moment.Strike => WithTarget(Aspect.Of(Near(Strike)), middle),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithFreeView(OnCourse(Aspect.Of(FullLength.From(FromUpright, _page).Moved(winner.Feet - middle + (winner.HasLanded ? 0 : BelowWords) * Vector3.UnitY)), middle), Behind, middle, Vector3.Zero),
-            Moment.Win => Around(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
+            Moment.Win => BeforeBurst(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, isCentred: true)),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
@@ -248,6 +269,41 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var (way, size) = (Bullseye.MiddleOf(target) - middle, target.Transform.Scale.Y);
         var beside = new Aspect(StrikeSide, StrikeReach * MathF.Sqrt(size), StrikeHeight * size, way * Between, StrikeView, seen.Roll);
         return seen.Toward(beside, Maths.InverseLerp(StrikeWay * size, 0, way.Z));
+    }
+
+    private Aspect IntoIt(Aspect now, Vector3 middle)
+    {
+        var shot = now.Shot;
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return now;
+        var off = Bullseye.MiddleOf(target) - middle;
+        (_isFromLeft, _over) = (IsFromLeft(target, middle), -off.Y / target.Transform.Scale.Y);
+        var way = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) * Time.Delta;
+        var look = new Vector3(Maths.Clamp(off.X, -MostToTarget, MostToTarget), Maths.Clamp(off.Y, 0, MostToTarget), 0);
+        return Aspect.Of(shot with
+        {
+            Eye = shot.Eye - way * (1 - IntoTarget),
+            Look = Maths.Lerp(shot.Look, look, ToTargetRate * Time.RealDelta),
+            View = Maths.Lerp(shot.View, IntoView, IntoViewRate * Time.RealDelta),
+        });
+    }
+
+    /// <summary>Who hits the left half is seen from the left.</summary>
+    private static bool IsFromLeft(SceneTarget target, Vector3 middle) =>
+        target.Transform.Position.X - middle.X > AtEdge * target.Transform.Scale.Y;
+
+    /// <summary>From who breaks through the target to where the eye is going to see him from.</summary>
+    public static Vector3 WayToWinner(Vector3 middle) =>
+        Maths.Normalise(Win.Eye with { X = SceneTarget.Ins.OrNone() is { } target && IsFromLeft(target, middle) ? -Win.Eye.X : Win.Eye.X, Y = 0 });
+
+    /// <summary>From the side on which the eye has the target behind the vehicle, and not the sky beside it.</summary>
+    private Aspect BeforeBurst(Shot shot, Vector3 middle)
+    {
+        shot = shot with { Eye = shot.Eye + Vector3.UnitY * Maths.Clamp((_over - OverMiddle) * HigherByTop, 0, MostHigher) };
+        if (!_isFromLeft)
+            return Around(shot, middle);
+        var seen = OnCourse(Aspect.Of(shot), middle with { X = -middle.X });
+        return Whole(WithFreeView(seen with { Turn = -seen.Turn }, BehindLeft, middle, Vector3.Zero));
     }
 
     /// <summary>From so far that no edge of the picture cuts it.</summary>

@@ -89,6 +89,8 @@ internal static class Bullseye
         var burst = target.Add<Burst>();
         burst.pieces = pieces.Transform;
         burst.height = Middle;
+        if (Levels.IsHere)
+            burst.BreakAtVehicle(s, look ?? CourseLook.Bright);
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
         var landing = target.Add<ProudLanding>();
         landing.Enabled = false;

@@ -21,7 +21,11 @@ internal sealed class BullseyeHeart : Component
         heart.AddZone(new Vector3(2 * Bullseye.HeartReach, 2 * Bullseye.HeartReach, 0.8f));
         var hit = heart.Add<BullseyeHeart>();
         hit.worth = worth;
-        hit._light = PartyLooks.Starburst(s.Object("Light", heart), Palette.Gold).Object.Add<ParticlesEnabler>();
+        var light = PartyLooks.Starburst(s.Object("Light", heart), Palette.Gold);
+        // Who flies into it is seen from behind, through its rays.
+        if (Levels.IsHere)
+            light.Look = light.Look with { Size = (0.04f, 0.09f) };
+        hit._light = light.Object.Add<ParticlesEnabler>();
     }
 
     /// <summary>Whose roof only grazes it breaks the white tiles below.</summary>

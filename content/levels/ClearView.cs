@@ -76,6 +76,10 @@ internal sealed class ClearView : Component
     /// <summary>A target of few large parts is seen altogether until it bursts: without one of them who comes would fly into a hole.</summary>
     public bool isWholeUntilHit;
 
+    // Of the hole that a vehicle breaks into it, as it is seen from behind: metres around it, and ahead of it.
+    private const float Hole = 1.7f;
+    private const float HoleAhead = 3;
+
     private SlowMotionCamera? _recorder;
     private CameraMoveSimple? _simple;
     private Closeups? _closeups;
@@ -132,6 +136,7 @@ internal sealed class ClearView : Component
         var target = isCrash && !GameManager.win ? SceneTarget.Ins.OrNone() : null;
         var heart = target == null ? default : Bullseye.MiddleOf(target) - eye;
         var heartSize = target == null ? 0 : Bullseye.HeartReach * target.Transform.Scale.Y / heart.Length();
+        var isBroken = makesHole && _closeups.OrNone() is { Now: Moment.Burst };
         for (var i = 0; i < _parts.Length; i++)
         {
             var part = _parts[i];
@@ -140,13 +145,19 @@ internal sealed class ClearView : Component
             var to = part.Transform.Position + Vector3.UnitY * middle - eye;
             var ahead = Vector3.Dot(to, sight);
             var aside = to - sight * ahead;
+            if (isBroken)
+            {
+                // All others are seen as they fly out of it.
+                part.Enabled = ahead > way + HoleAhead || aside.Length() > (Hole + _halves[i]) * Math.Min(ahead / way, 1);
+                continue;
+            }
             var own = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(_halves[i] - Crate, 0);
             // What is large or comes down last is not to hang over the vehicle: nobody would see what it stands on.
             var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
             // In a crash the sky above it is for its driver, and for the target.
             var coversSky = isAbove || isCrash && aside.Y is > 0 and < High;
             var off = coversSky ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
-            var seenFrom = isCrash && coversSky || GameManager.win && makesHole ? way + Above : _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
+            var seenFrom = isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsHere ? HoleAhead : Above) : _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
             if (isCrash && ahead > 0)
                 own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
             part.Enabled = to.Length() > Math.Max(near + (_halves[i] > Huge ? 2 * _halves[i] : 0), Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)

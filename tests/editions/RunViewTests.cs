@@ -175,6 +175,26 @@ public sealed class RunViewTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(6, -6)]
+    [InlineData(6, 6)]
+    public void Whoever_hits_a_target_is_seen_from_behind_until_he_is_through_it_and_then_before_it(int level, float aside)
+    {
+        using var run = Drive(level);
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.None }, seconds: 5));
+        var (target, body, eye) = (SceneTarget.Ins!, NewCarCounterManager.Instance!.CarScript!.Rigid, CameraMove.Instance!.Cam.Transform);
+        var middle = Bullseye.MiddleOf(target);
+        (body.Position, body.Velocity) = (middle + new Vector3(aside * target.Transform.Scale.Y, 1, -25), new Vector3(0, 0, 80));
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
+        run.Step(3);
+        Assert.True(eye.Position.Z < middle.Z, "it is not seen how the target bursts");
+        Assert.True(run.StepUntil(() => eye.Position.Z > body.Position.Z, seconds: 2));
+        Assert.True(body.Position.Z > middle.Z + 3, "the target is still before him");
+        Assert.InRange(Place(middle).X, -0.3f, 1.3f);
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(5)]
     [InlineData(13)]
