@@ -58,8 +58,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
-    /// <summary>The editions in which others fly right before the player: he steers for them from the edge on.</summary>
-    private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash);
+    /// <summary>The editions in which others fly right before the player, or lights tell the lane: he steers for them from the edge on.</summary>
+    private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash, MultiProjectTypeEnum.Ithrane);
 
     /// <summary>Those in which nothing is near that he would steer for.</summary>
     private static readonly EditionSet SeenLonger = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);

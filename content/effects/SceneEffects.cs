@@ -75,7 +75,8 @@ internal static class SceneEffects
     }
 
     /// <summary>Two cannons greet the vehicle at the end of the ramp.</summary>
-    public static void AddRampConfetti(SceneBuilder s, Vector3 end, float width)
+    /// <param name="shot">What comes out of one; none: confetti.</param>
+    public static void AddRampConfetti(SceneBuilder s, Vector3 end, float width, Func<SceneObject, ParticleSystem>? shot = null)
     {
         var manager = s.Object("ParticlesManager").Add<ParticlesManager>();
         manager.hitGroundParticle = s.Template(GroundHit);
@@ -86,7 +87,7 @@ internal static class SceneEffects
         ParticleSystem Cannon(int side)
         {
             var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, -1), new Vector3(-50, side * -15, 0));
-            return PartyLooks.ConfettiCannon(cannon, 80, isAtLeap: true);
+            return shot?.Invoke(cannon) ?? PartyLooks.ConfettiCannon(cannon, 80, isAtLeap: true);
         }
     }
 }

@@ -280,6 +280,21 @@ internal static class WaterLooks
         (bubbles.Rate, bubbles.Loop, bubbles.PlayOnActivation) = (7, true, true);
     }
 
+    /// <summary>Below water, all at once.</summary>
+    public static ParticleSystem RisingAir(SceneObject owner) => WithBurst(44, Make(owner, VehicleMaterials.Bead, 44, BubbleColor, new()
+    {
+        Clear = NearEye,
+        Life = (1.2f, 2.6f),
+        Speed = (5, 20),
+        Size = (0.14f, 0.5f),
+        SizeOverLife = Curve.Line(0, 0.5f, 1, 1.3f),
+        Gravity = -0.3f,
+        Drag = 1.5f,
+        Angle = 36,
+        Radius = 0.4f,
+        ColorOverLife = Fading,
+    }));
+
     /// <summary>What comes out of a pipe below water.</summary>
     public static void BecomeBubbles(ParticleSystem pipe)
     {

@@ -10,12 +10,12 @@ internal sealed class BurstBehind : Component
     private const float Seconds = 3;
 
     // Metres a second: away from its middle, and of that upward for all.
-    private const float Outwards = 12, Upwards = 2.5f;
+    private const float Outwards = 10, Upwards = 2.5f;
 
     /// <summary>Of the winner's speed that they fly on with.</summary>
     private const float Carried = 0.55f;
 
-    /// <summary>Of the picture's height, from below: its middle is between the title and the winner, whatever he has come with.</summary>
+    /// <summary>Of the picture's height, from below: its middle is between the title and the winner, whatever he has come with and wherever the eye still goes.</summary>
     private const float InPicture = 0.63f;
 
     /// <summary>Seconds in which it keeps that, however he bounces or falls.</summary>
@@ -78,10 +78,10 @@ internal sealed class BurstBehind : Component
             look.LocalPosition = start + (away * _time + PhysicsWorld.Gravity * (_time * _time / 2)) / seen.Transform.LocalScale.X;
             look.LocalRotation = Maths.FromEuler(start.Y * Tumble * _time, start.X * Tumble * _time, 0) * turn;
         }
-        var place = seen.Transform.Position + _speed * Time.Delta;
-        if (_time < Held && Camera.Main is { } eye)
-            place.Y = HeightAt(place, eye);
-        seen.Transform.Position = place;
+        if (_time < Held && NewCarCounterManager.Instance?.CarScript is { Rigid: var winner } && Camera.Main is { } eye)
+            Place(eye, winner.Position);
+        else
+            seen.Transform.Position += _speed * Time.Delta;
         if (_time < Seconds)
             return;
         seen.SetActive(false);
@@ -98,7 +98,7 @@ internal sealed class BurstBehind : Component
         thrown.isReplaced = true;
         stand.OrNone()?.SetActive(false);
         seen.SetActive(true);
-        seen.Transform.SetPose(body.Position + way * behind, Maths.LookRotation(way));
+        Place(eye, body.Position);
         _speed = body.Velocity with { Y = 0 } * Carried;
         _pieces = [.. seen.Transform.Children.Select(static look => (look, look.LocalPosition, look.LocalRotation))];
         if (Object.AllBelow<BullseyeHeart>().Any(static heart => heart.IsHit))
@@ -109,10 +109,12 @@ internal sealed class BurstBehind : Component
         return true;
     }
 
-    private static float HeightAt(Vector3 place, Camera eye)
+    private void Place(Camera eye, Vector3 winner)
     {
+        var from = eye.Transform.Position;
         var ray = Vector3.Transform(new Vector3(0, (2 * InPicture - 1) * eye.HalfHeight(), 1), eye.Transform.Rotation);
-        var away = (place - eye.Transform.Position) with { Y = 0 };
-        return eye.Transform.Position.Y + ray.Y / new Vector2(ray.X, ray.Z).Length() * away.Length();
+        ray /= new Vector2(ray.X, ray.Z).Length();
+        var away = new Vector2(winner.X - from.X, winner.Z - from.Z).Length() + behind;
+        seen.Transform.SetPose(from + ray * away, Maths.LookRotation(ray with { Y = 0 }));
     }
 }

@@ -57,8 +57,11 @@ internal abstract partial class Course
         AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         AddRampEnd(s, points[^1]);
-        SceneEffects.AddRampConfetti(s, points[^1], line.Width);
+        SceneEffects.AddRampConfetti(s, points[^1], line.Width, Greeting);
     }
+
+    /// <summary>What two cannons shoot as a vehicle leaps; none: confetti.</summary>
+    protected virtual Func<SceneObject, ParticleSystem>? Greeting => null;
 
     /// <summary>Metres from where he stands elsewhere.</summary>
     protected virtual Vector3 StarterAside => default;

@@ -36,10 +36,11 @@ public sealed class RoadTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
         run.Step(120);
         run.Pointer.Down(540, 900);
-        // The leap itself is seen from the front.
+        // The leap itself may be seen from the front.
         var rig = CameraMove.Instance!;
-        Assert.True(run.StepUntil(() => rig.Get<Closeups>()!.Now == Moment.Leap, 30));
-        Assert.True(run.StepUntil(() => rig.Get<Closeups>()!.Now != Moment.Leap, 5));
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
+        run.Step(45);
+        Assert.True(run.StepUntil(() => rig.Get<Closeups>()!.Now == Moment.None, 5));
         for (var i = 0; i < 16; i++)
         {
             run.Step(12);

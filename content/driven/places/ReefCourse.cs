@@ -156,6 +156,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     private static Color Rocks(Vector3 at) => Relief.At(at.X * 0.07f, at.Z * 0.07f, 124) switch { > 0.42f => Color.Hex("CC4A88"), < -0.42f => Color.Hex("FF6B8E"), > 0 => Stone, _ => StoneDark };
 
+    protected override Func<SceneObject, ParticleSystem> Greeting => WaterLooks.RisingAir;
+
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
