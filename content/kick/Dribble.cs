@@ -54,7 +54,7 @@ internal sealed class Dribble : SidewaysMover
     private const float BesideBall = 0.3f;
 
     /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(1, 1.6f, -5);
+    private static readonly Vector3 FromAbove = new(1, 2.3f, -5.2f);
 
     /// <summary>The same as soon as nothing stands before the goal: that is above the ball, in the middle.</summary>
     private static readonly Vector3 ToGoal = new(0.15f, 1.2f, -4.7f);

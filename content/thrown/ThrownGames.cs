@@ -57,7 +57,7 @@ internal static class ThrownGames
         // The goal is before him all the way, in the bends, too.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.3f, 66, Below: 0.04f));
+            var eye = ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.7f, 66, Below: 0.18f));
             var ride = eye.Above<DuelView>()!;
             (ride.close, ride.left) = (DuelView.OnGround, 0.185f);
             return eye;
