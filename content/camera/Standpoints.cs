@@ -24,13 +24,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float Between = 0.38f;
 
     // Into the target the vehicle flies away from the eye, which follows only for a share of that way: the whole hole is seen, and what
-    // flies out of it, while the lens closes so that he stays large. Who hits an edge has the target beside him or above him: below the
-    // words he keeps his place.
-    private const float IntoTarget = 0.6f;
-    private const float IntoView = 60;
-    private const float IntoViewRate = 3;
-    private const float MostToTarget = 2.4f;
-    private const float ToTargetRate = 6;
+    // flies out of it, while the lens closes so that he stays large. Who hits an edge leaves the eye farther behind, and the lens open:
+    // it looks so many metres past him, and has the target in the picture, too.
+    private static readonly (float Middle, float Edge) IntoTarget = (0.6f, 0.25f);
+    private static readonly (float Middle, float Edge) IntoView = (60, 80);
+    private static readonly (float Middle, float Edge) MostToTarget = (2.4f, 3.6f);
+    private const float IntoViewRate = 4;
+    private const float ToTargetRate = 8;
+
+    /// <summary>Shares of the target's half: from where on somebody comes to its edge, and where that is.</summary>
+    private static readonly (float From, float To) Edge = (0.5f, 0.85f);
 
     /// <summary>Metres from the target's middle, for each of its size, from which on the eye of a winner looks toward that.</summary>
     private const float AtEdge = 2;
@@ -279,12 +282,15 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var off = Bullseye.MiddleOf(target) - middle;
         (_isFromLeft, _over) = (IsFromLeft(target, middle), -off.Y / target.Transform.Scale.Y);
         var way = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) * Time.Delta;
-        var look = new Vector3(Maths.Clamp(off.X, -MostToTarget, MostToTarget), Maths.Clamp(off.Y, 0, MostToTarget), 0);
+        var edge = Maths.InverseLerp(Edge.From, Edge.To, new Vector2(off.X, off.Y).Length() / (Bullseye.Size / 2 * target.Transform.Scale.Y));
+        var most = Maths.Lerp(MostToTarget.Middle, MostToTarget.Edge, edge);
+        // Below the words he keeps his place.
+        var look = new Vector3(Maths.Clamp(off.X, -most, most), Maths.Clamp(off.Y, 0, most), 0);
         return Aspect.Of(shot with
         {
-            Eye = shot.Eye - way * (1 - IntoTarget),
+            Eye = shot.Eye - way * (1 - Maths.Lerp(IntoTarget.Middle, IntoTarget.Edge, edge)),
             Look = Maths.Lerp(shot.Look, look, ToTargetRate * Time.RealDelta),
-            View = Maths.Lerp(shot.View, IntoView, IntoViewRate * Time.RealDelta),
+            View = Maths.Lerp(shot.View, Maths.Lerp(IntoView.Middle, IntoView.Edge, edge), IntoViewRate * Time.RealDelta),
         });
     }
 
