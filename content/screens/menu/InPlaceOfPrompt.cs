@@ -1,0 +1,20 @@
+namespace GameContent;
+
+/// <summary>Stands where the menu says how to start a run: that is gone as long as this is seen.</summary>
+internal sealed class InPlaceOfPrompt : Component
+{
+    private Transform? _prompt;
+    private bool _isSeen;
+
+    protected override void OnFirstFrame() => _prompt = Search.First<RoomForUpgrades>()?.prompt.Transform;
+
+    protected override void FrameStep()
+    {
+        var isSeen = Transform.LocalScale.X > 0;
+        if (isSeen == _isSeen || _prompt.OrNone() is not { } prompt)
+            return;
+        _isSeen = isSeen;
+        foreach (var line in prompt.Children)
+            line.Object.SetActive(!isSeen);
+    }
+}
