@@ -8,6 +8,9 @@ internal sealed class Balance : Component
     /// <summary>Runs after the first one in which it still does.</summary>
     private const int Lessons = 6;
 
+    /// <summary>Runs after those in which two small signs still tell what the finger does. Then he knows.</summary>
+    private const int Reminders = 3;
+
     /// <summary>Seconds from a word to the finger that follows it: it speaks of how the car will lie then.</summary>
     private const float Reaction = 0.45f;
 
@@ -19,8 +22,8 @@ internal sealed class Balance : Component
 
     private double _changes;
 
-    /// <summary>It does in the run that comes next. Later two small signs tell what the finger does.</summary>
-    public static bool Helps(GameManager game) => game.AttemptsCounter <= Lessons;
+    /// <summary>In the run that comes next.</summary>
+    public static bool HasSigns(GameManager game) => game.AttemptsCounter is > Lessons and <= Lessons + Reminders;
 
     /// <summary>What is right now; on the ground it drives.</summary>
     public bool IsToHold => !panel.Active || !letGo.Active;
@@ -29,7 +32,7 @@ internal sealed class Balance : Component
     {
         panel.SetActive(false);
         hold.SetActive(false);
-        Enabled = GameManager.Instance is { } game && Helps(game);
+        Enabled = GameManager.Instance is { AttemptsCounter: <= Lessons };
     }
 
     protected override void FrameStep()

@@ -34,7 +34,10 @@ internal sealed class FinishBoard : Component
     /// <summary>Of its size: it may be folded up.</summary>
     public float stands = 1;
 
-    private SceneObject _whole = null!;
+    /// <summary>Metres above its place, on longer legs.</summary>
+    public float rise;
+
+    private SceneObject _whole = null!, _legs = null!;
     private Transform[] _blocks = [];
     private Vector3[] _speeds = [];
     private float _ground;
@@ -49,6 +52,8 @@ internal sealed class FinishBoard : Component
         var board = place.Add<FinishBoard>();
         board._ground = foot.Y;
         board._whole = s.Put("Whole", s.Shared($"mesh finish board {rings[0]}", () => Whole(rings)), Paints.Matte, place);
+        board._legs = s.Put("Legs", s.Shared("mesh finish board legs", static () => AddLegs(new MeshBuilder { Variation = 0 }, 0, 1).Build("finish board legs")), Paints.Matte, board._whole, new Vector3(0, -Middle, 0));
+        board._legs.SetActive(false);
         var blocks = new List<Transform>();
         foreach (var (at, ring) in Cells())
         {
@@ -76,9 +81,14 @@ internal sealed class FinishBoard : Component
         var mesh = new MeshBuilder(445) { Variation = 0.02f };
         foreach (var (at, ring) in Cells())
             AddBlock(mesh, at, rings[ring]);
+        return AddLegs(mesh, 0.5f, Middle + 1).Build("finish board");
+    }
+
+    private static MeshBuilder AddLegs(MeshBuilder mesh, float top, float length)
+    {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.SteelBlue).Box(new(side * 2.2f, -Middle / 2, 0.7f), new(0.4f, Middle + 1, 0.4f));
-        return mesh.Build("finish board");
+            mesh.Paint(Palette.SteelBlue).Box(new(side * 2.2f, top - length / 2, 0.7f), new(0.4f, length, 0.4f));
+        return mesh;
     }
 
     /// <param name="car">What comes first flies first.</param>
@@ -108,6 +118,12 @@ internal sealed class FinishBoard : Component
         _whole.SetActive(stands > 0);
         _whole.Transform.LocalScale = new Vector3(growth);
         _whole.Transform.LocalPosition = new Vector3(0, Middle * (growth - 1), 0);
+        _legs.SetActive(rise > 0);
+        if (rise == 0)
+            return;
+        var size = Transform.Scale.Y;
+        Transform.Position = Transform.Position with { Y = _ground + size * Middle + rise };
+        _legs.Transform.LocalScale = new Vector3(1, rise / (size * growth), 1);
     }
 
     protected override void FrameStep()

@@ -4,6 +4,10 @@ namespace GameContent;
 internal static class FlagPole
 {
     private const float Height = 17;
+
+    /// <summary>Metres up to which it notices who comes: it rises before him.</summary>
+    private const float Reach = 80;
+
     private const float Room = 24;
     private const float PadHeight = 4;
 
@@ -27,6 +31,10 @@ internal static class FlagPole
         mesh.Paint(Palette.Gold).Blob(new(0, Height + 0.4f, 0), 0.55f, 0, 2);
         return mesh.Build("flag pole");
     });
+
+    /// <summary>A metre of what it rises on.</summary>
+    private static Mesh Mast => ContentStore.Shared("mesh flag mast", static () =>
+        new MeshBuilder(447) { Variation = 0 }.Paint(Palette.Steel).Cylinder(default, 0.34f, 1, 8).Build("flag mast"));
 
     private static Mesh Flag => ContentStore.Shared("mesh finish flag", static () =>
     {
@@ -54,7 +62,8 @@ internal static class FlagPole
 
     public static void Build(SceneBuilder s, Vector2 at)
     {
-        var pole = s.Put("FlagPole", Pole, Paints.Matte, null, new Vector3(at, PoleAt));
+        var place = s.Object("Finish", at: new Vector3(at, PoleAt));
+        var pole = s.Put("FlagPole", Pole, Paints.Matte, place);
         var finish = pole.Add<FinishFlag2D>();
         finish.flagParent = s.Put("Flag", Flag, Paints.Matte, pole, new(0, 1.5f, 0), new(0, 180, 0)).Transform;
         (finish.minLocalFlagY, finish.maxLocalFlagY) = (1.5f, Height - 1.3f);
@@ -62,9 +71,9 @@ internal static class FlagPole
         (finish.positionStar1, finish.positionStar2, finish.positionStar3) = (stars[0].Transform, stars[1].Transform, stars[2].Transform);
         (finish.animsStar1, finish.animsStar2, finish.animsStar3) = ([Leap(stars[0])], [Leap(stars[1])], [Leap(stars[2])]);
 
-        SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, Height), new Vector2(1, Height * 2));
+        SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, Reach / 2), new Vector2(1, Reach));
         // Wheels and hull come one after the other; this notices them once.
-        var arrival = SideVolumes.Add<Collider2DTriggerEvent>(s, at + new Vector2(0, Height), new Vector2(1, Height * 2)).TriggerEnteredEvent;
+        var arrival = SideVolumes.Add<Collider2DTriggerEvent>(s, at + new Vector2(0, Reach / 2), new Vector2(1, Reach)).TriggerEnteredEvent;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var cannon = PartyLooks.ConfettiCannon(s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)), 220);
@@ -72,9 +81,12 @@ internal static class FlagPole
         }
         var show = pole.Add<Arrival>();
         show.board = FinishBoard.Put(s, new Vector3(at.X + 4, at.Y, 0));
+        var rising = place.Add<RisingFinish>();
+        (rising.pole, rising.board) = (pole.Transform, show.board);
+        rising.mast = s.Put("Mast", Mast, Paints.Matte, place);
         arrival.Bind(show, static a => a.Begin());
         arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
-        var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Height), new Vector2(Room, Height * 2));
+        var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Reach / 2), new Vector2(Room, Reach));
         // The result page measures every way along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
@@ -89,7 +101,7 @@ internal static class FlagPole
         shape.Size = new Vector2(1, PadHeight * 3);
         shape.Material = SideView.Slick;
         for (var i = 0; i < 3; i++)
-            Stands.Put(s, pole, new Vector3((i - 1) * (Stands.Length + 1) - 2, 0, StandsAt), 0, i, solid: false, hasFaces: true);
+            Stands.Put(s, place, new Vector3((i - 1) * (Stands.Length + 1) - 2, 0, StandsAt), 0, i, solid: false, hasFaces: true);
     }
 
     private static AnimatedObject Leap(SceneObject star)

@@ -86,7 +86,7 @@ internal static class SideScreens
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
         var signs = Ui.Group(ofRun, "Signs", Place.Fill());
-        signs.SetActive(!Balance.Helps(game));
+        signs.SetActive(Balance.HasSigns(game));
         var finger = Ui.Group(signs, "Finger", Place.Middle(410, -690, 140, 140));
         var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
         lifted.Color = Color.White.WithAlpha(0.45f);

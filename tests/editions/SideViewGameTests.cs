@@ -79,17 +79,34 @@ public class SideViewGameTests
         static bool IsSeen(Vector3 thing) => Camera.Main!.WorldToScreen(thing) is { Z: > 0 } at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
     }
 
-    /// <summary>By words at first, then by signs.</summary>
     [Theory]
-    [InlineData(6)]
-    [InlineData(7)]
-    public void Nobody_is_told_in_two_ways_what_the_finger_does(int runs)
+    [InlineData(6, true, false)]
+    [InlineData(7, false, true)]
+    [InlineData(10, false, false)]
+    public void What_the_finger_does_is_told_by_words_then_by_signs_then_no_more(int runs, bool byWords, bool bySigns)
     {
         using var run = Start("Farrowen", runs: runs);
         var words = Search.First<Balance>()!;
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 5));
-        Assert.Equal(words.Enabled, Search.Named("Signs") is null);
+        Assert.Equal((byWords, bySigns), (words.Enabled, Search.Named("Signs") is not null));
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(40)]
+    public void Nobody_wins_by_flying_over_the_target(float up)
+    {
+        using var run = Start("Farrowen");
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
+        CarController.Velocity = new Vector2(45, up);
+        var board = Search.Named("FinishBoard")!.Transform;
+        Assert.True(run.StepUntil(static () => FinishTrigger.IsDone, seconds: 8));
+        Assert.Equal(3, FinishFlag2D.ReachedStars);
+        Assert.InRange(CarController.Position.Y - board.Position.Y, -9, 9);
+        Assert.True(Search.Named("FlagPole")!.Transform.Position.Y + 17 > CarController.Position.Y);
+        End(run);
     }
 
     [Fact]
