@@ -183,10 +183,26 @@ internal static class DebrisLooks
         return spray;
     }
 
-    /// <summary>Ice and snow off the edge of what carves through them, along z.</summary>
-    public static ParticleSystem CarvedIce(SceneObject owner)
+    /// <summary>Lumps of what was built of snow.</summary>
+    public static ParticleSystem Snow(SceneObject owner, int count) => WithBurst(count, Make(owner, ClearDust, 60, Color.White, new()
     {
-        var ice = Make(owner, Splinter, 90, Color.White, new()
+        Clear = NearEye,
+        // None of them hides who breaks through it.
+        Behind = 1.6f,
+        Life = (0.7f, 1.3f),
+        Speed = (3, 9),
+        Size = (0.18f, 0.56f),
+        SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
+        Gravity = 1.4f,
+        Spin = (-120, 120),
+        Shape = ParticleShape.Sphere,
+        Radius = 0.6f,
+    }));
+
+    /// <summary>Snow off the edge of what carves through it, along z.</summary>
+    public static ParticleSystem CarvedSnow(SceneObject owner)
+    {
+        var snow = Make(owner, ClearDust, 90, Color.White, new()
         {
             Clear = 1.2f,
             Life = (0.25f, 0.5f),
@@ -194,14 +210,13 @@ internal static class DebrisLooks
             Size = (0.14f, 0.42f),
             SizeOverLife = Curve.Lines((0, 0.7f), (0.4f, 1), (1, 0)),
             Gravity = 1.3f,
-            Spin = (200, 700),
+            Spin = (-120, 120),
             Radius = 0.5f,
             Angle = 30,
-            Tumbles = true,
         });
-        ice.StartColors = Unmixed([Color.White, Color.Hex("CFEBFF"), Color.Hex("9AD2FF")]);
-        (ice.Loop, ice.RateOverDistance, ice.Emission, ice.PlayOnActivation) = (true, 12, false, true);
-        return ice;
+        snow.StartColors = Unmixed([Color.White, Color.Hex("E4F4FF")]);
+        (snow.Loop, snow.RateOverDistance, snow.Emission, snow.PlayOnActivation) = (true, 12, false, true);
+        return snow;
     }
 
     /// <summary>Coal or sand down a chute.</summary>

@@ -14,13 +14,15 @@ internal sealed class SnowBurst : Component
 
     private SceneObject _look = null!;
     private ParticleSystem _snow = null!;
+    private TossedHat _hat = null!;
 
     /// <param name="look">Below him: his weight stays.</param>
     /// <param name="snow">All snowmen share it.</param>
-    public static void AddTo(SceneObject man, SceneObject look, ParticleSystem snow)
+    /// <param name="hat">So they do this one.</param>
+    public static void AddTo(SceneObject man, SceneObject look, ParticleSystem snow, TossedHat hat)
     {
         var burst = man.Add<SnowBurst>();
-        (burst._look, burst._snow) = (look, snow);
+        (burst._look, burst._snow, burst._hat) = (look, snow, hat);
     }
 
     protected override void FrameStep()
@@ -29,7 +31,9 @@ internal sealed class SnowBurst : Component
             return;
         Enabled = false;
         _look.SetActive(false);
-        (_snow.Transform.Position, _snow.Carried) = (Transform.Position + Middle * Vector3.UnitY, body.Velocity with { Y = 0 } * Along);
+        var along = body.Velocity with { Y = 0 } * Along;
+        (_snow.Transform.Position, _snow.Carried) = (Transform.Position + Middle * Vector3.UnitY, along);
         _snow.Play();
+        _hat.Toss(Transform, along, Math.Sign(Transform.Position.X - body.Position.X));
     }
 }

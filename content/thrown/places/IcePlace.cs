@@ -106,7 +106,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         AddTrail(s, scenery, distance, trail);
         AddRows(s, scenery, distance, trail);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");
-        SwerveWake.Put(s, scenery, DebrisLooks.CarvedIce, new Vector2(1, -0.5f), rise: 0.7f);
+        SwerveWake.Put(s, scenery, DebrisLooks.CarvedSnow, new Vector2(1, -0.5f), rise: 0.7f);
         s.Object("Frost", scenery).Add<Frost>();
         s.Object("TrailView", scenery).Add<TrailView>().trail = trail;
         SlideCoach.Put();
@@ -135,13 +135,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
-        var snow = DebrisLooks.Debris(s.Object("Snow", pins), Snow, 40);
+        var (snow, hat) = (DebrisLooks.Snow(s.Object("Snow", pins), 40), TossedHat.Put(s, pins));
         // Small ones line the bends: they are only snow, and burst as he sweeps past.
         for (var z = FirstLine; z < distance * 0.9f; z += LinePitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var man = s.Object("Marker", pins, new Vector3(trail.At(z) + side * BesideTrail, 0, z), new Vector3(0, 180 - side * 20, 0), new Vector3(LineSize));
-                SnowBurst.AddTo(man, s.Put("Look", IceThings.Snowman((int)z % 3), Paints.Matte, man), snow);
+                SnowBurst.AddTo(man, s.Put("Look", IceThings.Snowman((int)z % 3), Paints.Matte, man), snow, hat);
             }
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
@@ -159,7 +159,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 man.AddBody(ManMass);
                 var prop = man.Add<KinematicRigid>();
                 (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(25, 35), [ClipType.bush1]);
-                SnowBurst.AddTo(man, look, snow);
+                SnowBurst.AddTo(man, look, snow, hat);
             }
             if (!skates)
                 continue;

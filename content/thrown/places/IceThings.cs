@@ -99,6 +99,15 @@ internal static class IceThings
         }
     }
 
+    /// <summary>And the nose below it, as both fly off.</summary>
+    public static Mesh Hat => ContentStore.Shared("mesh snowman hat", static () =>
+    {
+        var mesh = new MeshBuilder(954) { Variation = 0 };
+        mesh.Paint(Palette.Dark).Cylinder(default, 0.42f, 0.06f, 12).Cylinder(new(0, 0.06f, 0), 0.27f, 0.4f, 12);
+        mesh.Paint(Palette.ConeOrange).Push().Move(0.5f, -0.6f, 0.2f).Turn(60, 0, 30).Cone(default, 0.11f, 0.5f, 6).Pop();
+        return mesh.Build("snowman hat");
+    });
+
     public static Mesh Snowman(int kind) => ContentStore.Shared($"mesh snowman {kind}", () =>
     {
         var mesh = new MeshBuilder(952) { Variation = 0.01f };

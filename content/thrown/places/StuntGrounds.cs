@@ -45,7 +45,7 @@ internal static class StuntGrounds
     /// <summary>The ice of many games, with snow at its rims.</summary>
     public static readonly GroundCover Rink = new("rink", static pen =>
     {
-        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("7CC8F2"), Color.Hex("C9ECFC"), Color.Hex("5FB6EC")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
+        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("7CC8F2"), Color.Hex("9BD8F7"), Color.Hex("5FB6EC")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
         pen.ScatterBeside(12, 4, 12, at => AddFlake(pen, at, pen.Chance(0.9f, 1.6f)));
         pen.ScatterBeside(70, 11.5f, 14.6f, at => pen.Stone(at, pen.Chance(0.3f, 0.9f), pen.One(Palette.Snow, Color.Hex("DCEBFA"))));
         pen.ScatterBeside(60, 0, 12, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
