@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class ShotEye : Component
 {
     /// <summary>A thrown car and what it flies at.</summary>
-    private static readonly Pair WithTarget = new(new(-0.26f, 0.1f), 7.4f, new(0.4f, -0.4f), View, Lean);
+    private static readonly Pair WithTarget = new(new(-0.2f, 0.16f), 10, new(0.36f, -0.26f), View, Lean);
 
     /// <summary>Metres before the slingshot.</summary>
     private const float Out = 1;
@@ -41,7 +41,7 @@ internal sealed class ShotEye : Component
 
     /// <summary>From where something was hit to the middle of the picture, and metres from there to the eye.</summary>
     private static readonly Vector3 Middle = new(-0.9f, 4.6f, 0);
-    private const float Away = 15;
+    private const float Away = 18;
 
     /// <summary>Of the way to the car that was thrown: it is in the picture, too.</summary>
     private const float Hero = 0.5f;
@@ -59,7 +59,7 @@ internal sealed class ShotEye : Component
     private const float Change = 0.6f, Arriving = 0.3f;
 
     /// <summary>Metres by which the eye steps aside for each that the pouch is drawn: who draws it to the edge of the picture sees the whole car.</summary>
-    private const float Aside = 0.17f;
+    private const float Aside = 0.13f;
 
     private enum Subject
     {

@@ -20,7 +20,7 @@ internal sealed class WideView : Component
 
     /// <summary>Metres to the left of the fork that a drawn car takes up, and those beside the last parked car.</summary>
     private const float Drawn = 9;
-    private const float Beside = 3;
+    private const float Beside = 4.5f;
 
     /// <summary>Metres from the plane of play to the near side of a parked car, which is farthest to the right in the picture.</summary>
     private const float NearSide = 1.5f;
