@@ -8,6 +8,9 @@ internal static class MoreWays
     private const int RunsUntilBox = 8;
     private const int RunsUntilMissions = 6;
 
+    /// <summary>Shares of its way in a second: it is out of the picture before the run begins to be seen.</summary>
+    private const float Pace = 2.5f;
+
     public static void Build(WaysLayout layout)
     {
         AddWheel(layout);
@@ -18,7 +21,8 @@ internal static class MoreWays
     public static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);
-        ScreenLook.Slide(holder, from).hideImmediatelyAtAwake = true;
+        var slide = ScreenLook.Slide(holder, from);
+        (slide.hideImmediatelyAtAwake, slide.speed) = (true, Pace);
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
         element.showFromGameAttempts = runs;
