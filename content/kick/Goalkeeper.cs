@@ -23,8 +23,11 @@ internal sealed class Goalkeeper : Component
     /// <summary>Metres from the ball that has thrown him.</summary>
     private const float Beside = 1.05f;
 
-    // Metres from his middle to a hand, with the ball there, and metres a second to the side.
-    private const float Wide = 1.75f, Fastest = 9;
+    // Metres from his middle to a hand, and to his back, with the ball there.
+    private const float Wide = 1.75f, Deep = 0.6f;
+
+    /// <summary>In the middle of his way, times what he would need for it at an even pace.</summary>
+    private const float Peak = 1.5f;
 
     // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, the share of them that is left once he lies there, and degrees.
     private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, Lies = 0.35f, DiveTurn = 72;
@@ -76,7 +79,12 @@ internal sealed class Goalkeeper : Component
     private float _end;
     private float _speed, _wait;
 
+    /// <summary>Metres a second from post to post, at the most.</summary>
+    private Vector3 _fastest;
+
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += Watch;
+
+    protected override void OnFirstFrame() => _fastest = Vector3.Abs(walk.endPosTrans!.Position - Transform.Position) * Peak / walk.AnimationTime;
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Watch;
 
@@ -97,11 +105,12 @@ internal sealed class Goalkeeper : Component
     /// <summary>Nothing hides him any more.</summary>
     public void Appear() => (Get<ClearView>()!.Enabled, look.Enabled) = (false, true);
 
-    /// <summary>However he runs, before a ball that comes straight on is past him.</summary>
-    public bool CanReach(Vector3 ball, float speed)
+    /// <summary>However he runs, before the ball is over the line.</summary>
+    public bool CanReach(Vector3 ball, Vector3 speed, float line)
     {
-        var way = Transform.Position - ball;
-        return way.Z > 0 && Math.Abs(way.X) < Wide * Transform.Scale.X + Fastest * way.Z / speed;
+        var (way, size, time) = (Transform.Position - ball, Transform.Scale.X, (line + Deep * Transform.Scale.X - ball.Z) / speed.Z);
+        // One who runs back to his post may overtake it.
+        return way.Z > -Deep * size - Math.Max(0, _fastest.Z - speed.Z) * time && Math.Abs(way.X) < Wide * size + (_fastest.X + Math.Abs(speed.X)) * time;
     }
 
     /// <summary>The ball is past him: he stands there, and looks where it flies.</summary>
@@ -199,8 +208,9 @@ internal sealed class Goalkeeper : Component
         var up = Maths.Soften(_kneels);
         var part = MathF.Sin(Math.Min(_dive, 1) * MathF.PI / 2);
         var high = _dive > 1 ? Math.Max(MathF.Sin(_dive * MathF.PI / 2), Lies) : part;
-        look.Transform.LocalPosition = new Vector3(_reach * part, DiveHeight * high, 0);
-        look.Transform.LocalEuler = new Vector3(0, 0, -MathF.CopySign(saves > 0 ? DiveTurn : Tips, _reach) * part * (1 - up));
+        var turn = Maths.FromEuler(0, 0, -MathF.CopySign(saves > 0 ? DiveTurn : Tips, _reach) * part);
+        // He leans as he runs: beside him, the ground would be higher or lower.
+        look.Transform.SetPose(Transform.Position + new Vector3(_reach * part, DiveHeight * high * (1 - up), 0) * Transform.Scale.X, Maths.Slerp(Transform.Rotation * turn, Quaternion.Identity, up));
     }
 
     protected override void FrameStep()

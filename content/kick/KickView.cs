@@ -191,7 +191,7 @@ internal sealed class KickView : Component
         if (line - ball.Position.Z > BeforeLine || Math.Abs(ball.Position.X + speed.X * (line - ball.Position.Z) / speed.Z) > (GoalNet.Half - Balls.Radius) * size || body.HeightAt(line) > (GoalNet.Height - Balls.Radius) * size)
             return false;
         foreach (var one in _keepers)
-            if (one.CanReach(ball.Position, speed.Z))
+            if (one.CanReach(ball.Position, speed, line))
                 return false;
         return true;
     }

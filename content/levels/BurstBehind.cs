@@ -27,6 +27,9 @@ internal sealed class BurstBehind : Component
     /// <summary>Metres behind the winner where it is seen how the target bursts.</summary>
     private const float LightBehind = 5;
 
+    /// <summary>Metres behind the winner as the eye sees him.</summary>
+    private const float Behind = 8;
+
     /// <summary>The pieces that are thrown, and what is seen in their place.</summary>
     public ClearView thrown = null!;
     public SceneObject seen = null!;
@@ -36,9 +39,6 @@ internal sealed class BurstBehind : Component
 
     /// <summary>What held it.</summary>
     public SceneObject? stand;
-
-    /// <summary>Metres behind the winner as the eye sees him.</summary>
-    public float behind = 8;
 
     private (Transform Look, Vector3 Place, Quaternion Turn)[] _pieces = [];
     private Vector3 _speed;
@@ -114,7 +114,7 @@ internal sealed class BurstBehind : Component
         var from = eye.Transform.Position;
         var ray = Vector3.Transform(new Vector3(0, (2 * InPicture - 1) * eye.HalfHeight(), 1), eye.Transform.Rotation);
         ray /= new Vector2(ray.X, ray.Z).Length();
-        var away = new Vector2(winner.X - from.X, winner.Z - from.Z).Length() + behind;
+        var away = new Vector2(winner.X - from.X, winner.Z - from.Z).Length() + Behind;
         seen.Transform.SetPose(from + ray * away, Maths.LookRotation(ray with { Y = 0 }));
     }
 }

@@ -20,13 +20,19 @@ internal sealed class TargetRail : Component
     /// <summary>Beside the disc, as large as that is fast.</summary>
     public Transform arrow = null!;
 
+    /// <summary>Metres that the target goes to each side, however large it is.</summary>
+    public float reach;
+
+    /// <summary>Of its length as it is built.</summary>
+    public float half;
+
     /// <param name="reach">Metres that the target goes to each side.</param>
     /// <param name="size">Of the target.</param>
     public static void Put(SceneBuilder s, SceneObject target, float reach, float size)
     {
         var half = reach / size + Bullseye.Size / 2;
         var rail = s.Put("Rail", s.Shared($"mesh target rail {half}", () => Build(half)), Paints.Shining).WithoutShadow().Add<TargetRail>();
-        (rail.target, rail.wind) = (target.Get<SeenFromAfar>()!, target.Get<Swaying>()!);
+        (rail.target, rail.wind, rail.reach, rail.half) = (target.Get<SeenFromAfar>()!, target.Get<Swaying>()!, reach, half);
         rail.arrow = s.Put("Arrow", s.Shared("mesh target arrow", static () => new MeshBuilder { Variation = 0 }
             .Paint(Palette.Navy).Plate([new(-2.8f, -4), new(3.4f, 0), new(-2.8f, 4)], 0.6f)
             .Paint(Palette.Yellow).Plate([new(-2.1f, -2.8f), new(2.2f, 0), new(-2.1f, 2.8f)], 1).Build("target arrow")), Paints.Shining, rail.Object).WithoutShadow().Transform;
@@ -53,10 +59,12 @@ internal sealed class TargetRail : Component
     {
         var (place, size) = (target.Transform.Position, target.Transform.Scale.Y);
         Transform.Position = new Vector3(0, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
-        Transform.LocalScale = new Vector3(size * target.Grown);
+        // A smaller one goes as far.
+        var length = (reach / size + Bullseye.Size / 2) / half;
+        Transform.LocalScale = new Vector3(length, 1, 1) * (size * target.Grown);
         var pace = wind.WayIn(Soon).X / (wind.way.X * MathF.Tau * Soon / wind.period);
         var side = MathF.Sign(pace);
-        arrow.LocalPosition = new Vector3(target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside), Bullseye.Middle, 0);
-        (arrow.LocalRotation, arrow.LocalScale) = (Maths.FromEuler(0, 0, side < 0 ? 180 : 0), new Vector3(Math.Min(Math.Abs(pace) * 1.5f, 1)));
+        arrow.LocalPosition = new Vector3((target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside)) / length, Bullseye.Middle, 0);
+        (arrow.LocalRotation, arrow.LocalScale) = (Maths.FromEuler(0, 0, side < 0 ? 180 : 0), new Vector3(1 / length, 1, 1) * Math.Min(Math.Abs(pace) * 1.5f, 1));
     }
 }

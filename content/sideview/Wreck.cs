@@ -22,7 +22,7 @@ internal sealed class Wreck : Component
     protected override void OnCreated() => Get<SceneCar2D>()!.OnCarDestroy += Burst;
 
     protected override void LateStep() =>
-        arrow.Transform.Position = Transform.Position + Above + new Vector3(0, Swing * MathF.Sin(Pace * (float)Time.Now), 0);
+        arrow.Transform.SetPose(Transform.Position + Above + new Vector3(0, Swing * MathF.Sin(Pace * (float)Time.Now), 0), Quaternion.Identity);
 
     private void Burst()
     {

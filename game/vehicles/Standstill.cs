@@ -10,16 +10,22 @@ internal sealed class Standstill
     private const float Long = 1.5f;
 
     private Vector3 _place;
-    private float _since;
+    private float _farthest;
+    private float _since, _sinceInGame;
 
-    public bool IsLong => _since > Long;
+    /// <summary>
+    /// Slow motion leaves little way to what flies or slides. Even at the top of its leap a thing falls farther than that share of the
+    /// swaying, which grows with the square of the game's time as a fall does.
+    /// </summary>
+    public bool IsLong => _since > Long && _farthest < Sway * Math.Min(_sinceInGame * _sinceInGame, 1);
 
     /// <summary>Each frame. A paused game stands still for another reason.</summary>
     public void Watch(Vector3 place)
     {
-        if (Vector3.DistanceSquared(place, _place) > Sway * Sway)
-            (_place, _since) = (place, 0);
+        _farthest = Math.Max(_farthest, Vector3.Distance(place, _place));
+        if (_farthest > Sway)
+            (_place, _farthest, _since, _sinceInGame) = (place, 0, 0, 0);
         else if (Time.Delta > 0)
-            _since += Time.RealDelta;
+            (_since, _sinceInGame) = (_since + Time.RealDelta, _sinceInGame + Time.Delta);
     }
 }

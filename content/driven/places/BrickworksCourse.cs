@@ -138,7 +138,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
             }
         }
         target.Get<SceneTarget>()!.OnHitEvent.Bind(wall, LetFall);
-        BurstBehind.Put(s, target, 0.5f);
+        BurstBehind.Put(s, target);
     }
 
     private static void LetFall(SceneObject wall)

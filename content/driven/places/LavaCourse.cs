@@ -170,7 +170,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Metres more from one to the next.</summary>
     private static int MorePitch => HasGiants ? 15 : (Swarm - 1) * 9;
 
-    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 0.5f);
+    protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {

@@ -65,10 +65,7 @@ internal static class WaterTank
         foreach (var x in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.ConeOrange).Beam(new(x * 3, 0, 1), new(x * 2.4f, 4.2f, 0.8f), 0.4f);
         for (var i = 0; i < 16; i++)
-        {
-            // Boards.
             mesh.Push().Turn(0, i * 22.5f, 0).Paint(i % 2 == 0 ? Blue : DeepBlue).Box(new(0, 6.3f, 3), new(1.25f, 4, 0.3f)).Pop();
-        }
         mesh.Paint(Palette.White).Cylinder(new(0, 7.7f, 0), 3.3f, 0.4f, 16).Paint(Palette.ConeOrange).Cylinder(new(0, 4, 0), 3.4f, 0.4f, 16).Paint(Palette.Yellow).Cone(new(0, 8.2f, 0), 3.8f, 1.8f, 16);
         // Torn boards around the hole.
         for (var i = 0; i < 9; i++)

@@ -74,6 +74,18 @@ public class LandingTests
     }
 
     [Fact]
+    public void Who_is_at_the_top_of_a_leap_in_slow_motion_has_not_come_to_rest()
+    {
+        using var run = new VehicleRun().Start();
+        run.JumpInAir(12);
+        Assert.True(run.Run.StepUntil(() => run.Vehicle.braking, 10));
+        Time.Scale = 0.2f;
+        (run.Vehicle.rigid.Position, run.Vehicle.rigid.Velocity) = (new Vector3(0, 50, 0), new Vector3(0, 1.3f, 1));
+        run.Step(4);
+        Assert.False(RearWheelDrive.carStopped);
+    }
+
+    [Fact]
     public void In_a_protecting_volume_a_fast_hit_does_nothing_and_a_slow_one_brakes()
     {
         using var run = new VehicleRun().Start();
