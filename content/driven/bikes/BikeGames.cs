@@ -72,7 +72,7 @@ internal static class BikeGames
                 {
                     rider.Object.Add<ParasolFlight>();
                     var swing = rider.Object.Add<Whip>();
-                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 146, -16), new(10, 14, 12), 2.2f, new(-24, 104, 0));
+                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 146, -16), new(10, 14, 12), 2.2f, new(14, 80, 0));
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 ShowFlank(vehicle);

@@ -38,7 +38,7 @@ internal static class BikeRider
         Head = new(6, 0, 0),
         LeftArm = new(34, 0, -74),
         LeftForeArm = new(-70, 0, 0),
-        LeftLeg = new(-46, 0, -4),
+        LeftLeg = new(-88, 0, -4),
         LeftTibia = new(2, 0, 0),
         RightLeg = new(-66, 0, -30),
         RightTibia = new(122, 0, 0),
