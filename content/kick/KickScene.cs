@@ -62,7 +62,7 @@ internal static class KickScene
         var phases = s.Object("Phases");
         phases.Add<CameraMove>();
         s.Object("Eye", phases).Add<Camera>().Enabled = false;
-        eye.Add<BallShadow>();
+        eye.Add<BallShadow>().hasRunner = dribbles;
         eye.Add<LandingView>();
         var kick = eye.Add<KickView>();
         kick.burst = EffectLooks.Impact(s.Object("Blow"), Palette.Yellow, 1.5f);
