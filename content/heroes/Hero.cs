@@ -52,22 +52,22 @@ internal static class Hero
 
     public static AnimationClip TouchDown => PoseClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
 
-    /// <summary>At the wide point of a step.</summary>
+    /// <summary>At the wide point of a step: he throws himself ahead, off the ground.</summary>
     private static readonly BodyPose Striding = new()
     {
-        Low = 0.04f,
-        Hips = new(18, 0, 0),
-        Chest = new(4, 8, 0),
-        Head = new(-18, 0, 0),
-        LeftArm = new(48, 0, -8),
-        LeftForeArm = new(-92, 0, 0),
-        RightArm = new(-52, 0, -8),
-        RightForeArm = new(-92, 0, 0),
-        LeftLeg = new(-72, 0, 0),
-        LeftTibia = new(62, 0, 0),
-        RightLeg = new(34, 0, 0),
-        RightTibia = new(38, 0, 0),
-        RightFoot = new(24, 0, 0),
+        Low = -0.1f,
+        Hips = new(24, 0, 0),
+        Chest = new(6, 22, 0),
+        Head = new(-24, -16, 0),
+        LeftArm = new(62, 0, -34),
+        LeftForeArm = new(-84, 0, 0),
+        RightArm = new(-78, 0, -20),
+        RightForeArm = new(-76, 0, 0),
+        LeftLeg = new(-104, 0, -6),
+        LeftTibia = new(74, 0, 0),
+        RightLeg = new(44, 0, -6),
+        RightTibia = new(48, 0, 0),
+        RightFoot = new(30, 0, 0),
     };
 
     private static readonly BodyPose StridingBack = Striding.Mirrored();
@@ -77,11 +77,12 @@ internal static class Hero
     {
         Low = 0,
         Chest = new(8, 0, 0),
-        LeftArm = new(6, 0, -16),
-        RightArm = new(-6, 0, -16),
-        LeftLeg = new(-8, 0, 0),
-        LeftTibia = new(12, 0, 0),
-        RightLeg = new(-34, 0, 0),
+        Head = new(-24, 0, 0),
+        LeftArm = new(6, 0, -30),
+        RightArm = new(-6, 0, -30),
+        LeftLeg = new(-18, 0, 0),
+        LeftTibia = new(14, 0, 0),
+        RightLeg = new(-40, 0, 0),
         RightTibia = new(112, 0, 0),
     };
 
@@ -189,7 +190,7 @@ internal static class Hero
     {
         var (flying, gliding) = (wings.Flying, wings.Gliding);
         var beat = wings.WingBeat > 0 ? 0.22f : 0.5f;
-        Add("Running", ClipWrap.Loop, (0, Striding), (0.08f, Passing), (0.16f, StridingBack), (0.24f, PassingBack), (0.32f, Striding));
+        Add("Running", ClipWrap.Loop, (0, Striding), (0.05f, Striding), (0.105f, Passing), (0.16f, StridingBack), (0.21f, StridingBack), (0.265f, PassingBack), (0.32f, Striding));
         var (waits, moves) = (wings.Waits, wings.Moves);
         Add("Idle", ClipWrap.Once, (0, waits), (0.3f, moves), (0.6f, waits), (0.9f, moves), (1.2f, waits), (1.8f, waits with { Head = new(-4, 50, 0) }), (2.6f, waits with { Head = new(-4, 50, 0) }), (3, waits));
         Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));

@@ -63,7 +63,7 @@ internal static class Heroes
         new(new(new(0.9f, 1.5f, -2.9f), new(-1.3f, -1.6f, 9.5f), 74, -8))
         {
             Run = new(new(1.15f, 0.75f, -2.8f), new(-0.65f, -0.1f, 4), 72, -6),
-            Running = new(new(0.75f, -0.45f, 2.35f), new(-0.1f, -0.02f, 0), 70, -8),
+            Running = new(new(1.3f, -0.25f, 2.75f), new(-0.16f, 0.1f, 0), 70, -8),
             Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
             Leaping = new(-32, -22, 26),
             Shown = (16, 26, 9, 30),

@@ -65,6 +65,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true, Rarer = 0.12f }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
+        s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
         // The first ones bought show; later only the last ones are enough.
@@ -97,6 +98,18 @@ internal sealed class RooftopCourse() : Course("Rooftop")
                 mesh.Paint(colors[i / 3]).Beam(new(side * 0.9f, 0, z), new(0, 0, z + 0.7f), 0.26f, 0.05f);
         }
         return mesh.Build("take-off board");
+    }
+
+    /// <summary>As for sprinters, up to the board: whoever runs is seen to be fast by what passes below him.</summary>
+    private static Mesh Lanes()
+    {
+        const float begin = 6 - Length, end = -EdgeLeap.Board - 2, apart = 1.6f;
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var z = begin; z < end; z += 2.5f)
+            mesh.Paint(Color.Hex("7CC4FF")).Beam(new(-1.5f * apart, 0, z), new(1.5f * apart, 0, z), 0.7f, 0.01f);
+        for (var lane = -1.5f; lane < 2; lane++)
+            mesh.Paint(Palette.White).Beam(new(lane * apart, 0.02f, begin), new(lane * apart, 0.02f, end), 0.12f, 0.01f);
+        return mesh.Build("run-up lanes");
     }
 
     /// <summary>Below the whole way.</summary>
