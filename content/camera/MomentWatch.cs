@@ -73,6 +73,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private float _sure;
     private float _burst;
 
+    /// <summary>Where the target flies apart around the vehicle.</summary>
+    public static bool HasBurst => Levels.IsHere && !GameManager.liveOps && !RunView.DriverFlies;
+
     public Moment Now { get; private set; }
 
     /// <summary>How much of the leap is over.</summary>
@@ -137,12 +140,12 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         || rig.cameraState == State.flying && SceneTarget.Ins.OrNone() is { } target && target.EndPos.Z - vehicle.Rigid.Position.Z < metres * target.Transform.Scale.Y;
 
     private bool Strikes(RearWheelDrive vehicle) =>
-        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
+        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : HasBurst || Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
 
     /// <summary>Seen from behind until then: the target would still be at the back of who looks from the front.</summary>
     private bool IsInTarget(RearWheelDrive vehicle)
     {
-        if (!Levels.IsHere || GameManager.liveOps || RunView.DriverFlies || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))
+        if (!HasBurst || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))
             return false;
         _burst += Time.RealDelta;
         return _burst < LongestBurst && SceneTarget.Ins.OrNone() is { } target && vehicle.Rigid.Position.Z < target.EndPos.Z + Through * MathF.Sqrt(target.Transform.Scale.Y);

@@ -23,6 +23,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float StrikeView = 78;
     private const float Between = 0.38f;
 
+    /// <summary>Degrees around it where the eye stays behind until the target has burst: the face of that is to be seen.</summary>
+    private const float StrikeSideBehind = 152;
+
     // Into the target the vehicle flies away from the eye, which follows only for a share of that way: the whole hole is seen, and what
     // flies out of it, while the lens closes so that he stays large. Who hits an edge leaves the eye farther behind, and the lens open:
     // it looks so many metres past him, and has the target in the picture, too.
@@ -270,7 +273,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
         var (way, size) = (Bullseye.MiddleOf(target) - middle, target.Transform.Scale.Y);
-        var beside = new Aspect(StrikeSide, StrikeReach * MathF.Sqrt(size), StrikeHeight * size, way * Between, StrikeView, seen.Roll);
+        var beside = new Aspect(MomentWatch.HasBurst ? StrikeSideBehind : StrikeSide, StrikeReach * MathF.Sqrt(size), StrikeHeight * size, way * Between, StrikeView, seen.Roll);
         return seen.Toward(beside, Maths.InverseLerp(StrikeWay * size, 0, way.Z));
     }
 
