@@ -1,0 +1,38 @@
+using System.Numerics;
+using Game;
+using GameContent;
+using Palvane;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public class GoalkeeperTests
+{
+    /// <summary>Whom the ball has passed is taken away to be seen behind it: that must not be one who would still get there.</summary>
+    [Fact]
+    public void A_crab_in_full_run_gets_a_ball_that_is_far_from_it()
+    {
+        using var run = WaitingRun.Start("Marquesh", runs: 3);
+        var targets = Search.First<LevelVariants>()!.variantParent!;
+        var crab = targets.Child(1).Object.Below<Goalkeeper>(inactive: true)!;
+        // Straight from post to post.
+        (crab.walk.animationTime, crab.walk.endPosTrans!.LocalPosition) = (1, crab.Transform.LocalPosition * new Vector3(-1, 1, 1));
+        targets.Child(0).Object.SetActive(false);
+        targets.Child(1).Object.SetActive(true);
+        run.Pointer.Down(540, 1000);
+        Body? ball = null;
+        Assert.True(run.StepUntil(() => (ball = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 5 }, seconds: 30));
+        run.Step(50);
+        var last = crab.Transform.Position.X;
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                (ball!.Position, ball.Velocity) = (new Vector3(4.6f, 0.4f, SceneTarget.Ins!.EndPos.Z - 9), new Vector3(0, 0, 22));
+                var isOnItsWay = crab.Transform.Position.X > Math.Max(last, -2);
+                last = crab.Transform.Position.X;
+                return isOnItsWay;
+            },
+            seconds: 10));
+        Assert.True(run.StepUntil(() => crab.HasBall, seconds: 3));
+    }
+}
