@@ -40,10 +40,13 @@ internal static class MysteryBoxScreen
     private static AnimatedObject AddHint(SceneObject seen)
     {
         // It comes out of the box.
-        var hint = Ui.Box(seen, "Hint", seen.Above<WaysLayout>()!.isRow ? Place.Bottom(0, MenuKey.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        var isRow = seen.Above<WaysLayout>()!.isRow;
+        var hint = Ui.Box(seen, "Hint", isRow ? Place.Bottom(0, MenuKey.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         hint.TakesPointer = false;
         ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
-        hint.Object.Add<InPlaceOfPrompt>();
+        // From the side of the picture it does not reach that.
+        if (isRow)
+            hint.Object.Add<InPlaceOfPrompt>();
         var grow = Prize.Grow(hint.Object);
         grow.animDuration = 3;
         grow.scaleCurve = Curve.Flat((0, 0), (0.2f, 1.05f), (0.3f, 1), (2.8f, 1), (3, 0));

@@ -6,7 +6,7 @@ internal sealed class Standstill
     /// <summary>Metres around the place. Less than this is swaying.</summary>
     private const float Sway = 0.7f;
 
-    /// <summary>Seconds of the player's time: slow motion makes no wait longer.</summary>
+    /// <summary>Seconds of the player's time.</summary>
     private const float Long = 1.5f;
 
     private Vector3 _place;

@@ -34,9 +34,6 @@ internal abstract class BesideTail : OwnView
     // Metres before the target: of the way there.
     private const float ComesNear = 105, IsNear = 40;
 
-    /// <summary>Of what it slides, as it leaps at the eye.</summary>
-    private const float Leaping = 0.6f;
-
     /// <summary>Upward, as a share of the way: the eye leans as that does.</summary>
     protected virtual float SlopeOf(RearWheelDrive vehicle) => vehicle.afterJump && !vehicle.braking ? 0 : vehicle.Transform.Forward.Y;
 
@@ -70,8 +67,6 @@ internal abstract class BesideTail : OwnView
             _slide = isFromFront ? 0 : Maths.MoveTowards(_slide, IsNow && !GameManager.win ? 1 : 0, SlideRate * Time.Delta);
             if (_slide > 0)
                 vehicle.Get<Sliding>()?.Show(_slide, Tilt * Maths.Soften(_road));
-            else if (Tilt > 0 && _closeups.Now == Moment.Leap)
-                vehicle.Get<Sliding>()?.Show(Leaping, -Tilt);
         }
         base.LateStep();
     }
