@@ -19,7 +19,9 @@ internal sealed class Finger(ScriptedPointer pointer)
 
     public void Press(float x, float height = Usual)
     {
-        (X, Height, IsDown) = (x, height, true);
+        X = x;
+        Height = height;
+        IsDown = true;
         pointer.Down(x, height);
     }
 
@@ -47,7 +49,8 @@ internal sealed class Finger(ScriptedPointer pointer)
 
     private void Put(float x, float height)
     {
-        (X, Height) = (x, height);
+        X = x;
+        Height = height;
         pointer.Move(x, height);
     }
 }

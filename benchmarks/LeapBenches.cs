@@ -40,10 +40,12 @@ internal static class LeapBenches
     {
         // A level is harder for who arrives with many.
         var parameters = CarParameterManager.Instance!;
-        (parameters.engineUpgradeIndex, parameters.tiresUpgradeIndex) = (0, 0);
+        parameters.engineUpgradeIndex = 0;
+        parameters.tiresUpgradeIndex = 0;
         player.Choose(level, vehicle);
         parameters = CarParameterManager.Instance!;
-        (parameters.engineUpgradeIndex, parameters.tiresUpgradeIndex) = (upgrades, upgrades);
+        parameters.engineUpgradeIndex = upgrades;
+        parameters.tiresUpgradeIndex = upgrades;
         parameters.UpdateCurrentCarParameters();
         // Nobody is helped for having lost before.
         GameManager.Instance!.AttemptsPerLevel = 0;

@@ -88,7 +88,8 @@ internal static class PhysicsBenches
         var points = new Vector3[(side + 1) * (side + 1)];
         for (var i = 0; i < points.Length; i++)
         {
-            var (x, z) = (i % (side + 1) - side / 2, i / (side + 1) - 10);
+            var x = i % (side + 1) - side / 2;
+            var z = i / (side + 1) - 10;
             points[i] = new Vector3(x, 0.1f * MathF.Sin(x * 0.3f + z * 0.2f), z);
         }
         var corners = new List<int>();

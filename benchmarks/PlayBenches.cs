@@ -25,7 +25,8 @@ internal static class PlayBenches
         {
             using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition) { Style = style };
             var levels = n > 0 ? n : player.LevelCount;
-            var (most, same) = (0, 0);
+            var most = 0;
+            var same = 0;
             for (var level = 1; level <= levels; level++)
             {
                 var runs = new List<PlayedRun>();
@@ -79,7 +80,8 @@ internal static class PlayBenches
     {
         using var player = new ScriptedPlayer(7) { Style = PlayStyle.Clumsy };
         var times = new double[n];
-        var (heap, all) = (0.0, 0.0);
+        var heap = 0.0;
+        var all = 0.0;
         for (var i = 0; i < n; i++)
         {
             var start = Stopwatch.GetTimestamp();

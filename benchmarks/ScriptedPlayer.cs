@@ -110,7 +110,8 @@ internal sealed class ScriptedPlayer : IDisposable
             Rest(0.1);
         }
         var started = Time.RealNow;
-        (_jumped, _over) = (0, 0);
+        _jumped = 0;
+        _over = 0;
         _finger.Press(Finger.Middle);
         _hand.Begin(toLeft: _whims.Range(0, 2) == 0);
         while (_board != "resultPage")
@@ -153,13 +154,15 @@ internal sealed class ScriptedPlayer : IDisposable
         const float part = 94;
         if (LineCreator.Instance is not { tabletAnim: [{ show: true }, ..] })
             return;
-        var (x, y) = (300f, 420f);
+        var x = 300f;
+        var y = 420f;
         _run.Pointer.Down(x, y);
         for (var angle = 20; angle <= 45; angle += 5)
         {
             Rest(0.1);
             var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
-            (x, y) = (x + part * cos, y + part * sin);
+            x = x + part * cos;
+            y = y + part * sin;
             _run.Pointer.Move(x, y);
         }
         Rest(0.1);
@@ -311,7 +314,9 @@ internal sealed class ScriptedPlayer : IDisposable
                 _over = Time.RealNow;
                 break;
             case "run.ended":
-                (_played.Distance, _played.Reason, _played.Won) = (Value("distance"), Value("reason"), Value("won") == "true");
+                _played.Distance = Value("distance");
+                _played.Reason = Value("reason");
+                _played.Won = Value("won") == "true";
                 break;
             case "reward.paid":
                 _played.Reward = Value("coins");

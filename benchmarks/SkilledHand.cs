@@ -123,7 +123,8 @@ internal sealed class SkilledHand(Finger finger)
         if (Search.All<RoadThrow>().Where(one => one.Transform.Position.Z > from).MinBy(static one => one.Transform.Position.Z) is not { Transform.Position: var next })
             return;
         var after = Math.Clamp(road.FindIndex(point => point.Z > next.Z), 1, road.Count - 1);
-        var (near, far) = (road[after - 1], road[after]);
+        var near = road[after - 1];
+        var far = road[after];
         finger.Move(Finger.Middle + (next.X - Maths.Lerp(near.X, far.X, (next.Z - near.Z) / (far.Z - near.Z))) / LaneByPixel);
     }
 

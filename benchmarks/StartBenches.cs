@@ -8,7 +8,8 @@ internal static class StartBenches
     /// <summary>The program as players start it, n times: until the window shows something, and until the menu can be used.</summary>
     public static Measurement Start(int n)
     {
-        var (pictures, menus) = (new double[n], new double[n]);
+        var pictures = new double[n];
+        var menus = new double[n];
         for (var i = 0; i < n; i++)
         {
             (pictures[i], menus[i]) = StartOnce();

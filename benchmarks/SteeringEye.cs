@@ -57,25 +57,31 @@ internal sealed class SteeringEye
     public float Aim(RearWheelDrive vehicle)
     {
         var hero = RagdollController.Ins is { } flier && (flier.IsSteered || flier.physicRagdollEnabled) ? flier : null;
-        var (at, speed) = (hero?.position ?? vehicle.rigid.Position, Math.Max(hero?.velocity.Z ?? vehicle.rigid.Velocity.Z, 10));
+        var at = hero?.position ?? vehicle.rigid.Position;
+        var speed = Math.Max(hero?.velocity.Z ?? vehicle.rigid.Velocity.Z, 10);
         if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * Home)
             return target.Transform.Position.X;
         // What hangs lower than he will be there.
         IsToDive = hero != null && EditionSet.Heroes.HasCurrent && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)
             && (one.Thing.Transform.Position.Z - at.Z) / speed < Latest / 2
             && one.Thing.Transform.Position.Y < at.Y + hero.velocity.Y * (one.Thing.Transform.Position.Z - at.Z) / speed - Width);
-        var (best, aim) = (0f, 0f);
+        var best = 0f;
+        var aim = 0f;
         foreach (var (thing, _) in _things)
         {
             if (!IsAhead(thing))
                 continue;
-            var (x, worth) = (thing.Transform.Position.X, 0f);
+            var x = thing.Transform.Position.X;
+            var worth = 0f;
             foreach (var (other, value) in _things)
                 if (IsAhead(other) && Math.Abs(other.Transform.Position.X - x) < Width)
                     worth += value / (1 + (other.Transform.Position.Z - at.Z) / speed);
             worth /= 1 + Math.Abs(x - at.X) * 0.05f;
             if (worth > best)
-                (best, aim) = (worth, x);
+            {
+                best = worth;
+                aim = x;
+            }
         }
         return aim;
 

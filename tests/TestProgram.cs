@@ -29,7 +29,8 @@ internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
 
     private static int Run(AssemblyName assembly)
     {
-        var (program, options) = (new TestProgram(), new NoOptions());
+        var program = new TestProgram();
+        var options = new NoOptions();
         using var framework = new SharedTests(program);
         framework.GetExecutor(assembly).RunAll(program, options, options);
         program._end.Wait();

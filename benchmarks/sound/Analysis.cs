@@ -57,7 +57,8 @@ internal static class Analysis
     {
         var turn = Math.Tau * frequency / Rate;
         var width = Math.Sin(turn) / Math.Sqrt(2);
-        var (middle, whole) = (Math.Cos(turn), 1 + width);
+        var middle = Math.Cos(turn);
+        var whole = 1 + width;
         return [(1 + middle) / 2 / whole, -(1 + middle) / whole, (1 + middle) / 2 / whole, -2 * middle / whole, (1 - width) / whole];
     }
 
@@ -65,11 +66,17 @@ internal static class Analysis
     {
         for (var ear = 0; ear < 2; ear++)
         {
-            var (x1, x2, y1, y2) = (0.0, 0.0, 0.0, 0.0);
+            var x1 = 0.0;
+            var x2 = 0.0;
+            var y1 = 0.0;
+            var y2 = 0.0;
             for (var i = ear; i < stereo.Length; i += 2)
             {
                 var y = by[0] * stereo[i] + by[1] * x1 + by[2] * x2 - by[3] * y1 - by[4] * y2;
-                (x2, x1, y2, y1) = (x1, stereo[i], y1, y);
+                x2 = x1;
+                x1 = stereo[i];
+                y2 = y1;
+                y1 = y;
                 stereo[i] = (float)y;
             }
         }
@@ -88,7 +95,8 @@ internal static class Analysis
 
     public static double Width(float[] stereo)
     {
-        var (middle, side) = (0.0, 0.0);
+        var middle = 0.0;
+        var side = 0.0;
         for (var i = 0; i + 1 < stereo.Length; i += 2)
         {
             middle += Math.Pow(stereo[i] + stereo[i + 1], 2);
@@ -141,9 +149,13 @@ internal static class Analysis
         if (values.Length == 1)
             return;
         var half = values.Length / 2;
-        var (even, odd) = (new Complex[half], new Complex[half]);
+        var even = new Complex[half];
+        var odd = new Complex[half];
         for (var i = 0; i < half; i++)
-            (even[i], odd[i]) = (values[i * 2], values[i * 2 + 1]);
+        {
+            even[i] = values[i * 2];
+            odd[i] = values[i * 2 + 1];
+        }
         Transform(even);
         Transform(odd);
         for (var i = 0; i < half; i++)

@@ -27,7 +27,11 @@ internal static class SoundBenches
         var file = Path.Combine(Path.GetTempPath(), "sound.wav");
         heard.Save(file);
 
-        var (menus, starts, jumps, flights, crashes) = (heard.Parts(), heard.Parts(), heard.Parts(), heard.Parts(), heard.Parts());
+        var menus = heard.Parts();
+        var starts = heard.Parts();
+        var jumps = heard.Parts();
+        var flights = heard.Parts();
+        var crashes = heard.Parts();
         var menu = 0.0;
         for (var i = 0; i < marks.Count; i++)
         {

@@ -35,7 +35,8 @@ internal sealed class BelowGauges : Component
             // Metres from the lower edge of the picture to the upper one, at that distance.
             var high = 2 * far * camera.HalfHeight();
             var at = camera.WorldToViewport(middle);
-            var (top, aside) = (at.Y + half.Y / high, half.X / (high * camera.Aspect));
+            var top = at.Y + half.Y / high;
+            var aside = half.X / (high * camera.Aspect);
             sunk = high * Math.Max(
                 Math.Max(top - Top, 0) * Maths.InverseLerp(From, Right, at.X - aside),
                 Math.Max(top - OutTop, 0) * Maths.InverseLerp(OutFrom, OutLeft, at.X + aside));

@@ -119,7 +119,8 @@ internal static class Dressing
             var (x, y, z, reach) = places[i];
             var middle = s.Object("Birds", parent, new Vector3(x, y, z), new Vector3(0, i * 130, 0));
             var turn = middle.Add<RotateConstant>();
-            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.22f);
+            turn.axis1 = Vector3.UnitY;
+            turn.angleSpeed = 0.22f;
             s.Put("Flock", SkyThings.Gulls, Paints.Airy, middle, new Vector3(-reach, 0, 0), new Vector3(0, 0, -14)).WithoutShadow();
         }
     }
@@ -133,8 +134,12 @@ internal static class Dressing
             var place = s.Object("Place", parent).Add<BelowGauges>();
             var balloon = s.Put("Balloon", SkyThings.Balloon(i % 3), Paints.Cloth, place.Object, new Vector3(x, y, z), new Vector3(0, i * 40, 0), size).WithoutShadow();
             var wind = balloon.Add<Swaying>();
-            (wind.way, wind.turn, wind.period, wind.phase) = (new Vector3(1.5f, 2.2f, 0), new Vector3(0, 14, 2), 9 + i % 4, i * 0.37f);
-            (place.thing, place.half) = (balloon.Transform, new Vector2(6, 7.2f) * size);
+            wind.way = new Vector3(1.5f, 2.2f, 0);
+            wind.turn = new Vector3(0, 14, 2);
+            wind.period = 9 + i % 4;
+            wind.phase = i * 0.37f;
+            place.thing = balloon.Transform;
+            place.half = new Vector2(6, 7.2f) * size;
             if (Levels.IsHere)
                 balloon.Add<FreeSky>();
         }
@@ -182,14 +187,17 @@ internal static class Dressing
             {
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {
-                    var (mesh, far) = (MakePiece(side), MakePiece(side));
+                    var mesh = MakePiece(side);
+                    var far = MakePiece(side);
                     far.Coarse = true;
                     for (var i = 0; i < perPiece * 3; i++)
                     {
                         var row = i % 3;
-                        var (x, at) = (side * (near + 14 + row * 30 + source.Range(0f, 8f)), z + i / 3 * street + source.Range(-4f, 4f));
+                        var x = side * (near + 14 + row * 30 + source.Range(0f, 8f));
+                        var at = z + i / 3 * street + source.Range(-4f, 4f);
                         var turn = source.Range(-12f, 12f) + 90;
-                        var (kind, isBroken) = (source.Range(0, 8), row == 0 && source.Range(0, 3) > 0 && isTornDown);
+                        var kind = source.Range(0, 8);
+                        var isBroken = row == 0 && source.Range(0, 3) > 0 && isTornDown;
                         if (land.Lakes?.IsDry(x, at) == false)
                             continue;
                         var flats = SiteThings.Flats(kind, isBroken);

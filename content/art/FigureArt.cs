@@ -26,7 +26,9 @@ internal static class FigureArt
 
     private static Mesh Build(Color shirt) => new MeshBuilder(41) { Variation = 0.03f }.Build("figure", mesh =>
     {
-        var (skin, trousers, hair) = (Color.Hex("F2B98A"), Color.Hex("34508C"), Color.Hex("5A3A24"));
+        var skin = Color.Hex("F2B98A");
+        var trousers = Color.Hex("34508C");
+        var hair = Color.Hex("5A3A24");
         Part(0, trousers, new(0, 0.94f, 0), new(0.34f, 0.2f, 0.22f));
         Part(1, shirt, new(0, 1.25f, 0), new(0.42f, 0.46f, 0.25f));
         Part(2, skin, new(0, 1.68f, 0), new(0.25f, 0.28f, 0.25f));
@@ -35,7 +37,8 @@ internal static class FigureArt
         Part(2, Palette.Dark, new(0.06f, 1.7f, 0.125f), new(0.035f, 0.05f, 0.02f));
         for (var side = -1; side <= 1; side += 2)
         {
-            var (arm, leg) = (side < 0 ? 3 : 5, side < 0 ? 7 : 9);
+            var arm = side < 0 ? 3 : 5;
+            var leg = side < 0 ? 7 : 9;
             Part(arm, shirt, new(side * 0.27f, 1.3f, 0), new(0.13f, 0.34f, 0.14f));
             Part(arm + 1, skin, new(side * 0.27f, 1, 0), new(0.1f, 0.32f, 0.11f));
             Part(leg, trousers, new(side * 0.11f, 0.66f, 0), new(0.16f, 0.46f, 0.18f));

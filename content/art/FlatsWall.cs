@@ -45,7 +45,9 @@ internal static class FlatsWall
     /// <summary>A block of one piece whose windows are painted on.</summary>
     public static void Add(MeshBuilder mesh, int kind, int rooms, int storeys)
     {
-        var (half, depth, height) = (rooms * Room / 2, 4.5f, storeys * Room);
+        var half = rooms * Room / 2;
+        var depth = 4.5f;
+        var height = storeys * Room;
         var middle = new Vector3(0, height / 2, 0);
         mesh.Paint(Color.White);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -79,7 +81,8 @@ internal static class FlatsWall
         var row = y / RoomPixels - 1;
         if (row < 0)
             return Color.White;
-        var (across, up) = ((x % RoomPixels + 0.5f) / RoomPixels, (y % RoomPixels + 0.5f) / RoomPixels);
+        var across = (x % RoomPixels + 0.5f) / RoomPixels;
+        var up = (y % RoomPixels + 0.5f) / RoomPixels;
         var isWindow = Math.Abs(across - 0.5f) < 0.23f && Math.Abs(up - 0.55f) < 0.25f;
         return isWindow ? WindowOf(row / MostStoreys, x / RoomPixels, row % MostStoreys) : WallOf(row / MostStoreys);
     }

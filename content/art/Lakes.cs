@@ -68,7 +68,10 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
         for (var z = from; z < to; z += Cell)
             for (var x = -Far; x < Far; x += Cell)
             {
-                var (a, b, c, d) = (new Vector3(x, 0, z), new Vector3(x, 0, z + Cell), new Vector3(x + Cell, 0, z + Cell), new Vector3(x + Cell, 0, z));
+                var a = new Vector3(x, 0, z);
+                var b = new Vector3(x, 0, z + Cell);
+                var c = new Vector3(x + Cell, 0, z + Cell);
+                var d = new Vector3(x + Cell, 0, z);
                 if (Math.Max(Math.Max(Shore(a), Shore(b)), Math.Max(Shore(c), Shore(d))) < 0)
                     continue;
                 Face(mesh, a, b, c);

@@ -52,7 +52,8 @@ internal sealed class Landscape
     /// <summary>Fields side by side, shortly before the harvest and after it.</summary>
     public static Color Fields(Vector3 at)
     {
-        var (column, row) = ((int)MathF.Floor((at.X + 400) / 34), (int)MathF.Floor((at.Z + 400) / 52));
+        var column = (int)MathF.Floor((at.X + 400) / 34);
+        var row = (int)MathF.Floor((at.Z + 400) / 52);
         return ((column * 7 + row * 5) % 6) switch
         {
             0 => Color.Hex("F0C94E"),
@@ -87,8 +88,12 @@ internal sealed class Landscape
         for (var i = 0; i < columns; i++)
             for (var j = 0; j < rows; j++)
             {
-                var (x, z) = (left + i * Cell, near + j * Cell);
-                var (a, b, c, d) = (Corner(x, z, isSeen), Corner(x, z + Cell, isSeen), Corner(x + Cell, z + Cell, isSeen), Corner(x + Cell, z, isSeen));
+                var x = left + i * Cell;
+                var z = near + j * Cell;
+                var a = Corner(x, z, isSeen);
+                var b = Corner(x, z + Cell, isSeen);
+                var c = Corner(x + Cell, z + Cell, isSeen);
+                var d = Corner(x + Cell, z, isSeen);
                 // The diagonal changes from cell to cell, so that no grain shows.
                 if ((i + j) % 2 == 0)
                 {
@@ -123,7 +128,8 @@ internal sealed class Landscape
         for (var i = 0; i <= last; i++)
             for (var j = 0; j <= last; j++)
             {
-                var (x, z) = (left + i * wide, near + j * wide);
+                var x = left + i * wide;
+                var z = near + j * wide;
                 outline.Clear();
                 Add(x, z, x, z + wide, i == 0);
                 Add(x, z + wide, x + wide, z + wide, j == last);
@@ -195,7 +201,10 @@ internal sealed class Landscape
         for (var r = 0; r + 1 < reach.Length; r++)
             for (var s = 0; s < sides; s++)
             {
-                var (a, b, c, d) = (rings[r, s], rings[r, s + 1], rings[r + 1, s + 1], rings[r + 1, s]);
+                var a = rings[r, s];
+                var b = rings[r, s + 1];
+                var c = rings[r + 1, s + 1];
+                var d = rings[r + 1, s];
                 FarFace(mesh, a, d, c, peak);
                 FarFace(mesh, a, c, b, peak);
             }

@@ -25,9 +25,11 @@ internal sealed class Portrait
 
     private Portrait(int scale)
     {
-        (_size, _outline) = (Size * scale, 5 * scale);
+        _size = Size * scale;
+        _outline = 5 * scale;
         _wide = _size * Fine;
-        (_depth, _colors) = (new float[_wide * _wide], new Color[_wide * _wide]);
+        _depth = new float[_wide * _wide];
+        _colors = new Color[_wide * _wide];
         Array.Fill(_depth, float.MaxValue);
     }
 
@@ -53,9 +55,13 @@ internal sealed class Portrait
     private void Draw(Mesh mesh, Quaternion turn)
     {
         var points = Array.ConvertAll(mesh.Vertices, point => Vector3.Transform(point, turn));
-        var (low, high) = (points[0], points[0]);
+        var low = points[0];
+        var high = points[0];
         foreach (var point in points)
-            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        {
+            low = Vector3.Min(low, point);
+            high = Vector3.Max(high, point);
+        }
         var scale = (_wide - 2 * Fine * (_outline + 1)) / Math.Max(high.X - low.X, high.Y - low.Y);
         var middle = (low + high) / 2;
         for (var i = 0; i < points.Length; i++)
@@ -83,7 +89,8 @@ internal sealed class Portrait
             for (var x = left; x <= right; x++)
             {
                 var at = new Vector3(x + 0.5f, y + 0.5f, 0);
-                var (u, v) = (Cross(a, at, c) / area, Cross(a, b, at) / area);
+                var u = Cross(a, at, c) / area;
+                var v = Cross(a, b, at) / area;
                 if (u < 0 || v < 0 || u + v > 1)
                     continue;
                 var depth = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
@@ -127,7 +134,8 @@ internal sealed class Portrait
     [MethodImpl(FastAtOnce)]
     private (float Share, Color Color) Mix(int x, int y)
     {
-        var (sum, count) = (Vector3.Zero, 0);
+        var sum = Vector3.Zero;
+        var count = 0;
         for (var i = 0; i < Fine * Fine; i++)
         {
             var at = (y * Fine + i / Fine) * _wide + x * Fine + i % Fine;

@@ -5,11 +5,14 @@ internal static class Relief
 {
     public static float At(float x, float z, uint seed = 0)
     {
-        var (ix, iz) = (MathF.Floor(x), MathF.Floor(z));
-        var (fx, fz) = (x - ix, z - iz);
+        var ix = MathF.Floor(x);
+        var iz = MathF.Floor(z);
+        var fx = x - ix;
+        var fz = z - iz;
         fx = Maths.Soften(fx);
         fz = Maths.Soften(fz);
-        var (a, b) = ((int)ix, (int)iz);
+        var a = (int)ix;
+        var b = (int)iz;
         var near = Maths.LerpUnclamped(Corner(a, b, seed), Corner(a + 1, b, seed), fx);
         var far = Maths.LerpUnclamped(Corner(a, b + 1, seed), Corner(a + 1, b + 1, seed), fx);
         return Maths.LerpUnclamped(near, far, fz);

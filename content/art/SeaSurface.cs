@@ -29,7 +29,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     /// <summary>In pieces across the course, so that few are seen at once.</summary>
     public Mesh[] Build(string name, float half, float near, float far)
     {
-        var (columns, rows) = (Lines(-half, half), Lines(near, far));
+        var columns = Lines(-half, half);
+        var rows = Lines(near, far);
         var corners = new (Vector3 At, float Shore)[columns.Length, rows.Length];
         for (var i = 0; i < columns.Length; i++)
             for (var j = 0; j < rows.Length; j++)
@@ -40,7 +41,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
             var last = Math.Min(first + RowsPerPiece, rows.Length - 1);
             var piece = Net(corners, first, last, 1).Build($"{name} {made.Count}", Net(corners, first, last, PlainStep));
             // The plain look has no waves that a fine net would be needed for.
-            (piece.FarFrom, piece.IsFarWhenPlain) = (float.PositiveInfinity, true);
+            piece.FarFrom = float.PositiveInfinity;
+            piece.IsFarWhenPlain = true;
             made.Add(piece);
         }
         return [.. made];
@@ -50,12 +52,17 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     private MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {
         var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = step == 1 ? 0.035f : 0.13f };
-        var (end, tone) = (corners.GetLength(0) - 1, step == 1 ? 1 : PlainTone);
+        var end = corners.GetLength(0) - 1;
+        var tone = step == 1 ? 1 : PlainTone;
         for (var j = first; j < last; j += step)
             for (var i = 0; i < end; i += step)
             {
-                var (right, far) = (Math.Min(i + step, end), Math.Min(j + step, last));
-                var (a, b, c, d) = (corners[i, j], corners[i, far], corners[right, far], corners[right, j]);
+                var right = Math.Min(i + step, end);
+                var far = Math.Min(j + step, last);
+                var a = corners[i, j];
+                var b = corners[i, far];
+                var c = corners[right, far];
+                var d = corners[right, j];
                 // The diagonal changes from cell to cell, so that no grain shows.
                 if ((i + j) / step % 2 == 0)
                 {
@@ -79,7 +86,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     private static void AddCrest(MeshBuilder mesh, Vector3 at, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);
-        var (half, side) = (new Vector3(1.5f + 0.7f * cos, 0, 0.5f * sin), new Vector3(0, 0, 0.16f));
+        var half = new Vector3(1.5f + 0.7f * cos, 0, 0.5f * sin);
+        var side = new Vector3(0, 0, 0.16f);
         at += new Vector3(sin, 0.1f, cos);
         mesh.TextureMap = static _ => Vector2.Zero;
         mesh.Paint(Crest).Triangle(at - half, at + side, at + half).Triangle(at - half, at + half, at - side);
@@ -100,7 +108,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 
     private (Vector3, float) Corner(float[] columns, int i, float[] rows, int j)
     {
-        var (x, z) = (columns[i], rows[j]);
+        var x = columns[i];
+        var z = rows[j];
         // Off their grid, by their own cell.
         x += Relief.At(x * 0.91f, z * 0.77f, 33) * 0.26f * (columns[Math.Min(i + 1, columns.Length - 1)] - columns[Math.Max(i - 1, 0)]) / 2;
         z += Relief.At(x * 0.83f, z * 0.97f, 34) * 0.26f * (rows[Math.Min(j + 1, rows.Length - 1)] - rows[Math.Max(j - 1, 0)]) / 2;

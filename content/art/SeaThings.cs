@@ -43,14 +43,18 @@ internal static class SeaThings
         mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.03f, 0);
         if (mesh.Coarse)
         {
-            var (foot, left, tip, right) = (new Vector3(0, 0.1f, 0), new Vector3(1.7f, 0, -0.6f), new Vector3(3, -0.9f, 0), new Vector3(1.7f, 0, 0.6f));
+            var foot = new Vector3(0, 0.1f, 0);
+            var left = new Vector3(1.7f, 0, -0.6f);
+            var tip = new Vector3(3, -0.9f, 0);
+            var right = new Vector3(1.7f, 0, 0.6f);
             mesh.Quad(foot, right, tip, left).Quad(left, tip, right, foot).Pop();
             return;
         }
         ReadOnlySpan<(float Out, float Up, float Half)> rib = [(0, 0, 0.08f), (1.1f, 0.45f, 0.5f), (2.2f, 0.1f, 0.46f), (3, -0.9f, 0.05f)];
         for (var i = 0; i + 1 < rib.Length; i++)
         {
-            var (a, b) = (rib[i], rib[i + 1]);
+            var a = rib[i];
+            var b = rib[i + 1];
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 Vector3[] corners =
@@ -82,7 +86,10 @@ internal static class SeaThings
             for (var r = 0; r + 1 < rings.Length; r++)
                 for (var i = 0; i < sides; i++)
                 {
-                    var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
+                    var a = At(rings[r], i, r);
+                    var b = At(rings[r], i + 1, r);
+                    var c = At(rings[r + 1], i + 1, r + 1);
+                    var d = At(rings[r + 1], i, r + 1);
                     // Vehicles come down there.
                     var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * Way && radius > 2 * Way;
                     var isSand = r < 3 || r == 3 && isLanding;
@@ -115,8 +122,10 @@ internal static class SeaThings
         const int sides = 44;
         for (var i = 0; i < sides; i++)
         {
-            var (a, b) = (At(i, 0.98f), At(i, 1.13f + 0.04f * Relief.At(i % sides * 0.8f, kind, 24)));
-            var (c, d) = (At(i + 1, 1.13f + 0.04f * Relief.At((i + 1) % sides * 0.8f, kind, 24)), At(i + 1, 0.98f));
+            var a = At(i, 0.98f);
+            var b = At(i, 1.13f + 0.04f * Relief.At(i % sides * 0.8f, kind, 24));
+            var c = At(i + 1, 1.13f + 0.04f * Relief.At((i + 1) % sides * 0.8f, kind, 24));
+            var d = At(i + 1, 0.98f);
             mesh.Quad(a, d, c, b);
         }
         return mesh.Build($"foam {kind}");
@@ -136,7 +145,8 @@ internal static class SeaThings
         var mesh = new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X + 0.5f, at.Z + 0.5f) };
         for (var i = 0; i < parts * parts; i++)
         {
-            var (x, z) = ((float)(i % parts) / parts - 0.5f, (float)(i / parts) / parts - 0.5f);
+            var x = (float)(i % parts) / parts - 0.5f;
+            var z = (float)(i / parts) / parts - 0.5f;
             const float side = 1f / parts;
             mesh.Quad(new(x, 0, z), new(x, 0, z + side), new(x + side, 0, z + side), new(x + side, 0, z));
         }

@@ -53,7 +53,8 @@ internal static class Signs
             mesh.Box(at, new Vector3(size.X, height, size.Y));
             return;
         }
-        var (x, z) = (size.X / 2, size.Y / 2);
+        var x = size.X / 2;
+        var z = size.Y / 2;
         at.Y = 0.05f;
         mesh.Quad(at + new Vector3(-x, 0, -z), at + new Vector3(-x, 0, z), at + new Vector3(x, 0, z), at + new Vector3(x, 0, -z));
     }
@@ -98,8 +99,10 @@ internal static class Signs
         var color = colors[kind % colors.Length];
         for (var i = 0; i < 5; i++)
         {
-            var (low, high) = (1.6f + i * 0.94f, 2.54f + i * 0.94f);
-            var (a, b) = (Bow(low), Bow(high));
+            var low = 1.6f + i * 0.94f;
+            var high = 2.54f + i * 0.94f;
+            var a = Bow(low);
+            var b = Bow(high);
             mesh.Paint(i == 2 ? Palette.White : color);
             mesh.Quad(new(0.08f, low, 0), new(0.08f, high, 0), new(b, high, 0.06f), new(a, low, 0.06f));
             mesh.Quad(new(a, low, 0.06f), new(b, high, 0.06f), new(0.08f, high, 0), new(0.08f, low, 0));

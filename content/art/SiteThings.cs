@@ -36,7 +36,8 @@ internal static class SiteThings
             mesh.Beam(from + corner, to + corner, 0.2f);
         for (var i = 0; i < fields; i++)
         {
-            var (low, high) = (from + way * i / fields, from + way * (i + 1) / fields);
+            var low = from + way * i / fields;
+            var high = from + way * (i + 1) / fields;
             var side = i % 2 == 0 ? 1 : -1;
             mesh.Beam(low + (a + b) * side, high + (b - a) * side, 0.12f).Beam(low - (a + b) * side, high + (a - b) * side, 0.12f);
         }
@@ -115,7 +116,8 @@ internal static class SiteThings
         return new MeshBuilder((ulong)(351 + kind)) { Variation = 0.04f }.Build($"flats {kind} {broken}", mesh =>
         {
             var source = new ChanceSource((ulong)(361 + kind));
-            var (rooms, storeys) = (3 + kind % 3, 4 + kind * 5 % 7);
+            var rooms = 3 + kind % 3;
+            var storeys = 4 + kind * 5 % 7;
             mesh.TextureMap = static _ => FlatsWall.White;
             if (mesh.Coarse && !broken)
             {

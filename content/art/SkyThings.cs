@@ -35,7 +35,10 @@ internal static class SkyThings
         {
             for (var i = 0; i < sides; i++)
             {
-                var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
+                var a = At(rings[r], i, r);
+                var b = At(rings[r], i + 1, r);
+                var c = At(rings[r + 1], i + 1, r + 1);
+                var d = At(rings[r + 1], i, r + 1);
                 mesh.Paint(r < 2 ? Landscape.Meadow((a + c) * 0.7f) : r == 2 ? Palette.GrassDark : r < 5 ? Palette.WoodLight : Palette.Wood);
                 mesh.Triangle(a, b, c).Triangle(a, c, d);
             }
@@ -83,8 +86,11 @@ internal static class SkyThings
             mesh.TextureMap = static at => new Vector2(0, at.X * at.X * 0.2f);
             foreach (var wing in (ReadOnlySpan<int>)[-1, 1])
             {
-                var (a, b) = (new Vector3(0, 0.08f, 0.3f), new Vector3(0, 0.08f, -0.25f));
-                var (c, d, tip) = (new Vector3(wing * 0.85f, 0.3f, -0.12f), new Vector3(wing * 0.85f, 0.3f, 0.34f), new Vector3(wing * 1.75f, 0.15f, -0.2f));
+                var a = new Vector3(0, 0.08f, 0.3f);
+                var b = new Vector3(0, 0.08f, -0.25f);
+                var c = new Vector3(wing * 0.85f, 0.3f, -0.12f);
+                var d = new Vector3(wing * 0.85f, 0.3f, 0.34f);
+                var tip = new Vector3(wing * 1.75f, 0.15f, -0.2f);
                 mesh.Paint(Palette.White).Quad(a, b, c, d).Quad(d, c, b, a);
                 mesh.Paint(Color.Hex("5B6478")).Triangle(d, c, tip).Triangle(d, tip, c);
             }
@@ -113,7 +119,8 @@ internal static class SkyThings
             mesh.Paint(Palette.Wood);
             for (var i = 0; i < 4 && !mesh.Coarse; i++)
             {
-                var (x, z) = (i % 2 * 2 - 1, i / 2 * 2 - 1);
+                var x = i % 2 * 2 - 1;
+                var z = i / 2 * 2 - 1;
                 mesh.Rod(new Vector3(x * 0.95f, -7.3f, z * 0.95f), new Vector3(x * 0.6f, -10, z * 0.6f), 0.06f, 4);
             }
             mesh.Paint(Palette.WoodLight).Box(new Vector3(0, -10.6f, 0), new Vector3(1.7f, 1.3f, 1.7f), 0.12f);

@@ -31,7 +31,8 @@ internal static class SoftShade
         var outline = new Texture(side, side) { Name = "ground shadow", Wrap = TextureWrap.Clamp };
         for (var i = 0; i < side * side; i++)
         {
-            var (x, y) = ((i % side + 0.5f) / side * 2 - 1, (i / side + 0.5f) / side * 2 - 1);
+            var x = (i % side + 0.5f) / side * 2 - 1;
+            var y = (i / side + 0.5f) / side * 2 - 1;
             var edge = MathF.Sqrt(MathF.Sqrt(x * x * x * x + y * y * y * y));
             outline.SetPixel(i % side, i / side, Color.White.WithAlpha(Maths.Clamp01((1 - edge) * 2.5f)));
         }

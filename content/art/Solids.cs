@@ -16,7 +16,8 @@ internal static class Solids
     public static BoxCollider AddSolid(this SceneObject thing, Vector3 center, Vector3 size)
     {
         var box = thing.Add<BoxCollider>();
-        (box.Center, box.Size) = (center, size);
+        box.Center = center;
+        box.Size = size;
         return box;
     }
 
@@ -27,7 +28,9 @@ internal static class Solids
     public static Body AddBody(this SceneObject thing, float mass, bool kinematic = false)
     {
         var body = thing.Add<Body>();
-        (body.Mass, body.Kinematic, body.Interpolation) = (mass, kinematic, Interpolation.Interpolate);
+        body.Mass = mass;
+        body.Kinematic = kinematic;
+        body.Interpolation = Interpolation.Interpolate;
         return body;
     }
 }

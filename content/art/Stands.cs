@@ -72,7 +72,8 @@ internal static class Stands
             {
                 var x = (i - (fields - 1) / 2f) * width;
                 mesh.Paint(i % 2 == 0 ? cloth : Palette.White);
-                var (high, low) = (new Vector3(x, Roof + 0.1f, Depth + 0.1f), new Vector3(x, Roof - 1.15f, 0.9f));
+                var high = new Vector3(x, Roof + 0.1f, Depth + 0.1f);
+                var low = new Vector3(x, Roof - 1.15f, 0.9f);
                 if (mesh.Coarse)
                 {
                     var side = new Vector3(width / 2, 0, 0);
@@ -109,7 +110,8 @@ internal static class Stands
             }
         }
         var people = mesh.Build($"people {kind}", far);
-        (people.FarFrom, people.IsFarWhenPlain) = (50, true);
+        people.FarFrom = 50;
+        people.IsFarWhenPlain = true;
         return people;
     });
 
@@ -146,7 +148,8 @@ internal static class Stands
         {
             mesh.Paint(Trousers).Box(new Vector3(side * 0.13f, 0.35f, 0), new Vector3(0.2f, 0.7f, 0.24f));
             mesh.Paint(Palette.Dark).Front(new Vector3(side * 0.085f, 1.45f, -0.18f), 0.06f, 0.1f);
-            var (shoulder, elbow) = (new Vector3(side * 0.27f, 1.16f, 0), new Vector3(side * 0.46f, 1.44f, 0));
+            var shoulder = new Vector3(side * 0.27f, 1.16f, 0);
+            var elbow = new Vector3(side * 0.46f, 1.44f, 0);
             mesh.Paint(shirt).Rod(shoulder, elbow, 0.09f, 3);
             mesh.Paint(skin).Rod(elbow, new Vector3(side * 0.42f, 1.86f, -0.04f), 0.075f, 3);
         }

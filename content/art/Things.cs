@@ -50,7 +50,9 @@ internal static class Things
             mesh.Push().Turn(side * 90, 0, 0);
             for (var i = 0; i < stalks.Length; i++)
             {
-                var (x, z, lean) = (stalks[i].X, stalks[i].Y, stalks[i].Z);
+                var x = stalks[i].X;
+                var z = stalks[i].Y;
+                var lean = stalks[i].Z;
                 mesh.Paint((i + side) % 2 == 0 ? Palette.StrawLight : Palette.StrawDark)
                     .Face(default, new(x, height, z), new(x, height, z + 0.08f), new(x + 0.6f, height, z + lean));
             }
@@ -130,7 +132,11 @@ internal static class Things
         mesh.Paint(colors[kind % colors.Length]);
         // Its tip flies in the wind.
         mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.17f, 0);
-        var (a, b, c, d, tip) = (new Vector3(0, 2.55f, 0), new Vector3(0, 1.85f, 0), new Vector3(0.6f, 2.025f, 0.04f), new Vector3(0.6f, 2.375f, 0.04f), new Vector3(1.2f, 2.2f, 0.08f));
+        var a = new Vector3(0, 2.55f, 0);
+        var b = new Vector3(0, 1.85f, 0);
+        var c = new Vector3(0.6f, 2.025f, 0.04f);
+        var d = new Vector3(0.6f, 2.375f, 0.04f);
+        var tip = new Vector3(1.2f, 2.2f, 0.08f);
         mesh.Quad(a, b, c, d).Triangle(d, c, tip).Quad(d, c, b, a).Triangle(d, tip, c);
         return mesh.Build($"flag {kind}");
     });
@@ -166,13 +172,18 @@ internal static class Things
     public static Mesh House(int kind, bool isLit = false) => ContentStore.Shared($"mesh house {kind} {isLit}", () =>
     {
         var mesh = new MeshBuilder((ulong)(8 + kind)) { Variation = 0.04f };
-        var (width, depth, height) = (6f + kind, 7f, 3.4f + kind * 0.6f);
+        var width = 6f + kind;
+        var depth = 7f;
+        var height = 3.4f + kind * 0.6f;
         // White walls would outshine the windows in them.
         var dark = isLit ? Color.Hex("A09CDC") : Color.White;
         mesh.Paint((kind == 1 ? Palette.Sand : Palette.White) * dark).Box(new Vector3(0, height / 2, 0), new Vector3(width, height, depth));
         mesh.Paint((kind == 0 ? Palette.RailRed : kind == 1 ? Palette.SteelBlue : Palette.ConeOrange) * dark);
-        var (w, d, top) = (width / 2 + 0.6f, depth / 2 + 0.6f, height + 2.6f);
-        var (a, b) = (new Vector3(0, top, -d), new Vector3(0, top, d));
+        var w = width / 2 + 0.6f;
+        var d = depth / 2 + 0.6f;
+        var top = height + 2.6f;
+        var a = new Vector3(0, top, -d);
+        var b = new Vector3(0, top, d);
         mesh.Quad(new Vector3(-w, height - 0.3f, -d), a, b, new Vector3(-w, height - 0.3f, d)).Quad(a, new Vector3(w, height - 0.3f, -d), new Vector3(w, height - 0.3f, d), b);
         mesh.Quad(new Vector3(-w, height - 0.3f, d), b, a, new Vector3(-w, height - 0.3f, -d)).Quad(b, new Vector3(w, height - 0.3f, d), new Vector3(w, height - 0.3f, -d), a);
         mesh.Paint(Palette.White * dark);
@@ -188,7 +199,9 @@ internal static class Things
             mesh.Box(new Vector3(side * width * 0.3f, 1.9f, -depth / 2), new Vector3(1.1f, 1.1f, 0.16f), 0.04f);
             foreach (var z in (ReadOnlySpan<float>)[-1.7f, 1.7f])
             {
-                var (x, near, far) = (side * (width / 2 + 0.02f), z - half, z + half);
+                var x = side * (width / 2 + 0.02f);
+                var near = z - half;
+                var far = z + half;
                 mesh.Face(Vector3.Zero, new(x, 1.3f, near), new(x, 2.6f, near), new(x, 2.6f, far), new(x, 1.3f, far));
             }
         }

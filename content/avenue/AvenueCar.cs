@@ -14,7 +14,10 @@ internal static class AvenueCar
         AddShow(s, vehicle, shape);
         AddWheelSteering(vehicle);
         if (vehicle.Get<StartingPose>() is { rears: 0 } start)
-            (start.rears, start.toAxle) = (Rears, -shape.RearAxle);
+        {
+            start.rears = Rears;
+            start.toAxle = -shape.RearAxle;
+        }
         if (vehicle.Name == Winged)
             AddFlaps(s, vehicle, shape);
     }
@@ -44,7 +47,9 @@ internal static class AvenueCar
             SmokeLooks.ShowSmoke(Make(s, "Smoke", tail, new Vector3(side * 0.7f, 0, 0)), side < 0 ? Palette.Cyan : Palette.Pink);
         tail.Add<ParticlesOnInput>();
         var trail = Make(s, "Trail", tail).Add<TrailRenderer>();
-        (trail.Life, trail.Width, trail.Spacing) = (0.7f, 0.16f, 0.6f);
+        trail.Life = 0.7f;
+        trail.Width = 0.16f;
+        trail.Spacing = 0.6f;
         trail.SharedMaterial = VehicleMaterials.Spark;
         trail.Colors = new ColorGradient((0, ScreenLook.Sun.WithAlpha(0.5f)), (1, ScreenLook.Sun.WithAlpha(0)));
         tail.Add<SwitchOnInput>().trail = trail;
@@ -55,7 +60,8 @@ internal static class AvenueCar
     {
         var damage = vehicle.carDamageController!;
         var steering = vehicle.Object.Add<CarWheelsSteering>();
-        (steering.EnableSteering, steering.maxAngle) = (true, 11);
+        steering.EnableSteering = true;
+        steering.maxAngle = 11;
         steering.steerWheels = [.. damage.frontWheelColliders];
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }

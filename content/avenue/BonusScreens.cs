@@ -54,7 +54,8 @@ internal static class BonusScreens
         var dimmer = ScreenLook.Dimmer(root);
         var card = Prize.Card(root, "Card", "play", out var play);
         var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
-        (popup.guiRectAnims, popup.guiImageAnims) = ([slide], [dimmer]);
+        popup.guiRectAnims = [slide];
+        popup.guiImageAnims = [dimmer];
         slide.disableObjectOnHide = dimmer.disableObjectOnHide = true;
         ScreenLook.Text(OfferShow.Drop(card), "Title", Place.Middle(0, 0, 740, 130), "bonus_level", 92, outline: 11).Color = ScreenLook.Sun;
         OfferShow.Dress(card, play);

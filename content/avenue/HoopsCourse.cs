@@ -37,7 +37,8 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
     {
         var coin = s.Put("Coin", s.Shared("mesh bonus coin", static () => new MeshBuilder().Scale(1.8f).Add(Things.Coin).Build("bonus coin")), Paints.Gold, scenery, at);
         var ball = coin.Add<SphereCollider>();
-        (ball.Radius, ball.IsTrigger) = (reach, true);
+        ball.Radius = reach;
+        ball.IsTrigger = true;
         coin.Add<BonusLevelCoin>().getCoinMaterial = Faded;
     }
 
@@ -54,7 +55,11 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
             hoop.AddZone(new Vector3(0, 8, 0), new Vector3(34, 20, 1.5f));
             hoop.Add<BonusCaterpillarTrigger>().multiplier = i + 1;
             var text = s.Object("Times", hoop, new Vector3(0, 13.6f, -1.9f)).Add<TextMesh>();
-            (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Text) = (GameFonts.Screen, 72, 0.5f, Alignment.MiddleCenter, $"x{i + 1}");
+            text.Font = GameFonts.Screen;
+            text.FontSize = 72;
+            text.CharacterSize = 0.5f;
+            text.Anchor = Alignment.MiddleCenter;
+            text.Text = $"x{i + 1}";
         }
         s.Put("Head", s.Shared("caterpillar head", Head), Paints.Matte, body, new Vector3(0, 0, Segments * Gap + 4));
         body.AddZone(new Vector3(0, 8, Segments * Gap), new Vector3(40, 24, 4));

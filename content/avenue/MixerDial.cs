@@ -21,7 +21,8 @@ internal static class MixerDial
         var machine = Ui.Group(panel, "Machine", Place.Fill());
         indicator.indicatorObjects = [machine];
         var mixer = panel.Add<Blender>();
-        (indicator.blender, mixer.indicatorScript) = (mixer, indicator);
+        indicator.blender = mixer;
+        mixer.indicatorScript = indicator;
         AddJar(machine, indicator, mixer);
         AddValues(machine, indicator, mixer);
         return indicator;
@@ -49,21 +50,29 @@ internal static class MixerDial
             blade.Transform.LocalEuler = new Vector3(0, 0, turn);
         }
         var spin = blades.Add<AnimatedObject>();
-        (spin.animDuration, spin.loop, spin.useScale, spin.useScaleY) = (0.16f, true, true, false);
+        spin.animDuration = 0.16f;
+        spin.loop = true;
+        spin.useScale = true;
+        spin.useScaleY = false;
         spin.scaleCurve = Curve.Lines((0, 1), (0.08f, -1), (0.16f, 1));
         mixer.shreederAnims = [spin];
 
         var lid = Ui.Box(jar, "Lid", Place.Bottom(0, 200, 232, 34).Around(1, 0), ScreenLook.Key(ScreenLook.Blue) with { Radius = 14, LipHeight = 0, Shine = Color.Clear });
         lid.TakesPointer = false;
         var open = lid.Object.Add<AnimatedObject>();
-        (open.animDuration, open.useRotation) = (0.3f, true);
+        open.animDuration = 0.3f;
+        open.useRotation = true;
         open.rotationCurveAdd = Curve.Flat((0, 0), (0.3f, -18));
         mixer.animatedDoors = [open];
 
         var gear = Sheet.Picture(foot.Object, "Gear", Place.Middle(0, 4, 66, 66), MenuIcons.Gear);
-        (mixer.rotateGearTran, mixer.rotateSpeed) = (gear.Transform, new Vector3(0, 0, -16));
+        mixer.rotateGearTran = gear.Transform;
+        mixer.rotateSpeed = new Vector3(0, 0, -16);
         var shake = jar.Add<AnimatedObject>();
-        (shake.animDuration, shake.loop, shake.usePosition, shake.showOnEnableDisable) = (0.12f, true, true, true);
+        shake.animDuration = 0.12f;
+        shake.loop = true;
+        shake.usePosition = true;
+        shake.showOnEnableDisable = true;
         shake.xPositionCurveAdd = Curve.Lines((0, 0), (0.03f, 3), (0.09f, -3), (0.12f, 0));
         mixer.anim = shake;
     }

@@ -7,31 +7,41 @@ internal static class OfferShow
     {
         // On wide screens the card stays as it is in the hand.
         var stage = Ui.Group(card, "Stage", Place.Top(0, 190, 400, 330));
-        (stage.Add<AspectObject>().minScale, stage.Get<AspectObject>()!.scaleMultiplier) = (0.56f, new Vector3(1 / 0.5625f));
+        stage.Add<AspectObject>().minScale = 0.56f;
+        stage.Get<AspectObject>()!.scaleMultiplier = new Vector3(1 / 0.5625f);
         var coins = Sheet.Picture(stage, "Coins", Place.Middle(0, 20, 250, 250), Icons.Earnings);
         var shade = Ui.Box(stage, "Shade", Place.Middle(0, -104, 170, 24), Color.Black.WithAlpha(0.3f), BoxStyle.Round);
-        (shade.TakesPointer, shade.Softness) = (false, 14);
+        shade.TakesPointer = false;
+        shade.Softness = 14;
         shade.Transform.SiblingIndex = 0;
         var shadow = shade.Object.Add<AnimatedShadow>();
-        (shadow.targetTrans, shadow.upperScaleFactor) = (coins.Transform, 0.5f);
+        shadow.targetTrans = coins.Transform;
+        shadow.upperScaleFactor = 0.5f;
 
         var jump = coins.Object.Add<AnimatedObject>();
-        (jump.showOnEnableDisable, jump.loop, jump.animDuration, jump.usePosition) = (true, true, 0.9f, true);
+        jump.showOnEnableDisable = true;
+        jump.loop = true;
+        jump.animDuration = 0.9f;
+        jump.usePosition = true;
         jump.yPositionCurveAdd = Curve.Flat((0, 0), (0.32f, 34), (0.64f, 0), (0.9f, 0));
         var higher = coins.Object.Add<IncreasePositionMultiplier>();
-        (higher.idleTimeToStart, higher.targetPositionCurveMultiplier) = (1.5f, 2.2f);
+        higher.idleTimeToStart = 1.5f;
+        higher.targetPositionCurveMultiplier = 2.2f;
 
         AddStripes(card);
         var glow = Ui.Box(card, "Glow", Place.Bottom(0, 36, 620, 220), ScreenLook.SunLight.WithAlpha(0.5f), 80);
-        (glow.TakesPointer, glow.Softness) = (false, 40);
+        glow.TakesPointer = false;
+        glow.Softness = 40;
         glow.Transform.SiblingIndex = play.Transform.SiblingIndex;
         glow.Object.Add<RectTransformWidthAnimator>().changePercent = 9;
 
         var wait = Ui.Group(card, "Loading", Place.Bottom(0, 56, 560, 180));
         ScreenLook.Text(wait, "Text", Place.Fill(), "loading_video", 56, outline: 6);
         var ready = play.Object.Parent!.Add<Utils.UI.VideoContentEnabler>();
-        (ready.videoType, ready.showOnEnableDisable) = (BonusType.live_ops_unlocked, true);
-        (ready.videoContents, ready.hideWhenLoading) = ([wait], [play.Object, glow.Object]);
+        ready.videoType = BonusType.live_ops_unlocked;
+        ready.showOnEnableDisable = true;
+        ready.videoContents = [wait];
+        ready.hideWhenLoading = [play.Object, glow.Object];
     }
 
     /// <summary>What hangs on it falls into its place and bounces there.</summary>
@@ -39,7 +49,9 @@ internal static class OfferShow
     {
         var holder = Ui.Group(Ui.Group(card, "TitlePlace", Place.Top(0, 115, 0, 0)), "Drop", Place.Sized(0, 0));
         var fall = holder.Add<LocalPositionAnimation>();
-        (fall.startOnEnable, fall.startPos, fall.duration) = (true, new Vector3(0, 420, 0), 0.9f);
+        fall.startOnEnable = true;
+        fall.startPos = new Vector3(0, 420, 0);
+        fall.duration = 0.9f;
         fall.curve = Curve.Lines((0, 0), (0.35f, 0.3f), (0.6f, 1), (0.72f, 0.92f), (0.84f, 1), (0.92f, 0.98f), (1, 1));
         return holder;
     }
@@ -57,7 +69,8 @@ internal static class OfferShow
             return made;
         });
         var band = Ui.Texture(card, "Stripes", Place.Top(0, 176, 820, 18), picture);
-        (band.UvRect, band.TakesPointer) = (new Rect(0, 0, 26, 0.6f), false);
+        band.UvRect = new Rect(0, 0, 26, 0.6f);
+        band.TakesPointer = false;
         var run = band.Object.Add<TilingRawImage>();
         run.tilingSpeed = new Vector2(-0.9f, 0);
         var lower = Ui.Texture(card, "Stripes", Place.Top(0, 524, 820, 18), picture);

@@ -8,10 +8,13 @@ internal static class Television
         // While it films it is the one camera that is on: what is heard and seen follows it.
         var eye = new SceneObject("TVCamera") { Tag = Camera.MainTag };
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView, camera.Enabled) = (3000, 60, false);
+        camera.Far = 3000;
+        camera.FieldOfView = 60;
+        camera.Enabled = false;
         eye.Add<CameraMirror>();
         var television = eye.Add<TVCamera>();
-        (television.trans, television.cam) = (eye.Transform, camera);
+        television.trans = eye.Transform;
+        television.cam = camera;
         eye.SetActive(false);
 
         // Beside the panel, which is there only while the menu is open.

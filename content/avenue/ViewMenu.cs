@@ -21,7 +21,9 @@ internal static class ViewMenu
         AddMirror(Entry(entries, 0));
         Television.Build(Entry(entries, 1));
         var fold = menu.Add<GuiRectSwitcher>();
-        (fold.content, fold.button, fold.hideWithBoard) = (entries.Transform, open, true);
+        fold.content = entries.Transform;
+        fold.button = open;
+        fold.hideWithBoard = true;
         fold.guiSpeedCurve = Curve.EaseInOut(0, 1.4f, 10, 0.5f);
     }
 
@@ -40,7 +42,8 @@ internal static class ViewMenu
         var key = Ui.Button(panel, name, Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         key.Object.Add<CameraRotateInputIgnore>();
         var press = key.Object.Add<ButtonState>();
-        (press.useScale, press.downScale) = (true, new Vector3(0.9f, 0.9f, 1));
+        press.useScale = true;
+        press.downScale = new Vector3(0.9f, 0.9f, 1);
         return key;
     }
 

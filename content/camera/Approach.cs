@@ -56,7 +56,9 @@ internal sealed class Approach : Component
             KeepWhole(pieces, isNow);
         if (_part == 0)
             return;
-        var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
+        var camera = rig.Cam;
+        var eye = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
         var part = Maths.Soften(_part);
         var seen = Vector3.Transform(hero.Position - eye.Position, Quaternion.Inverse(eye.Rotation));
         var place = Maths.Lerp(eye.Position, stand with { Z = Math.Min(eye.Position.Z, stand.Z) }, part);

@@ -45,11 +45,13 @@ internal sealed class BelowTarget : Component
     public static void AddTo(SceneBuilder s, CameraMove rig, bool isOnFoot = false)
     {
         var view = rig.Object.Add<BelowTarget>();
-        (view.rig, view.isOnFoot) = (rig, isOnFoot);
+        view.rig = rig;
+        view.isOnFoot = isOnFoot;
         view.arrows = s.Object("TooLow");
         view.arrows.Transform.LocalScale = new Vector3(isOnFoot ? 0.5f : 1);
         var look = s.Put("Arrows", AirThings.Up, Paints.Shining, view.arrows).WithoutShadow().Add<Swaying>();
-        (look.way, look.period) = (new Vector3(0, 0.5f, 0), 0.7f);
+        look.way = new Vector3(0, 0.5f, 0);
+        look.period = 0.7f;
         view.arrows.SetActive(false);
     }
 
@@ -93,7 +95,9 @@ internal sealed class BelowTarget : Component
     private void Remember()
     {
         var eye = rig.Cam.Transform;
-        (_place, _turn, _view) = (eye.Position, eye.Rotation, rig.Cam.ShownView());
+        _place = eye.Position;
+        _turn = eye.Rotation;
+        _view = rig.Cam.ShownView();
     }
 
     private static bool IsBelow(Vector3 place, SceneTarget target) =>

@@ -38,8 +38,13 @@ internal static class CameraRig
         var move = view.rig = rig.Add<CameraMove>();
         var closeups = rig.Add<Closeups>();
         var lamp = closeups.lamp = s.Object("Lamp").Add<Light>();
-        (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFE9C4"), 0, 30, false);
-        (closeups.rig, closeups.view) = (move, view);
+        lamp.Kind = LightKind.Point;
+        lamp.Color = Color.Hex("FFE9C4");
+        lamp.Intensity = 0;
+        lamp.Range = 30;
+        lamp.Enabled = false;
+        closeups.rig = move;
+        closeups.view = view;
         closeups.distance = view.distance = distance;
         move.deltaPos = Vector3.Zero;
         move.deltaVector0 = move.deltaVector1 = AtStart.Place * distance;

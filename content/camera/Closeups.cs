@@ -103,8 +103,10 @@ internal sealed class Closeups : Component
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
     {
-        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        (mount.LocalPosition, mount.Rotation) = (Vector3.Zero, view.Mount);
+        var eye = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
+        mount.LocalPosition = Vector3.Zero;
+        mount.Rotation = view.Mount;
         mount.Position += view.Shift;
         _seen = rig.Cam.Enabled ? _seen + Time.RealDelta : 0;
         if (rig.target.OrNone() is not { } followed)
@@ -131,7 +133,8 @@ internal sealed class Closeups : Component
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
             if (isAfterLeap)
                 _from = _from with { Turn = _from.Turn + (Standpoints.TurnToTarget(middle) < 0 ? -AfterLeap : AfterLeap) };
-            (_moment, _part) = (moment, isCut ? 1 : isAfterLeap ? LeapPart : 0);
+            _moment = moment;
+            _part = isCut ? 1 : isAfterLeap ? LeapPart : 0;
             // The eye comes down into the lines of air that it leaves behind. The first blow has ended them for good.
             if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, braking: false, isOnWaterHit: false } flier)
                 flier.flyParticles.OrNone()?.SetActive(moment != Moment.SpinOut);
@@ -148,11 +151,14 @@ internal sealed class Closeups : Component
         _part = Math.Min(_part + Time.RealDelta / _swingTime, 1);
         _now = _part < 1 ? _from.Toward(goal, Maths.Soften(_part)) : goal;
         Show(_now.View);
-        var (place, turned) = (eye.Position, mount.Rotation * CameraRig.Down);
+        var place = eye.Position;
+        var turned = mount.Rotation * CameraRig.Down;
         if (moment == Moment.Slope)
         {
             // Above the deck it has its height.
-            (place, turned, _ground) = (middle + _now.Shot.Eye, _now.Shot.Rotation, null);
+            place = middle + _now.Shot.Eye;
+            turned = _now.Shot.Rotation;
+            _ground = null;
         }
         else if (moment != Moment.None || _part < 1)
         {
@@ -166,7 +172,8 @@ internal sealed class Closeups : Component
             _ground = ground;
             var least = ground + (moment == Moment.Win && !_standpoints.IsUpright ? LeastAfterWin * distance : LeastHeight);
             shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, least - middle.Y) } };
-            (place, turned) = (middle + shot.Eye, shot.Rotation);
+            place = middle + shot.Eye;
+            turned = shot.Rotation;
         }
         else
         {

@@ -18,8 +18,10 @@ internal readonly record struct Corner(float Turn, float Over, Vector2 Place, fl
     public Shot Of(Bounds outline, Quaternion turned, float aspect)
     {
         var half = MathF.Tan(View / 2 * Maths.ToRadians) * new Vector2(aspect, 1);
-        var (middle, way) = (outline.Center, Vector3.Transform(-Vector3.UnitZ, Maths.FromEuler(Over, -Turn, 0)));
-        var (reach, look) = (2 * outline.Size.Z, new Vector2(-Turn, -Over));
+        var middle = outline.Center;
+        var way = Vector3.Transform(-Vector3.UnitZ, Maths.FromEuler(Over, -Turn, 0));
+        var reach = 2 * outline.Size.Z;
+        var look = new Vector2(-Turn, -Over);
         for (var i = 0; ; i++)
         {
             var eye = middle + way * reach;
@@ -27,12 +29,14 @@ internal readonly record struct Corner(float Turn, float Over, Vector2 Place, fl
             if (i == Rounds)
                 return new Shot(eye, eye + Vector3.Transform(Vector3.UnitZ, seen) * reach, View, Roll);
             var back = Quaternion.Inverse(seen * Maths.FromEuler(0, 0, Roll));
-            var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            var low = new Vector2(float.MaxValue);
+            var high = new Vector2(float.MinValue);
             for (var corner = 0; corner < 8; corner++)
             {
                 var at = Vector3.Transform(Vector3.Transform(VehicleOutline.Corner(outline, corner) - middle, turned) + middle - eye, back);
                 var place = new Vector2(at.X, at.Y) / Math.Max(at.Z, 0.1f);
-                (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+                low = Vector2.Min(low, place);
+                high = Vector2.Max(high, place);
             }
             var wanted = (2 * Place - Vector2.One) * half;
             look += new Vector2(MathF.Atan(low.X) - MathF.Atan(wanted.X), MathF.Atan(low.Y) - MathF.Atan(wanted.Y)) * Maths.ToDegrees;

@@ -96,7 +96,8 @@ internal sealed class EndView : Component
         var fallen = GameManager.win && winner is null ? Search.First<FallenWinner>() : null;
         var giant = GameManager.win ? Search.First<BeatenGiant>() : null;
         var flier = winner?.Place ?? giant?.Place ?? fallen?.Place ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
-        var (camera, eye) = (rig.Cam, rig.Cam.Transform);
+        var camera = rig.Cam;
+        var eye = rig.Cam.Transform;
         if (_part == 0)
         {
             _at = _last = flier;

@@ -29,7 +29,8 @@ internal sealed class EyeAboveGround : Component
 
     protected override void LateStep()
     {
-        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
+        var eye = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
         var place = eye.Position;
         var lift = GroundAt(place) + Clear - place.Y;
         if (lift <= 0)

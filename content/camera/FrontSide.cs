@@ -38,7 +38,10 @@ internal sealed class FrontSide(Surroundings around)
     public float Turn(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
     {
         if (_turn is not { } kept)
-            (_turn, _shown) = (Choose(seen, nose, middle, pads), seen.Turn);
+        {
+            _turn = Choose(seen, nose, middle, pads);
+            _shown = seen.Turn;
+        }
         else if (Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned || Vector3.Distance(middle, _middle) > Moved || !IsFree(seen with { Turn = kept }, middle, pads))
             _turn = Choose(seen with { Turn = _shown }, nose, middle, pads);
         return _shown = Maths.Lerp(_shown, _turn.Value, Rate * Time.RealDelta);
@@ -46,19 +49,24 @@ internal sealed class FrontSide(Surroundings around)
 
     private float Choose(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
     {
-        (_nose, _middle) = (nose, middle);
+        _nose = nose;
+        _middle = middle;
         // There it has the target behind the vehicle, a little to the right.
         var behind = 180 - Beside + Standpoints.TurnToTarget(middle);
         if (Math.Abs(Maths.DeltaAngle(nose, behind)) is > Front and < Side && IsFree(seen with { Turn = behind }, middle, pads))
             return seen.Turn + Maths.DeltaAngle(seen.Turn, behind);
-        var (best, least) = (seen.Turn, float.MaxValue);
+        var best = seen.Turn;
+        var least = float.MaxValue;
         foreach (var way in Ways)
             for (var side = -1; side <= 1; side += 2)
             {
                 var swing = Maths.DeltaAngle(seen.Turn, nose + side * way);
                 var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(behind, nose + side * way)) * Background;
                 if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle, pads))
-                    (best, least) = (seen.Turn + swing, cost);
+                {
+                    best = seen.Turn + swing;
+                    least = cost;
+                }
             }
         return best;
     }

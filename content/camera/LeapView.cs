@@ -62,13 +62,16 @@ internal sealed class LeapView(CameraMove rig, RunView view)
         var vehicleAt = Vector2.Transform(new Vector2(width - WithEdge, view.Shape.Size.X < Narrow ? TallAt : VehicleAt) * new Vector2(side * rig.Cam.Aspect, 1), lean);
         var gateAt = Vector2.Transform(GateAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
         var over = Maths.Lerp(Over.First, Over.Last, part) + (rig.target!.Get<DeepVehicle>() is null ? 0 : IntoDeep);
-        var (turn, reach, height) = (0f, 8f, Middle);
+        var turn = 0f;
+        var reach = 8f;
+        var height = Middle;
         for (var i = 0; ; i++)
         {
             var toGate = gate - Eye();
             var rise = MathF.Atan2(toGate.Y, new Vector2(toGate.X, toGate.Z).Length());
             var high = Maths.Clamp(MathF.Tan(rise + over * Maths.ToRadians) / (gateAt.Y - vehicleAt.Y), Lens.Least, Lens.Most);
-            var (aside, down) = (MathF.Atan(-vehicleAt.X * high), MathF.Atan(vehicleAt.Y * high));
+            var aside = MathF.Atan(-vehicleAt.X * high);
+            var down = MathF.Atan(vehicleAt.Y * high);
             turn = MathF.Atan2(-toGate.X, -toGate.Z) - aside - MathF.Atan(gateAt.X * high);
             height = Middle + reach * MathF.Tan(MathF.Atan(gateAt.Y * high) - down - rise);
             var way = Maths.FromEuler((down - MathF.Atan2(Middle - height, reach)) * Maths.ToDegrees, (turn + MathF.PI + aside) * Maths.ToDegrees, 0);

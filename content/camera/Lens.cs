@@ -21,7 +21,8 @@ internal static class Lens
     /// <param name="place">From the picture's middle to its edges.</param>
     public static Vector3 WayTo(this Camera camera, Vector2 place)
     {
-        var (eye, half) = (camera.Transform, camera.HalfHeight());
+        var eye = camera.Transform;
+        var half = camera.HalfHeight();
         return eye.Forward + eye.Right * (place.X * half * camera.Aspect) + eye.Up * (place.Y * half);
     }
 }

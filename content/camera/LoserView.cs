@@ -64,9 +64,13 @@ internal sealed class LoserView : Component
         var loser = s.Object("SoreLoser").Add<SoreLoser>();
         DizzyStars.AddTo(s, loser.Object, () => loser.Dizzy);
         var view = loser.Object.Add<LoserView>();
-        (view.eye, view.loser) = (eye, loser);
+        view.eye = eye;
+        view.loser = loser;
         var lamp = view.lamp = s.Object("Lamp", loser.Object).Add<Light>();
-        (lamp.Kind, lamp.Color, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, false);
+        lamp.Kind = LightKind.Point;
+        lamp.Color = Color.Hex("FFF1DC");
+        lamp.Range = 9;
+        lamp.Enabled = false;
     }
 
     protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
@@ -113,7 +117,8 @@ internal sealed class LoserView : Component
         var shot = _from.Toward(to, Maths.Soften(_part)).Shot;
         place.SetPose(seat + shot.Eye, shot.Rotation);
         loser.ToEye = shot.Eye;
-        (lamp.Enabled, lamp.Intensity) = (true, Brightness * _part);
+        lamp.Enabled = true;
+        lamp.Intensity = Brightness * _part;
         lamp.Transform.Position = seat + shot.Eye * LampWay + LampHeight * Vector3.UnitY;
         eye.Zoom = eye.ZoomTo(shot.View);
         _sight.Clear(place.Position, loser.Head!);

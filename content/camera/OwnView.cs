@@ -56,8 +56,11 @@ internal abstract class OwnView : Component
         _part = isNow && (IsCut || isBack) ? 1 : !isNow && IsCutBack ? 0 : Maths.MoveTowards(_part, isNow ? 1 : 0, SwingRate * Time.RealDelta);
         if (_part == 0 || rig.target.OrNone() is not { } followed)
             return;
-        var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        var (seen, part) = (Seen, Maths.Soften(_part));
+        var camera = rig.Cam;
+        var eye = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
+        var seen = Seen;
+        var part = Maths.Soften(_part);
         // The eye keeps its place on the mount, which the rig goes on from.
         var place = Maths.Lerp(eye.Position, followed.Position + seen.Eye, part);
         mount.Rotation = Maths.Slerp(mount.Rotation, seen.Rotation * Quaternion.Inverse(CameraRig.Down), part);

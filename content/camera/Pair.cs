@@ -24,8 +24,10 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
     public Shot Of(Vector3 way, float aspect, float passing = float.NegativeInfinity)
     {
         way.Z = Math.Max(way.Z, passing);
-        var (near, far) = (WayTo(Near, aspect), WayTo(Far, aspect));
-        var (turn, eye) = (Maths.LookRotation(way), Vector3.Zero);
+        var near = WayTo(Near, aspect);
+        var far = WayTo(Far, aspect);
+        var turn = Maths.LookRotation(way);
+        var eye = Vector3.Zero;
         for (var i = 0; i < Rounds; i++)
         {
             eye = Vector3.Transform(near, turn) * -Reach;

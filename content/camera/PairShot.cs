@@ -43,10 +43,13 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <returns>From his middle.</returns>
     public Shot To(Vector3 top, float floor, float high = Above)
     {
-        var (ahead, lens) = (Math.Max(top.Z, Least), MathF.Tan(View / 2 * Maths.ToRadians));
+        var ahead = Math.Max(top.Z, Least);
+        var lens = MathF.Tan(View / 2 * Maths.ToRadians);
         var far = new Vector2(top.X, ahead).Length();
-        var (least, widest) = (lens, MathF.Tan(Widest / 2 * Maths.ToRadians));
-        var (reach, up) = (Half / lens, 0f);
+        var least = lens;
+        var widest = MathF.Tan(Widest / 2 * Maths.ToRadians);
+        var reach = Half / lens;
+        var up = 0f;
         for (var i = 0; i < Rounds; i++)
         {
             reach = Half / lens;
@@ -71,7 +74,8 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
     /// <summary>Half of the picture's height, a metre from the eye, in which two are whole that are so far apart.</summary>
     private float LensFor(float angle, float high)
     {
-        var (sum, product) = (Below + high, Below * high);
+        var sum = Below + high;
+        var product = Below * high;
         if (angle <= 0)
             return 0;
         var tan = MathF.Tan(Math.Min(angle, 1.4f));

@@ -179,7 +179,8 @@ internal sealed class RunView : Component
             Swing();
         else if (_delta > 0)
             _speed = (Transform.Position - _place) / _delta;
-        (_place, _delta) = (Transform.Position, Time.Delta);
+        _place = Transform.Position;
+        _delta = Time.Delta;
         _held = Maths.Lerp(_held, rig.cameraState switch
         {
             State.afterClick or State.downhill => Missing(MostOffSlope),
@@ -297,7 +298,8 @@ internal sealed class RunView : Component
             return;
         _vehicle = rig.targetRigid;
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
-        (Room, _inMenu) = (own?.distance ?? 1, own?.inMenu ?? 1);
+        Room = own?.distance ?? 1;
+        _inMenu = own?.inMenu ?? 1;
         Shape = VehicleOutline.Of(_vehicle);
         Size = Math.Min(Shape.Size.Z / CarLength, 1);
         var deep = _vehicle.OrNone()?.Get<DeepVehicle>();

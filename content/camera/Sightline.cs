@@ -8,7 +8,8 @@ internal static class Sightline
         var line = Bounds.Between(Vector3.Min(from, from + way), Vector3.Max(from, from + way));
         if (thing.Mesh is not { } mesh || !thing.Bounds.Overlaps(line) || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var back))
             return false;
-        (from, way) = (Vector3.Transform(from, back), Vector3.TransformNormal(way, back));
+        from = Vector3.Transform(from, back);
+        way = Vector3.TransformNormal(way, back);
         var points = mesh.Vertices;
         for (var slot = 0; slot < mesh.SlotCount; slot++)
         {
@@ -22,7 +23,8 @@ internal static class Sightline
 
     private static bool Meets(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
     {
-        var (u, v) = (b - a, c - a);
+        var u = b - a;
+        var v = c - a;
         var across = Vector3.Cross(way, v);
         var size = Vector3.Dot(u, across);
         // From behind, faces are not seen.

@@ -116,20 +116,24 @@ internal sealed class SlopeView
         var roll = Roll * _speed;
         var (highest, wider, left) = outline.Size.X < Narrow ? (HighestOfNarrow, Maths.Lerp(WiderIfNarrow.X, WiderIfNarrow.Y, leap), Maths.Lerp(LeftIfNarrow.X, LeftIfNarrow.Y, leap)) : (Highest, 0, 0);
         var leaning = Quaternion.Inverse(Maths.FromEuler(0, 0, roll));
-        var (width, height) = (0f, 0f);
+        var width = 0f;
+        var height = 0f;
         for (var i = 0; i < Rounds; i++)
         {
-            var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            var low = new Vector2(float.MaxValue);
+            var high = new Vector2(float.MinValue);
             var wheels = float.MaxValue;
             for (var corner = 0; corner < 8; corner++)
             {
                 var edge = VehicleOutline.Corner(outline, corner);
                 var at = Placed(edge);
-                (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+                low = Vector2.Min(low, at);
+                high = Vector2.Max(high, at);
                 wheels = Math.Min(wheels, Placed(edge with { Z = edge.Z * ToWheels }).Y);
             }
             _look += Off(new(low.X, wheels), Vehicle + new Vector2(-left, _rises));
-            (width, height) = (high.X - low.X, high.Y - low.Y);
+            width = high.X - low.X;
+            height = high.Y - low.Y;
         }
         // Where the target would leave its place the eye goes around the vehicle, and up or down.
         if (SceneTarget.Ins.OrNone() is { } target)

@@ -272,7 +272,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
-        var (way, size) = (Bullseye.MiddleOf(target) - middle, target.Transform.Scale.Y);
+        var way = Bullseye.MiddleOf(target) - middle;
+        var size = target.Transform.Scale.Y;
         var beside = new Aspect(MomentWatch.HasBurst ? StrikeSideBehind : StrikeSide, StrikeReach * MathF.Sqrt(size), StrikeHeight * size, way * Between, StrikeView, seen.Roll);
         return seen.Toward(beside, Maths.InverseLerp(StrikeWay * size, 0, way.Z));
     }
@@ -283,7 +284,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         if (SceneTarget.Ins.OrNone() is not { } target)
             return now;
         var off = Bullseye.MiddleOf(target) - middle;
-        (_isFromLeft, _over) = (IsFromLeft(target, middle), -off.Y / target.Transform.Scale.Y);
+        _isFromLeft = IsFromLeft(target, middle);
+        _over = -off.Y / target.Transform.Scale.Y;
         var way = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) * Time.Delta;
         var edge = Maths.InverseLerp(Edge.From, Edge.To, new Vector2(off.X, off.Y).Length() / (Bullseye.Size / 2 * target.Transform.Scale.Y));
         var most = Maths.Lerp(MostToTarget.Middle, MostToTarget.Edge, edge);
@@ -413,11 +415,16 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         var over = ((OverRoof + higher) / seen.Reach - (way.Y - half) / (away + seen.Reach)) / (1 / seen.Reach - 1 / (away + seen.Reach));
         var highest = view.Rise > 0 ? OverRim : Highest + higher;
         var height = Maths.Clamp(over, Math.Min(seen.Height, highest), Math.Max(seen.Height - view.Rise, highest));
-        var (reach, wide, needed, top, wheels) = (seen.Reach, usual, 0f, 0f, 0f);
+        var reach = seen.Reach;
+        var wide = usual;
+        var needed = 0f;
+        var top = 0f;
+        var wheels = 0f;
         // The wider the lens, the nearer the eye, and the lower it sees the wheels. What is short is narrow, too.
         for (var i = 0; i < Rounds; i++)
         {
-            (top, wheels) = (MathF.Atan2(way.Y + half - height, away + reach), MathF.Atan2(height + _nose, reach - ToWheels * view.Size));
+            top = MathF.Atan2(way.Y + half - height, away + reach);
+            wheels = MathF.Atan2(height + _nose, reach - ToWheels * view.Size);
             needed = Math.Max(LensFor(top + wheels), half * SideMargin / (away + reach) / rig.Cam.Aspect);
             wide = Maths.Clamp(needed, usual, Widest);
             reach = Math.Max(seen.Reach * usual / wide, view.Size * view.Size * Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
@@ -489,7 +496,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         way.Z = Math.Max(way.Z, LeastWay);
         seen = Whole(WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero));
         var eye = seen.Shot.Eye;
-        var (near, far) = (Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye));
+        var near = Maths.Normalise(shot.Look - eye);
+        var far = Maths.Normalise(way - eye);
         return seen with { Look = eye + Vector3.Lerp(near, far, _page.Left(Math.Min(0.42f, most / Maths.Angle(near, far)))) * seen.Reach };
     }
 }

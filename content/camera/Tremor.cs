@@ -27,7 +27,11 @@ internal sealed class Tremor
         _speed = Math.Max(speed, _speed - Braking * Time.Delta);
         _time += Time.RealDelta;
         if (force > Left)
-            (_force, _time, _speed) = (force, 0, speed);
+        {
+            _force = force;
+            _time = 0;
+            _speed = speed;
+        }
     }
 
     private float Left => _force * MathF.Exp(-Calm * _time);

@@ -33,11 +33,13 @@ internal static class VehicleOutline
     /// <returns>Shares of the picture, from its lower left corner.</returns>
     public static (Vector2 Low, Vector2 High) InPicture(Camera camera, Transform vehicle, Bounds outline)
     {
-        var (low, high) = (Vector2.One, Vector2.Zero);
+        var low = Vector2.One;
+        var high = Vector2.Zero;
         for (var i = 0; i < 8; i++)
         {
             var seen = camera.WorldToViewport(vehicle.ToWorld(Corner(outline, i)));
-            (low, high) = (Vector2.Min(low, new(seen.X, seen.Y)), Vector2.Max(high, new(seen.X, seen.Y)));
+            low = Vector2.Min(low, new(seen.X, seen.Y));
+            high = Vector2.Max(high, new(seen.X, seen.Y));
         }
         return (low, high);
     }
@@ -47,12 +49,14 @@ internal static class VehicleOutline
     {
         var ahead = Maths.Normalise(shot.Look - shot.Eye);
         var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, ahead));
-        var (least, most) = (float.MaxValue, float.MinValue);
+        var least = float.MaxValue;
+        var most = float.MinValue;
         for (var i = 0; i < 8; i++)
         {
             var way = Vector3.Transform(Corner(outline, i), vehicle.Rotation) - shot.Eye;
             var at = Vector3.Dot(way, right) / Vector3.Dot(way, ahead);
-            (least, most) = (Math.Min(least, at), Math.Max(most, at));
+            least = Math.Min(least, at);
+            most = Math.Max(most, at);
         }
         return most - least;
     }

@@ -15,7 +15,8 @@ internal sealed class DriverArt
 
     private DriverArt(Suit suit, bool isWhole = true, Vector3[]? pose = null)
     {
-        (_suit, _pose) = (suit, pose);
+        _suit = suit;
+        _pose = pose;
         if (!isWhole)
         {
             AddHelmet();

@@ -54,7 +54,8 @@ internal static class DriverBody
     /// <summary>Where a limb is while he holds himself so.</summary>
     public static Matrix4x4 PlaceOf(int limb, Vector3[] pose)
     {
-        var (own, above) = (Matrix4x4.CreateFromQuaternion(Maths.FromEuler(pose[limb])) * Matrix4x4.CreateTranslation(Limbs[limb].Joint), Limbs[limb].Above);
+        var own = Matrix4x4.CreateFromQuaternion(Maths.FromEuler(pose[limb])) * Matrix4x4.CreateTranslation(Limbs[limb].Joint);
+        var above = Limbs[limb].Above;
         return above < 0 ? own : own * PlaceOf(above, pose);
     }
 

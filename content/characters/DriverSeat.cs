@@ -75,7 +75,8 @@ internal static class DriverSeat
         var character = AddRider(s, car, at, DriverClips.AddWaving, out var animated);
         character.useCharacterManager = true;
         var loader = character.Object.Add<CharacterLoader>();
-        (loader.ragdollController, loader.animationContaigner) = (character, animated.Transform);
+        loader.ragdollController = character;
+        loader.animationContaigner = animated.Transform;
         character.Object.Add<OutfitLoader>();
     }
 
@@ -98,7 +99,10 @@ internal static class DriverSeat
         var ejection = driver.Get<Ejection>()!;
         ejection.lift = Hatch;
         if (Levels.IsHere)
-            (ejection.lift, ejection.push) = (OverRoof, HighPush);
+        {
+            ejection.lift = OverRoof;
+            ejection.push = HighPush;
+        }
         foreach (var body in bodies)
             body.Kinematic = false;
         var passenger = driver.Add<RagdollVerySimpleController>();
@@ -123,7 +127,8 @@ internal static class DriverSeat
         var bodies = DriverBody.AddBodies(bones);
         DriverPose.Take(bones, look.Pose);
         var ejection = driver.Add<Ejection>();
-        (ejection.push, ejection.isAstride) = (new(0, 7.5f, 4), look.IsAstride);
+        ejection.push = new(0, 7.5f, 4);
+        ejection.isAstride = look.IsAstride;
         if (Levels.IsHere)
             ejection.over = car.Get<Body>();
         return bodies;

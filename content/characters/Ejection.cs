@@ -182,7 +182,8 @@ internal sealed class Ejection : Component
 
     private void BeStar(Transform eye)
     {
-        var (hips, share) = (_bodies[0], Math.Min(Holding * Time.Delta, 1));
+        var hips = _bodies[0];
+        var share = Math.Min(Holding * Time.Delta, 1);
         var turn = OfStarSeen(hips.Position, eye);
         for (var i = 1; i < _bodies.Length; i++)
         {

@@ -63,7 +63,9 @@ internal sealed class FlyingFigure : Component
         looks.Layer = ragdoll.Layer;
         var figure = looks.Add<FlyingFigure>();
         var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
-        (figure.poses, figure.falling, figure.seen) = (poses, skin.Joints!, DriverBody.Bones(s, looks));
+        figure.poses = poses;
+        figure.falling = skin.Joints!;
+        figure.seen = DriverBody.Bones(s, looks);
         skin.Joints = figure.seen;
         figure.hat = ragdoll.Get<RagdollElement>()?.detachElements[0]?.Below<MeshRenderer>(inactive: true)?.Transform;
         return figure;
@@ -83,7 +85,9 @@ internal sealed class FlyingFigure : Component
 
     protected override void OnFirstFrame()
     {
-        (_approach, _line, _roll) = (Search.First<Approach>(), Search.First<AirLine>(), Search.First<HeadOverHeels>());
+        _approach = Search.First<Approach>();
+        _line = Search.First<AirLine>();
+        _roll = Search.First<HeadOverHeels>();
         TakePose(1);
     }
 
@@ -118,7 +122,8 @@ internal sealed class FlyingFigure : Component
         if (struckFrom == 0 || _since >= Reels && poses.sliding is null || flier is not { physicRagdollEnabled: true })
             return 0;
         var reels = poses.sliding is null ? Reels : ReelsAhead;
-        (_since, _flat) = (_since + Time.Delta, _flat + Time.RealDelta);
+        _since = _since + Time.Delta;
+        _flat = _flat + Time.RealDelta;
         var held = Maths.Soften(Maths.Clamp01((1 - _since / reels) * 3));
         _part = Math.Max(_part, held);
         var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
@@ -151,7 +156,8 @@ internal sealed class FlyingFigure : Component
     private void TakePose(float share)
     {
         var pair = PlayerInput.PointerHeld ? poses.held : poses.loose;
-        var (from, to) = (pair[0], pair[1]);
+        var from = pair[0];
+        var to = pair[1];
         if (poses.reaching is { } reaching && _line.OrNone()?.Next is { } next && next.Transform.Position.Z - falling[DriverBody.Hips].Position.Z < Reach)
             from = to = reaching;
         var way = (1 - (float)Math.Cos(Time.Now * Math.Tau / poses.period)) / 2;
@@ -167,6 +173,10 @@ internal sealed class FlyingFigure : Component
         if (look.Parent!.Parent == falling[DriverBody.Head])
             look.SetPose(head.Position + Vector3.Transform(LooseHat.Place, head.Rotation), head.Rotation);
         else
-            (look.LocalPosition, look.LocalRotation, hat) = (default, Quaternion.Identity, null);
+        {
+            look.LocalPosition = default;
+            look.LocalRotation = Quaternion.Identity;
+            hat = null;
+        }
     }
 }

@@ -19,14 +19,18 @@ internal static class LooseHat
     {
         // As long as it is worn it touches nothing: it is where the head is seen, and would push his limbs.
         var shape = hat.Add<BoxCollider>();
-        (shape.Size, shape.Enabled) = (new Vector3(0.4f, 0.2f, 0.4f), false);
+        shape.Size = new Vector3(0.4f, 0.2f, 0.4f);
+        shape.Enabled = false;
         var body = hat.Add<Body>();
-        (body.Mass, body.Kinematic) = (0.5f, true);
+        body.Mass = 0.5f;
+        body.Kinematic = true;
         PhysicsWorld.Ignore(shape, character.ragdollHead!.Get<Collider>());
         var loose = character.ragdollObject!.Add<RagdollElement>();
-        (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
+        loose.mainRigid = character.ragdollMainRigid;
+        loose.detachElements = [body];
         // It is left behind, and would pass close before the eye.
         var view = hat.Add<ClearView>();
-        (view.near, view.room) = (2.4f, 0.6f);
+        view.near = 2.4f;
+        view.room = 0.6f;
     }
 }

@@ -84,7 +84,8 @@ internal sealed class SeatSlide : Component
         var slide = looks.Add<SeatSlide>();
         slide.isStar = isStar;
         var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
-        (slide.falling, slide.seen) = (skin.Joints!, DriverBody.Bones(s, looks));
+        slide.falling = skin.Joints!;
+        slide.seen = DriverBody.Bones(s, looks);
         skin.Joints = slide.seen;
         slide.dust = PutDust(s, looks);
     }
@@ -92,7 +93,9 @@ internal sealed class SeatSlide : Component
     public static void AddTo(SceneBuilder s, FlyingFigure figure)
     {
         var slide = figure.Object.Add<SeatSlide>();
-        (slide.falling, slide.seen, slide.flies) = (figure.falling, figure.seen, true);
+        slide.falling = figure.falling;
+        slide.seen = figure.seen;
+        slide.flies = true;
         slide.dust = PutDust(s, figure.Object);
     }
 
@@ -101,7 +104,8 @@ internal sealed class SeatSlide : Component
     {
         var dust = EffectLooks.Dust(s.Object("Dust", looks));
         dust.Look = dust.Look with { Clear = EffectLooks.NearBumper, Behind = 0.5f, Size = (0.12f, 0.34f), Speed = (0.8f, 1.9f), Radius = 0.35f };
-        (dust.Duration, dust.StartColor) = (Puffs, Color.Hex("F6F3EC"));
+        dust.Duration = Puffs;
+        dust.StartColor = Color.Hex("F6F3EC");
         return dust;
     }
 
@@ -169,7 +173,8 @@ internal sealed class SeatSlide : Component
             // What he has touched first may hang high in the air.
             if (!IsLow())
                 return 0;
-            (_isDown, _bounds) = (true, speed > Fast ? 0 : Bounds.Length);
+            _isDown = true;
+            _bounds = speed > Fast ? 0 : Bounds.Length;
             PlayDust();
         }
         if (_bounds >= Bounds.Length)
@@ -182,7 +187,8 @@ internal sealed class SeatSlide : Component
         _bound += Time.Delta / Bounds[_bounds].Time;
         if (_bound >= 1)
         {
-            (_bound, _bounds) = (0, _bounds + 1);
+            _bound = 0;
+            _bounds = _bounds + 1;
             PlayDust();
             return 0;
         }

@@ -29,7 +29,8 @@ internal static class StarPose
         var whole = s.Object("Star" + XRay.NoLimb, hips.Object);
         whole.Layer = hips.Object.Layer;
         var box = whole.Add<BoxCollider>();
-        (box.Size, box.Material) = (new Vector3(1.3f, 1.5f, thick), front);
+        box.Size = new Vector3(1.3f, 1.5f, thick);
+        box.Material = front;
         star.starCollider = whole;
     }
 }

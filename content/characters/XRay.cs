@@ -39,7 +39,8 @@ internal static class XRay
         skeleton.bodyMesh = character.ragdollObject!.Below<SkinnedMeshRenderer>(inactive: true);
         skeleton.boneColor = Palette.White;
         skeleton.replace2Materials = true;
-        (skeleton.bodyStandardMaterial, skeleton.bodyStandardMaterial2) = (Paints.Matte, Paints.Gloss);
+        skeleton.bodyStandardMaterial = Paints.Matte;
+        skeleton.bodyStandardMaterial2 = Paints.Gloss;
         skeleton.bodyTransparentMaterial = skeleton.bodyTransparentMateria2 = Skin;
         var joints = skeleton.bodyMesh!.Joints;
         foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
@@ -50,7 +51,8 @@ internal static class XRay
             if (i < 0)
                 continue;
             var injury = body.Object.Add<InjuryScript>();
-            (injury.boneType, injury.ragdollSkeleton) = (Bones[i].Type, skeleton);
+            injury.boneType = Bones[i].Type;
+            injury.ragdollSkeleton = skeleton;
             // Inside the skin, wherever that is seen.
             var seen = s.Put("Bone" + NoLimb, Model(i), Bone, joints[DriverBody.IndexOf(body)]!.Object);
             seen.Layer = body.Object.Layer;

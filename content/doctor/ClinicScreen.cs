@@ -125,7 +125,8 @@ internal static class ClinicScreen
             button.OnClick.Bind(board, static (b, index) => b.PreButtonAction(index), i);
             var slide = ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.down);
             slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
-            (board.preGameplayButtonsSceneObjects[i], board.preGameplayButtonsGuiAnims[i]) = (button.Object, slide);
+            board.preGameplayButtonsSceneObjects[i] = button.Object;
+            board.preGameplayButtonsGuiAnims[i] = slide;
         }
         ScreenLook.Text(board.preGameplayButtonsSceneObjects[1], "Prompt", Place.Top(0, -130, 980, 110), "choose_tool", 74, outline: 9);
         return looks;

@@ -84,7 +84,8 @@ internal static class ClinicWay
         var card = Ui.Box(root, "Card", Place.Middle(0, 0, 900, 960), ScreenLook.Card).Object;
         var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
         slide.disableObjectOnHide = true;
-        (popup.guiRectAnims, popup.guiImageAnims) = ([slide], [dimmer]);
+        popup.guiRectAnims = [slide];
+        popup.guiImageAnims = [dimmer];
         ScreenLook.Text(card, "Title", Place.Top(0, 50, 800, 190), "patient_waits", 84, outline: 10);
         Sheet.Picture(card, "Patient", Place.Top(0, 250, 400, 400), Patient);
         var help = ScreenLook.Button(card, "Help", Place.Bottom(0, 70, 560, 180), "Play", ScreenLook.Green, 84);

@@ -39,13 +39,17 @@ internal sealed class CoinArc : Component
     public static void Put(SceneBuilder s, DrawnFlight flight, Vector3 lip, float angle, int worth, AirPlace ring)
     {
         var arc = s.Object("CoinArc").Add<CoinArc>();
-        (arc.flight, arc.lip, arc.angle) = (flight, lip, angle);
+        arc.flight = flight;
+        arc.lip = lip;
+        arc.angle = angle;
         arc.ring = s.Object("RingPlace", arc.Object).Transform;
         AirRing.Build(s, arc.ring.Object, ring);
         for (var i = 0; i < Most / Pitch; i++)
             AirCoins.Add(s, arc.Object, default, AirCoins.Reach, worth, i);
         var clear = arc.Object.Add<ClearView>();
-        (clear.near, clear.untilPassed, clear.bySize) = (9, true, true);
+        clear.near = 9;
+        clear.untilPassed = true;
+        clear.bySize = true;
     }
 
     protected override void OnFirstFrame() => _coins = [.. Transform.Children.Where(child => child != ring)];

@@ -38,7 +38,8 @@ internal sealed class DrawnFlight : Component
         {
             if (!first.Enabled)
                 return (first.Transform.Position, 0, 0);
-            var (last, parts) = (first.Transform, 1);
+            var last = first.Transform;
+            var parts = 1;
             for (; last.ChildCount > 0 && last.Child(0) is { Object.Active: true } next; parts++)
                 last = next;
             return (last.ToWorld(new Vector3(0, 0, DrawnRamp.Length)), MathF.Asin(Maths.Clamp(last.Forward.Y, -1, 1)) / Maths.ToRadians, parts);
@@ -57,7 +58,8 @@ internal sealed class DrawnFlight : Component
     public int Trace(Span<Vector3> way, Vector3 from, float angle, float speed)
     {
         var upgrades = CarParameterManager.Instance?.currentParameters;
-        var (boost, left) = (upgrades?.flyingBoost ?? 0, upgrades?.flyingBoostTime ?? 0);
+        var boost = upgrades?.flyingBoost ?? 0;
+        var left = upgrades?.flyingBoostTime ?? 0;
         var velocity = Along(angle) * speed;
         for (var i = 0; i < way.Length; i++)
         {

@@ -47,7 +47,8 @@ internal sealed class FlightSketch : Component
             _dots[i].Object.SetActive(i < count);
             // Those far off are to be seen, too, above all from beside the ramp, and where he comes down.
             var size = (0.8f + i * 0.05f) * (GameManager.inGameplay ? 1 : Drawing) * (i == count - 1 ? Landing : 1);
-            (_dots[i].Transform.Position, _dots[i].Transform.LocalScale) = (_way[i], new Vector3(size));
+            _dots[i].Transform.Position = _way[i];
+            _dots[i].Transform.LocalScale = new Vector3(size);
         }
         Enabled = !isFlown;
     }

@@ -89,7 +89,8 @@ internal abstract class OwnPlace(string name) : Course(name)
         var target = Targets[LevelVersion];
         var way = FlightWay.Begin(s, target);
         var rhythm = Rhythms[LevelVersion % Rhythms.Length];
-        var (side, number) = (Chance.Range(0, 2) * 2 - 1, 0);
+        var side = Chance.Range(0, 2) * 2 - 1;
+        var number = 0;
         for (var z = places.From; z < target - places.End; number++)
         {
             var (pitch, turn) = rhythm.Length > 0 ? rhythm[number % rhythm.Length] : (1, 1);

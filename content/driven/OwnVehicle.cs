@@ -22,12 +22,16 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
         var vehicle = CarTemplate.Build(s, Entry.name, Shape, Handling, rider ?? Rider);
         NightLamps.AddTo(s, vehicle, Shape);
         if (Rears > 0 && vehicle.Get<StartingPose>() is { } start)
-            (start.rears, start.toAxle) = (Rears, -Shape.RearAxle);
+        {
+            start.rears = Rears;
+            start.toAxle = -Shape.RearAxle;
+        }
         if (Room > 1)
         {
             // Farther away and higher, so that it does not hide the target.
             var view = vehicle.Object.Add<LongVehicle>();
-            (view.distance, view.inMenu) = (Room, RoomInMenu);
+            view.distance = Room;
+            view.inMenu = RoomInMenu;
             view.placeOnSlope = RunView.OnSlope.Place * Room;
             view.placeInAir = CameraRig.InAir.Place * Room + new Vector3(0, 0, 2.6f * (Room - 1));
             vehicle.Get<StartingPose>()?.aslant = RoomInMenu < 1 ? StartingPose.Half : StartingPose.Slightly;

@@ -43,7 +43,8 @@ internal sealed class Aftermath : Component
     public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last, Heap[] things)
     {
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
-        (aftermath.last, aftermath.driver) = (last?.Build(s, aftermath.Object), ThrownDriver.Build(s, aftermath.Object));
+        aftermath.last = last?.Build(s, aftermath.Object);
+        aftermath.driver = ThrownDriver.Build(s, aftermath.Object);
         if (SpinOut.IsLast)
             aftermath.leftovers = aftermath.driver.around = Leftovers.Build(s, aftermath.Object, things);
         aftermath.last.OrNone()?.around = aftermath.leftovers;

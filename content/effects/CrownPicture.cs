@@ -61,10 +61,12 @@ internal sealed class CrownPicture
     /// <summary>Out of the rim, and on in drops that get smaller.</summary>
     private void DrawOut(float x)
     {
-        var (rim, top) = (SheetAt(x), HighAt(x));
+        var rim = SheetAt(x);
+        var top = HighAt(x);
         var length = _chance.Range(0.14f, 0.34f) * top;
         var lean = _chance.Range(-0.15f, 0.45f) / length;
-        var (foot, end) = (_chance.Range(12f, 20f), _chance.Range(1.4f, 3.3f));
+        var foot = _chance.Range(12f, 20f);
+        var end = _chance.Range(1.4f, 3.3f);
         var up = -16f;
         while (up < length)
         {

@@ -134,7 +134,10 @@ internal static class DebrisLooks
             Aspect = 0.45f,
         });
         pieces.StartColors = Unmixed(PropKit.Wood);
-        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 120, 0.2f, false);
+        pieces.Loop = false;
+        pieces.Rate = 120;
+        pieces.Duration = 0.2f;
+        pieces.PlayOnActivation = false;
         return pieces;
     }
 
@@ -155,7 +158,11 @@ internal static class DebrisLooks
             Tumbles = true,
             Aspect = 0.6f,
         });
-        (turf.Loop, turf.Rate, turf.RateOverDistance, turf.Emission, turf.PlayOnActivation) = (true, 0, 3, false, true);
+        turf.Loop = true;
+        turf.Rate = 0;
+        turf.RateOverDistance = 3;
+        turf.Emission = false;
+        turf.PlayOnActivation = true;
         return turf;
     }
 
@@ -179,7 +186,10 @@ internal static class DebrisLooks
             Tumbles = !glows,
         });
         spray.StartColors = Unmixed(colors);
-        (spray.Loop, spray.RateOverDistance, spray.Emission, spray.PlayOnActivation) = (true, glows ? 6.5f : 4.5f, false, true);
+        spray.Loop = true;
+        spray.RateOverDistance = glows ? 6.5f : 4.5f;
+        spray.Emission = false;
+        spray.PlayOnActivation = true;
         return spray;
     }
 
@@ -215,7 +225,10 @@ internal static class DebrisLooks
             Angle = 30,
         });
         snow.StartColors = Unmixed([Color.White, Color.Hex("E4F4FF")]);
-        (snow.Loop, snow.RateOverDistance, snow.Emission, snow.PlayOnActivation) = (true, 12, false, true);
+        snow.Loop = true;
+        snow.RateOverDistance = 12;
+        snow.Emission = false;
+        snow.PlayOnActivation = true;
         return snow;
     }
 

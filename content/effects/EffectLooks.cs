@@ -192,7 +192,10 @@ internal static class EffectLooks
             Gravity = 0.1f,
             ColorOverLife = Fading,
         });
-        (dust.Loop, dust.RateOverDistance, dust.Emission, dust.PlayOnActivation) = (true, 1, false, true);
+        dust.Loop = true;
+        dust.RateOverDistance = 1;
+        dust.Emission = false;
+        dust.PlayOnActivation = true;
         return dust;
     }
 
@@ -243,7 +246,10 @@ internal static class EffectLooks
             Turned = false,
             ColorOverLife = Fading,
         });
-        (air.Loop, air.RateOverDistance, air.Emission, air.PlayOnActivation) = (true, 1.6f, false, true);
+        air.Loop = true;
+        air.RateOverDistance = 1.6f;
+        air.Emission = false;
+        air.PlayOnActivation = true;
         return air;
     }
 

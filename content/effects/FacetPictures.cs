@@ -32,7 +32,8 @@ internal static class FacetPictures
         var texture = new Texture(Size, Size) { Name = name, Wrap = TextureWrap.Clamp };
         for (var i = 0; i < Size * Size; i++)
         {
-            var (cover, shade) = (0, 0f);
+            var cover = 0;
+            var shade = 0f;
             for (var sample = 0; sample < Samples * Samples; sample++)
             {
                 var at = new Vector2(i % Size + (sample % Samples + 0.5f) / Samples, i / Size + (sample / Samples + 0.5f) / Samples) / Size * 2 - Vector2.One;
@@ -50,21 +51,30 @@ internal static class FacetPictures
     /// <returns>Of the lump that is nearest to the eye there.</returns>
     private static float? ShadeAt(Vector2 at, Vector4[] lumps, Vector3[] normals)
     {
-        var (nearest, shade) = (float.NegativeInfinity, (float?)null);
+        var nearest = float.NegativeInfinity;
+        var shade = (float?)null;
         foreach (var lump in lumps)
         {
             var place = at - new Vector2(lump.X, lump.Y);
-            var (front, back, facet) = (float.PositiveInfinity, float.NegativeInfinity, Vector3.Zero);
+            var front = float.PositiveInfinity;
+            var back = float.NegativeInfinity;
+            var facet = Vector3.Zero;
             foreach (var normal in normals)
             {
                 var depth = (lump.W - Vector2.Dot(place, new Vector2(normal.X, normal.Y))) / normal.Z;
                 if (normal.Z < 0)
                     back = Math.Max(back, depth);
                 else if (depth < front)
-                    (front, facet) = (depth, normal);
+                {
+                    front = depth;
+                    facet = normal;
+                }
             }
             if (front > back && front + lump.Z > nearest)
-                (nearest, shade) = (front + lump.Z, Maths.Lerp(Darkest, 1, Maths.Clamp01(Vector3.Dot(facet, Light) * 0.6f + 0.45f)));
+            {
+                nearest = front + lump.Z;
+                shade = Maths.Lerp(Darkest, 1, Maths.Clamp01(Vector3.Dot(facet, Light) * 0.6f + 0.45f));
+            }
         }
         return shade;
     }

@@ -54,7 +54,9 @@ internal static class FireLooks
             Radius = radius,
             ColorOverLife = Fading,
         });
-        (fire.Rate, fire.Loop, fire.PlayOnActivation) = (45, true, true);
+        fire.Rate = 45;
+        fire.Loop = true;
+        fire.PlayOnActivation = true;
         return fire;
     }
 
@@ -70,7 +72,9 @@ internal static class FireLooks
             Angle = 9,
             ColorOverLife = Fading,
         });
-        (fire.Rate, fire.Loop, fire.PlayOnActivation) = (150, true, true);
+        fire.Rate = 150;
+        fire.Loop = true;
+        fire.PlayOnActivation = true;
         return fire;
     }
 

@@ -93,7 +93,8 @@ internal sealed class FlyingThings : Component
     {
         if (outline is not { } target)
             return place;
-        var (high, room) = (camera.HalfHeight(), target.Radius + length / 2);
+        var high = camera.HalfHeight();
+        var room = target.Radius + length / 2;
         var middle = 2 * target.Middle - Vector2.One;
         return Math.Abs(place.X - middle.X) * high * camera.Aspect < room ? place with { Y = Maths.Clamp(middle.Y - room / high, Math.Min(Lowest, place.Y), place.Y) } : place;
     }
@@ -107,7 +108,8 @@ internal sealed class FlyingThings : Component
     /// <param name="ground">Its height.</param>
     public void Again(float ground)
     {
-        (_leaps, _side) = (true, -_side);
+        _leaps = true;
+        _side = -_side;
         Play(ground);
     }
 
@@ -136,7 +138,8 @@ internal sealed class FlyingThings : Component
             var far = way.Y < 0 ? Math.Min(away + behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + behind;
             var at = Vector3.Lerp(Transform.Position with { Y = _ground } + eye.Forward * behind, eye.Position + way * far, 1 - MathF.Exp(-Bang * _age));
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age) * thing.Turn;
-            (thing.Look.Transform.Position, thing.Look.Transform.Rotation) = (at - Vector3.Transform(thing.Middle * length * far, turn), turn);
+            thing.Look.Transform.Position = at - Vector3.Transform(thing.Middle * length * far, turn);
+            thing.Look.Transform.Rotation = turn;
             thing.Look.Transform.LocalScale = new Vector3(thing.Scale * length * far);
         }
     }

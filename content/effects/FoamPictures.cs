@@ -41,7 +41,8 @@ internal static class FoamPictures
         return Paint("foam skirt", Side, at =>
         {
             var place = at * Size / 2;
-            var (inside, lit) = (Inside(place), Inside(place + new Vector2(0.1f, 0.13f)));
+            var inside = Inside(place);
+            var lit = Inside(place + new Vector2(0.1f, 0.13f));
             foreach (var hollow in hollows)
                 lit = Math.Min(lit, Vector2.Distance(place, new(hollow.X, hollow.Y)) - hollow.Z);
             return Color.Lerp(Shade, Color.White, Maths.Clamp01(lit / Edge)).WithAlpha(Maths.Clamp01(inside / Edge));

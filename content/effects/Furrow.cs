@@ -29,8 +29,10 @@ internal sealed class Furrow : Component
     {
         // Upward, and a little back.
         var furrow = s.Object("Furrow", scenery, default, new Vector3(-78, 180, 0)).Add<Furrow>();
-        (furrow.turf, furrow.dust, furrow.sparks, furrow.ground) =
-            (DebrisLooks.Turf(s.Object("Turf", furrow.Object)), EffectLooks.Dust(s.Object("Dust", furrow.Object)), EffectLooks.Sparks(s.Object("Sparks", furrow.Object)), ground);
+        furrow.turf = DebrisLooks.Turf(s.Object("Turf", furrow.Object));
+        furrow.dust = EffectLooks.Dust(s.Object("Dust", furrow.Object));
+        furrow.sparks = EffectLooks.Sparks(s.Object("Sparks", furrow.Object));
+        furrow.ground = ground;
         Trail(furrow.dust, 0.4f);
         Trail(furrow.sparks, 2.5f);
     }

@@ -58,7 +58,9 @@ internal sealed class HardStop : Component
         if (!Levels.IsHere)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();
-        (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, Moment, Pace);
+        blow.useSlowMotionWithDuration = true;
+        blow.slowMotionDuration = Moment;
+        blow.initMinTimeScale = Pace;
     }
 
     protected override void OnFirstFrame() => _basin = Search.First<Wading>();

@@ -62,7 +62,10 @@ internal sealed class Leftovers : Component
     public void Throw(float size)
     {
         if (_thrown >= LeapTime)
-            (_thrown, _leap) = (0, size);
+        {
+            _thrown = 0;
+            _leap = size;
+        }
     }
 
     protected override void LateStep()

@@ -36,7 +36,9 @@ internal static class SmokeLooks
             Radius = 0.3f,
             Angle = 14,
         });
-        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 14, false);
+        steam.Loop = true;
+        steam.Rate = 14;
+        steam.PlayOnActivation = false;
         return steam;
     }
 

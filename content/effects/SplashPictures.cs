@@ -57,7 +57,9 @@ internal sealed class SplashPictures
         for (var i = 0; i < 150; i++)
         {
             var off = i < 40 ? 0 : chance.Range(0f, 1f);
-            var (x, y, radius) = (i * 0.382f % 1 * width, off * off * 50 + 3, Maths.Lerp(chance.Range(5f, 9f), 1.4f, MathF.Sqrt(off)));
+            var x = i * 0.382f % 1 * width;
+            var y = off * off * 50 + 3;
+            var radius = Maths.Lerp(chance.Range(5f, 9f), 1.4f, MathF.Sqrt(off));
             foreach (var turn in (ReadOnlySpan<int>)[-width, 0, width])
                 picture.Drop(x + turn, y, radius);
         }

@@ -70,7 +70,8 @@ internal sealed class Underfoot : Component
         if (Casts.Ray(vehicle.Rigid.Position, -Vector3.UnitY, out var ground, Deepest, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             && ground.Collider.Body is null && Math.Abs(ground.Point.Y) < Level)
             _height = ground.Point.Y;
-        var (eye, way) = (camera.Transform.Position, Maths.Normalise(camera.Transform.Forward with { Y = 0 }));
+        var eye = camera.Transform.Position;
+        var way = Maths.Normalise(camera.Transform.Forward with { Y = 0 });
         var middle = eye.Z + way.Z * Ahead;
         var first = (int)MathF.Floor(middle / Length) - Strips / 2;
         for (var number = first; number < first + Strips; number++)
@@ -80,7 +81,8 @@ internal sealed class Underfoot : Component
     private void Lay(int number, float middle)
     {
         // Each place always has the same.
-        var (strip, paper) = (strips[InTurn(number, Strips)], papers[InTurn(number, Strips)]);
+        var strip = strips[InTurn(number, Strips)];
+        var paper = papers[InTurn(number, Strips)];
         var from = number * Length;
         var kind = covers.Length - 1;
         while (kind >= 0 && (from < covers[kind].From || from >= covers[kind].To))

@@ -31,7 +31,10 @@ internal static class WaterLooks
             Box = new Vector3(2.3f, 0.2f, 0.4f),
             Gap = 0.85f,
         });
-        (drops.Loop, drops.RateOverDistance, drops.Emission, drops.PlayOnActivation) = (true, 2.2f, false, true);
+        drops.Loop = true;
+        drops.RateOverDistance = 2.2f;
+        drops.Emission = false;
+        drops.PlayOnActivation = true;
         return drops;
     }
 
@@ -62,7 +65,13 @@ internal static class WaterLooks
             Turned = false,
         });
         foreach (var (system, rate) in (ReadOnlySpan<(ParticleSystem, float)>)[(stream, 260), (drops, 130)])
-            (system.Rate, system.Loop, system.IsLocal, system.Emission, system.PlayOnActivation) = (rate, true, true, true, true);
+        {
+            system.Rate = rate;
+            system.Loop = true;
+            system.IsLocal = true;
+            system.Emission = true;
+            system.PlayOnActivation = true;
+        }
     }
 
     /// <summary>Where a jet ends.</summary>
@@ -80,7 +89,10 @@ internal static class WaterLooks
             Shape = ParticleShape.Sphere,
             Radius = 0.5f,
         });
-        (drops.Rate, drops.Loop, drops.Emission, drops.PlayOnActivation) = (130, true, false, true);
+        drops.Rate = 130;
+        drops.Loop = true;
+        drops.Emission = false;
+        drops.PlayOnActivation = true;
         return drops;
     }
 
@@ -200,7 +212,9 @@ internal static class WaterLooks
             Angle = 18,
             Radius = 2.6f,
         });
-        (drops.Loop, drops.Rate, drops.PlayOnActivation) = (true, 60, false);
+        drops.Loop = true;
+        drops.Rate = 60;
+        drops.PlayOnActivation = false;
         return drops;
     }
 
@@ -277,7 +291,9 @@ internal static class WaterLooks
             Radius = 0.5f,
             ColorOverLife = Fading,
         });
-        (bubbles.Rate, bubbles.Loop, bubbles.PlayOnActivation) = (7, true, true);
+        bubbles.Rate = 7;
+        bubbles.Loop = true;
+        bubbles.PlayOnActivation = true;
     }
 
     /// <summary>Below water, all at once.</summary>
@@ -298,7 +314,9 @@ internal static class WaterLooks
     /// <summary>What comes out of a pipe below water.</summary>
     public static void BecomeBubbles(ParticleSystem pipe)
     {
-        (pipe.SharedMaterial, pipe.StartColor, pipe.IsLocal) = (VehicleMaterials.Bead, BubbleColor, false);
+        pipe.SharedMaterial = VehicleMaterials.Bead;
+        pipe.StartColor = BubbleColor;
+        pipe.IsLocal = false;
         pipe.Look = pipe.Look with { Life = new(0.4f, 1.1f), Speed = new(2, 7), Size = new(0.1f, 0.34f), SizeOverLife = Curve.Line(0, 0.5f, 1, 1.3f), Gravity = -0.3f, Drag = 1.5f, Angle = 16, Stretch = 0, ColorOverLife = Fading };
     }
 }

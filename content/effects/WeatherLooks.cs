@@ -68,7 +68,11 @@ internal static class WeatherLooks
             Clear = 6,
             ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.25f, Color.White), (0.75f, Color.White), (1, Color.White.WithAlpha(0))),
         });
-        (strokes.IsLocal, strokes.Rate, strokes.Loop, strokes.PlayOnActivation, strokes.Emission) = (true, 55, true, true, false);
+        strokes.IsLocal = true;
+        strokes.Rate = 55;
+        strokes.Loop = true;
+        strokes.PlayOnActivation = true;
+        strokes.Emission = false;
         return strokes;
     }
 

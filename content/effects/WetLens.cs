@@ -15,7 +15,8 @@ internal static class WetLens
         lens.Layer = Layer;
         lens.Add<Body>().Kinematic = true;
         var ball = lens.Add<SphereCollider>();
-        (ball.Radius, ball.IsTrigger) = (0.5f, true);
+        ball.Radius = 0.5f;
+        ball.IsTrigger = true;
         var drops = s.Object("Drops", lens, new Vector3(0, 0, 1)).Add<SpriteRenderer>();
         drops.Sprite = ContentStore.Shared("lens drops", static () => new Sprite(Drops()));
         // Covers a portrait picture at this distance.
@@ -35,7 +36,9 @@ internal static class WetLens
         picture.Fill(Color.White.WithAlpha(0));
         for (var i = 0; i < 130; i++)
         {
-            var (x, y, size) = (source.Range(0f, width), source.Range(0f, height), source.Range(2f, 5f));
+            var x = source.Range(0f, width);
+            var y = source.Range(0f, height);
+            var size = source.Range(2f, 5f);
             var aside = Vector2.Abs(new Vector2(x / width, y / height) * 2 - Vector2.One);
             if (Math.Max(aside.X, aside.Y) < source.Range(0.45f, 0.95f))
                 continue;

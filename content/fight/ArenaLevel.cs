@@ -21,7 +21,8 @@ internal static class ArenaLevel
         bounds.playerRagdollForce = new Vector3(0, 230, -170);
         bounds.bossRagdollForce = new Vector3(0, 270, -190);
         // Blows pay what they take; the most of it is in the purse.
-        (bounds.minHitPower, bounds.maxHitPower) = (0.025f, 0.065f);
+        bounds.minHitPower = 0.025f;
+        bounds.maxHitPower = 0.065f;
         // However strong somebody is, he cannot do without blocks.
         bounds.minHitInterval = 0.3f;
         AddPlayer(s);
@@ -75,9 +76,12 @@ internal static class ArenaLevel
         pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 1.25f), (0.4f, 0.92f), (0.5f, 1));
         arrow.Add<EnemyIndicator>().scale = pop;
         var hover = arrow.Add<Swaying>();
-        (hover.way, hover.period) = (new Vector3(0, 0.05f, 0), 0.9f);
+        hover.way = new Vector3(0, 0.05f, 0);
+        hover.period = 0.9f;
         var warning = fighter.Object.Add<BlowWarning>();
-        (warning.opponent, warning.sign, warning.arrow) = (fighter, sign, arrow.Get<MeshRenderer>()!);
+        warning.opponent = fighter;
+        warning.sign = sign;
+        warning.arrow = arrow.Get<MeshRenderer>()!;
     }
 
     private static void AddLand(SceneBuilder s, SceneObject scenery)
@@ -105,7 +109,8 @@ internal static class ArenaLevel
         }
         for (var i = 0; i < 4; i++)
         {
-            var (x, z) = (i < 2 ? -1 : 1, i % 2 == 0 ? -1 : 1);
+            var x = i < 2 ? -1 : 1;
+            var z = i % 2 == 0 ? -1 : 1;
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x * 7, Ground, z * 7.4f), new Vector3(0, z > 0 ? 90 : -90, 0));
         }
     }

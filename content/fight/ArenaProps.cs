@@ -42,21 +42,30 @@ internal static class ArenaProps
     public static void AddStorm(SceneBuilder s)
     {
         var storm = s.Object("Storm").Add<Lightning>();
-        (storm.offMin, storm.offMax, storm.onMin, storm.onMax) = (1.5f, 6, 0.2f, 0.6f);
+        storm.offMin = 1.5f;
+        storm.offMax = 6;
+        storm.onMin = 0.2f;
+        storm.onMax = 0.6f;
         storm.LightningBolt = s.Object("Bolts", storm.Object);
         for (var i = 0; i < Bolts; i++)
             s.Put("Bolt", Bolt(i), Glare, storm.LightningBolt, new Vector3(-105 + i * 4, 0, i * 26 - 40), new Vector3(0, 90, 0)).WithoutShadow();
         storm.LightningBolt.SetActive(false);
         storm.light = s.Object("Flash", storm.Object, new Vector3(-9, 12, 0)).Add<Light>();
-        (storm.light.Kind, storm.light.Range, storm.light.Intensity, storm.light.Color) = (LightKind.Point, 45, 0, Color.Hex("CFC4FF"));
+        storm.light.Kind = LightKind.Point;
+        storm.light.Range = 45;
+        storm.light.Intensity = 0;
+        storm.light.Color = Color.Hex("CFC4FF");
         storm.maxBrightness = 5;
-        (storm.ThunderAudioA, storm.ThunderAudioB, storm.ThunderAudioC, storm.ThunderAudioD) =
-            (Thunder(ClipType.thunderShort, 1), Thunder(ClipType.thunderLong, 1), Thunder(ClipType.thunderShort, 0.8f), Thunder(ClipType.thunderLong, 0.85f));
+        storm.ThunderAudioA = Thunder(ClipType.thunderShort, 1);
+        storm.ThunderAudioB = Thunder(ClipType.thunderLong, 1);
+        storm.ThunderAudioC = Thunder(ClipType.thunderShort, 0.8f);
+        storm.ThunderAudioD = Thunder(ClipType.thunderLong, 0.85f);
 
         AudioSource Thunder(ClipType clip, float pitch)
         {
             var source = storm.Object.Add<AudioSource>();
-            (source.Clip, source.Pitch) = (GameSounds.Clip(clip), pitch);
+            source.Clip = GameSounds.Clip(clip);
+            source.Pitch = pitch;
             return source;
         }
     }

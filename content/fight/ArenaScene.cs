@@ -29,7 +29,8 @@ internal static class ArenaScene
     private static void Build(SceneBuilder s)
     {
         var common = new MainBase(s);
-        var (game, wallets) = (common.Game, common.Wallets);
+        var game = common.Game;
+        var wallets = common.Wallets;
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         levels.loopLevels = true;
         levels.levelParameters = [.. Opponent.All.Select((opponent, index) => MakeLevel(s, opponent, index))];

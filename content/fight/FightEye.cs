@@ -68,16 +68,21 @@ internal sealed class FightEye : Component
     {
         if (_fighters.Length < 2 || Array.Exists(_fighters, static one => one == null))
             _fighters = [.. Search.All<FighterController>()];
-        var (wanted, aside, health) = (GameManager.win && _victor.SinceFall < 0 ? _time.Since < Held ? _zoom : 1 : AtWinner, 0f, 0f);
+        var wanted = GameManager.win && _victor.SinceFall < 0 ? _time.Since < Held ? _zoom : 1 : AtWinner;
+        var aside = 0f;
+        var health = 0f;
         if (_fighters.Length >= 2 && !GameManager.win && (GameManager.inGameplay || !GameManager.wasInGameplay))
         {
-            var (left, right) = (float.MaxValue, float.MinValue);
+            var left = float.MaxValue;
+            var right = float.MinValue;
             foreach (var fighter in _fighters)
             {
                 // Who reels bends far away from where he stands.
                 var way = fighter.skinnedMesh!.Bounds.Center - _eye.Transform.Position;
-                var (across, ahead) = (Vector3.Dot(way, _eye.Transform.Right), Math.Max(Vector3.Dot(way, _eye.Transform.Forward), 1));
-                (left, right) = (Math.Min(left, (across - Reach) / ahead), Math.Max(right, (across + Reach) / ahead));
+                var across = Vector3.Dot(way, _eye.Transform.Right);
+                var ahead = Math.Max(Vector3.Dot(way, _eye.Transform.Forward), 1);
+                left = Math.Min(left, (across - Reach) / ahead);
+                right = Math.Max(right, (across + Reach) / ahead);
                 health += fighter.fighterHealthController.currentHealth;
             }
             aside = (left + right) / 2;
@@ -91,7 +96,10 @@ internal sealed class FightEye : Component
         // The rig may have left it as it leaned before.
         _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * Maths.LookRotation(_eye.Transform.Forward) * Maths.FromEuler(0, 0, Leaning + LeaningByBlow * _blow);
         if (!GameManager.win)
-            (_place, _view) = (_eye.Transform.Position, _eye.Transform.Rotation);
+        {
+            _place = _eye.Transform.Position;
+            _view = _eye.Transform.Rotation;
+        }
         else if (_victor.Player is { targetOpponent: { } loser } winner)
             Show(winner.Trans, loser.ragdollMainRigid.Transform);
     }
@@ -102,7 +110,8 @@ internal sealed class FightEye : Component
         _time.HoldFor(Held, Pace);
         if (_time.Since < Held)
         {
-            (_eye.Transform.Position, _eye.Transform.Rotation) = (_place, _view);
+            _eye.Transform.Position = _place;
+            _eye.Transform.Rotation = _view;
             return;
         }
         if (_victor.SinceFall < 0)
@@ -112,7 +121,8 @@ internal sealed class FightEye : Component
             var part = Maths.Clamp01(Following * Time.RealDelta);
             _place = Maths.Lerp(_place, middle + Maths.Lerp(BesideFall, BesideLying, lies), part);
             _view = Maths.Slerp(_view, Maths.LookRotation(middle + new Vector3(0, Maths.Lerp(FlyingHeight, LyingHeight, lies), 0) - _place), part);
-            (_eye.Transform.Position, _eye.Transform.Rotation) = (_place, _view);
+            _eye.Transform.Position = _place;
+            _eye.Transform.Rotation = _view;
             return;
         }
         if (_victor.SinceFall > Page)

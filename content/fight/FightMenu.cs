@@ -21,7 +21,8 @@ internal static class FightMenu
         var levels = MenuWays.Way(screen, "Levels", MenuKey.OnLeft(0), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         var cards = UpgradeCards.Build(screen, upgrades, Foot, ("strength", static () => FightIcons.Glove), ("health", static () => FightIcons.Heart));
-        (room.button, room.card) = (go.Get<GuiRectAnim>()!, cards[0]);
+        room.button = go.Get<GuiRectAnim>()!;
+        room.card = cards[0];
         board.controllsAnims = [levels.Get<GuiRectAnim>(), MenuWays.AddSettings(screen), .. cards];
     }
 }

@@ -96,7 +96,9 @@ internal static class FightScreen
         button.action = action;
         button.fillImage = fill;
         button.highlights = [light.Object];
-        (button.coolDownColor0, button.coolDownColor05, button.coolDownColor1) = (Cold, Color.Lerp(Cold, color, 0.6f), color);
+        button.coolDownColor0 = Cold;
+        button.coolDownColor05 = Color.Lerp(Cold, color, 0.6f);
+        button.coolDownColor1 = color;
         if (!isHeld)
             return;
         // Lit as long as the finger is on it.
@@ -108,9 +110,11 @@ internal static class FightScreen
     private static void AddSignal(SceneObject face, FighterButton.Action action)
     {
         var light = Ui.Box(face, "Now", Place.Fill(-34), ScreenLook.Sun, BoxStyle.Round);
-        (light.TakesPointer, light.Enabled) = (false, false);
+        light.TakesPointer = false;
+        light.Enabled = false;
         var signal = face.Add<FightSignal>();
-        (signal.light, signal.isToBlock) = (light, action == FighterButton.Action.block);
+        signal.light = light;
+        signal.isToBlock = action == FighterButton.Action.block;
         // Later opponents are met by players who know what the light means.
         if (LevelSelectController.CurrentLevelIndex > 0 || action == FighterButton.Action.hit2)
             return;

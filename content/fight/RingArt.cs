@@ -58,7 +58,8 @@ internal static class RingArt
         var chance = new ChanceSource(307);
         for (var i = 0; i < 150; i++)
         {
-            var (at, turn) = (new Vector3(chance.Range(-border, border), high + 0.004f, chance.Range(-border, border)), chance.Range(0f, 90f));
+            var at = new Vector3(chance.Range(-border, border), high + 0.004f, chance.Range(-border, border));
+            var turn = chance.Range(0f, 90f);
             mesh.Paint(Papers[i % Papers.Length]).Face(-Vector3.UnitY, at + At(turn, 0.05f, 0), at + At(turn + 60, 0.05f, 0), at + At(turn + 180, 0.05f, 0), at + At(turn + 240, 0.05f, 0));
         }
         mesh.Paint(Palette.Yellow);

@@ -51,8 +51,12 @@ internal sealed class Riposte : Component
     {
         var riposte = opponent.Object.Add<Riposte>();
         var impact = s.Object("Impact");
-        (riposte._opponent, riposte._impact, riposte._flash) = (opponent, impact.Add<SlowMotionTrigger>(), EffectLooks.Impact(s.Object("Flash", impact), Palette.Yellow, 1.7f));
-        (riposte._impact.useSlowMotionWithDuration, riposte._impact.slowMotionDuration, riposte._impact.initMinTimeScale) = (true, 0.2f, 0.25f);
+        riposte._opponent = opponent;
+        riposte._impact = impact.Add<SlowMotionTrigger>();
+        riposte._flash = EffectLooks.Impact(s.Object("Flash", impact), Palette.Yellow, 1.7f);
+        riposte._impact.useSlowMotionWithDuration = true;
+        riposte._impact.slowMotionDuration = 0.2f;
+        riposte._impact.initMinTimeScale = 0.25f;
         DizzyStars.AddTo(s, opponent.Object, () => riposte.IsOpen ? head : GameManager.win ? fallen : null);
     }
 
@@ -80,7 +84,8 @@ internal sealed class Riposte : Component
         else if (!_opponent.autoPlay)
             _opponent.DoIdle();
         _isFresh &= !isStruck;
-        (_life, _playerLife) = (_opponent.fighterHealthController.currentHealth, playerLife);
+        _life = _opponent.fighterHealthController.currentHealth;
+        _playerLife = playerLife;
         // Who reels does not think of striking.
         _opponent.autoPlay = !IsOpen && _dizzyIn <= 0;
     }
@@ -89,7 +94,8 @@ internal sealed class Riposte : Component
     {
         _opponent.Reel(_reeling);
         _opponent.BackForceTranslate(1);
-        (_until, _isFirst) = (Time.Now + Moment + LongerByLoss * Math.Min(Levels.LostTries, MostHelps), true);
+        _until = Time.Now + Moment + LongerByLoss * Math.Min(Levels.LostTries, MostHelps);
+        _isFirst = true;
     }
 
     private void KeepOpen(FighterController player)

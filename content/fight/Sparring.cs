@@ -16,7 +16,8 @@ internal static class Sparring
         eye.FieldOfView = 55;
         var left = Put(s, FighterLook.Hero, -1.1f);
         var right = Put(s, FighterLook.Masked, 1.1f);
-        (left.targetOpponent, right.targetOpponent) = (right, left);
+        left.targetOpponent = right;
+        right.targetOpponent = left;
         left.controlsByKeys = left.movingByKeys = true;
     }
 
@@ -29,11 +30,15 @@ internal static class Sparring
         fighter.audioSource = root.Add<AudioSource>();
         fighter.skinnedMesh = root.Below<SkinnedMeshRenderer>();
         fighter.autoPlay = true;
-        (fighter.optimalDistanceMin, fighter.optimalDistanceMax, fighter.distanceRange) = (1.02f, 1.22f, 1.5f);
+        fighter.optimalDistanceMin = 1.02f;
+        fighter.optimalDistanceMax = 1.22f;
+        fighter.distanceRange = 1.5f;
         fighter.hitAnimInfo = Array.ConvertAll([.. Blow.Punches, .. Blow.Kicks], Strike);
         fighter.dodgeAnimInfo = [.. FighterClips.Dodges.Select(Plain), Plain(FighterClips.BlockOn)];
         fighter.damageAnimInfo = Array.ConvertAll(FighterClips.Damages, Plain);
-        (fighter.specialHitAnimInfo, fighter.idleAnimInfo, fighter.idleWalkAnimInfo) = (Plain(FighterClips.Special), Plain(FighterClips.Idle), Plain(FighterClips.Walk));
+        fighter.specialHitAnimInfo = Plain(FighterClips.Special);
+        fighter.idleAnimInfo = Plain(FighterClips.Idle);
+        fighter.idleWalkAnimInfo = Plain(FighterClips.Walk);
         return fighter;
 
         OpponentController.AnimationInfo Strike(Blow blow) => new()

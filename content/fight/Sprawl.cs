@@ -15,14 +15,22 @@ internal sealed class Sprawl : Component
 
     protected override void FrameStep()
     {
-        var (push, mass) = (Vector3.Zero, 0f);
+        var push = Vector3.Zero;
+        var mass = 0f;
         foreach (var limb in _limbs)
-            (push, mass) = (push + limb.Velocity * limb.Mass, mass + limb.Mass);
+        {
+            push = push + limb.Velocity * limb.Mass;
+            mass = mass + limb.Mass;
+        }
         if (push.Length() < Thrown * mass)
             return;
-        var (middle, spin) = (_limbs[0].Position, Vector3.Cross(Vector3.UnitY, Maths.Normalise(push with { Y = 0 })) * Over);
+        var middle = _limbs[0].Position;
+        var spin = Vector3.Cross(Vector3.UnitY, Maths.Normalise(push with { Y = 0 })) * Over;
         foreach (var limb in _limbs)
-            (limb.Velocity, limb.Spin) = (push / mass + Vector3.Cross(spin, limb.Position - middle), spin);
+        {
+            limb.Velocity = push / mass + Vector3.Cross(spin, limb.Position - middle);
+            limb.Spin = spin;
+        }
         Enabled = false;
     }
 }

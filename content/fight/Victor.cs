@@ -46,7 +46,8 @@ internal sealed class Victor : Component
         if (SinceFall >= 0)
         {
             var aside = MathF.Sin(Sway * MathF.Sin(Transform.Parent!.Euler.Y * Maths.ToRadians) * Maths.ToRadians);
-            var (least, most) = ((winner.Position.Z - Inside) / ToEye, (winner.Position.Z + Inside) / ToEye);
+            var least = (winner.Position.Z - Inside) / ToEye;
+            var most = (winner.Position.Z + Inside) / ToEye;
             Front = Maths.FromEuler(0, OpenSide + MathF.Asin(Maths.Clamp(aside, least, most)) * Maths.ToDegrees, 0);
             winner.Rotation = Maths.Slerp(winner.Rotation, Front, Maths.Clamp01(Turning * Time.RealDelta));
             return;

@@ -59,7 +59,8 @@ internal sealed class WaitingFighters : Component
         _time = 0;
         var kind = ++_count % Shown.Length;
         var turn = _fighters.FindIndex(static one => one.IsPlayer);
-        (_striker, _other) = (_fighters[turn], _fighters[1 - turn]);
+        _striker = _fighters[turn];
+        _other = _fighters[1 - turn];
         _striker.anim.CrossFade(_blows[kind].Name, Fade);
         _other.anim.CrossFade(_taken[kind].Name, Fade);
     }

@@ -88,7 +88,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
         var source = new ChanceSource(63);
         for (var i = 0; i < 40; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * source.Range(20f, 44f), source.Range(10f, 520f));
+            var x = (i % 2 * 2 - 1) * source.Range(20f, 44f);
+            var z = source.Range(10f, 520f);
             s.Put("Plant", i % 5 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1f, 1.7f));
         }
         // Behind the target, which it frames all the way: nearer ones would only cut the corners off the sky.
@@ -100,11 +101,15 @@ internal sealed class CanyonCourse() : Course("Canyon")
         TakeOff.HangFirstCoins(s, scenery, Top);
         // Off the edge with open wings: who only fell would be out of sight before he flies.
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
-        (wind.lift, wind.least) = (5, 9);
+        wind.lift = 5;
+        wind.least = 9;
         TapHint.Put();
         new HeroWay(First: 25, Pitch: 28, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
-        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.5f, 1.3f);
+        strength.enough = Enough[LevelVersion];
+        strength.worth = 2.4f;
+        strength.pace = 1.5f;
+        strength.sink = 1.3f;
     }
 
     /// <summary>What the river left of a wall, from one side to the other.</summary>
@@ -118,7 +123,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
             var mesh = new MeshBuilder(931) { Variation = 0.05f };
             for (var i = 0; i < stones; i++)
             {
-                var (from, to) = (At(i), At(i + 1));
+                var from = At(i);
+                var to = At(i + 1);
                 mesh.Paint(Layers[i * 5 % Layers.Length]).Beam(from, to + (to - from) * 0.12f, 7 + i % 3, 6 + i * 7 % 4);
             }
             return mesh.Build($"arch {clear}");

@@ -51,15 +51,18 @@ internal sealed class ChaseView : Component
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
     {
-        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        var eye = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
+        mount.LocalPosition = Vector3.Zero;
+        mount.LocalRotation = Quaternion.Identity;
         var hero = NewCarCounterManager.Instance?.CarScript.OrNone()?.ragdollController.OrNone();
         var hasFallen = hero is { physicRagdollEnabled: true };
         IsBehind = hero is { ragdollEnabled: true } && (IsBehind || hasFallen || hero.isRunningStage || hero.Transform.Position.Z > Left);
         _part = Maths.MoveTowards(_part, IsBehind ? 1 : 0, Rate * Time.Delta);
         _fall = Maths.MoveTowards(_fall, hasFallen ? 1 : 0, Rate * Time.Delta);
         _air = Maths.MoveTowards(_air, hero is { isRunningStage: true } ? 0 : 1, Rate * Time.Delta);
-        var (part, fall) = (Maths.Soften(_part), Maths.Soften(_fall));
+        var part = Maths.Soften(_part);
+        var fall = Maths.Soften(_fall);
         var behind = shots.Run is { } run ? run.Toward(shots.Behind, _air) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
         rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, Maths.Lerp(shots.Fallen.View, BeforeWall.View, _wall), fall), part));

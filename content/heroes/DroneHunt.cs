@@ -88,7 +88,8 @@ internal sealed class DroneHunt : Trick
             if (!drone.IsToTap)
                 continue;
             var at = drone.Transform.Position;
-            var (seen, rim) = (eye.WorldToScreen(at), eye.WorldToScreen(at + Drone.Radius * Vector3.UnitX));
+            var seen = eye.WorldToScreen(at);
+            var rim = eye.WorldToScreen(at + Drone.Radius * Vector3.UnitX);
             if (Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer) < Math.Max(Reach, Math.Abs(rim.X - seen.X)))
                 return drone;
         }

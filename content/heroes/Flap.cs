@@ -55,8 +55,10 @@ internal sealed class Flap : Trick
 
     protected override void OnFirstFrame()
     {
-        (_top, _target) = (Body.Position.Y, SceneTarget.Ins.OrNone()?.EndPos.Z ?? float.PositiveInfinity);
-        (_hand, _thermals) = (Get<HeroHand>()!, Search.First<FlightWay>()?.AllBelow<Thermal>() ?? []);
+        _top = Body.Position.Y;
+        _target = SceneTarget.Ins.OrNone()?.EndPos.Z ?? float.PositiveInfinity;
+        _hand = Get<HeroHand>()!;
+        _thermals = Search.First<FlightWay>()?.AllBelow<Thermal>() ?? [];
         SlowLesson.AddTo(Object, isNow: () => _thermals.Exists(static one => one.IsToTap), isDone: () => _beats > 0);
     }
 
@@ -88,7 +90,10 @@ internal sealed class Flap : Trick
             missed.Call();
         // Who taps once more is still on his way there.
         if (_next.OrNone() is not { IsAhead: true })
-            (_next, _hand.Goal) = (null, float.NaN);
+        {
+            _next = null;
+            _hand.Goal = float.NaN;
+        }
         if (_left < 1)
             return;
         _left--;

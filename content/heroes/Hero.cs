@@ -120,16 +120,22 @@ internal static class Hero
         hero.Object.Layer = RearWheelDrive.CarLayerValue;
         SeatSlide.AddTo(s, hero.ragdollObject!, isStar: one.Wings.AreArms);
         var body = hero.Get<Body>()!;
-        (body.Mass, body.Drag) = (Mass, 0.25f);
+        body.Mass = Mass;
+        body.Drag = 0.25f;
         // Stretched out and curled up; some editions measure them instead.
-        (hero.colliderSizeFlying, hero.colliderSizeFalling) = (new(0.5f, 0.9f, 0.5f), new(0.35f, 0.9f, 0.5f));
-        (hero.delayInputAfterStart, hero.delayRotationAfterStart) = (0, 0.3f);
+        hero.colliderSizeFlying = new(0.5f, 0.9f, 0.5f);
+        hero.colliderSizeFalling = new(0.35f, 0.9f, 0.5f);
+        hero.delayInputAfterStart = 0;
+        hero.delayRotationAfterStart = 0.3f;
         var gifts = hero.Object.Add<HeroParameterBoost>();
-        (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
+        gifts.flyingForceZMul = one.Speed;
+        gifts.flyingForceYMul = one.Lift;
+        gifts.maxUpYvelocityMul = one.Lift;
         hero.particlesOnInput = [.. one.Wings.Jets.SelectMany(jet => Flames(s, seen![jet.Limb], jet.At))];
         hero.Object.Add<Headwind>();
         var glance = hero.Object.Add<Glance>();
-        (glance.hero, glance.head) = (hero, seen![DriverBody.Head]);
+        glance.hero = hero;
+        glance.head = seen![DriverBody.Head];
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);
@@ -161,7 +167,8 @@ internal static class Hero
         var eyes = s.Object("Eyes", s.Object("Shoulders", hero.Object, new Vector3(0, 1.15f, -0.7f)));
         eyes.Tag = CameraMove.MainCameraTag;
         hero.cameraFPV = eyes.Add<Camera>();
-        (hero.cameraFPV.Far, hero.cameraFPV.FieldOfView) = (3000, 78);
+        hero.cameraFPV.Far = 3000;
+        hero.cameraFPV.FieldOfView = 78;
         eyes.Add<CameraMirror>();
         hero.cameraInputPositionFPV = new Vector3(0, 0.1f, -0.15f);
         eyes.SetActive(false);
@@ -188,10 +195,12 @@ internal static class Hero
 
     private static void AddClips(ClipPlayer player, Wings wings)
     {
-        var (flying, gliding) = (wings.Flying, wings.Gliding);
+        var flying = wings.Flying;
+        var gliding = wings.Gliding;
         var beat = wings.WingBeat > 0 ? 0.22f : 0.5f;
         Add("Running", ClipWrap.Loop, (0, Striding), (0.05f, Striding), (0.105f, Passing), (0.16f, StridingBack), (0.21f, StridingBack), (0.265f, PassingBack), (0.32f, Striding));
-        var (waits, moves) = (wings.Waits, wings.Moves);
+        var waits = wings.Waits;
+        var moves = wings.Moves;
         Add("Idle", ClipWrap.Once, (0, waits), (0.3f, moves), (0.6f, waits), (0.9f, moves), (1.2f, waits), (1.8f, waits with { Head = new(-4, 50, 0) }), (2.6f, waits with { Head = new(-4, 50, 0) }), (3, waits));
         Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));
         Add("FlyingLoop", ClipWrap.Loop, (0, flying), (beat, gliding), (2 * beat, flying));

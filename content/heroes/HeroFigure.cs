@@ -27,7 +27,10 @@ internal sealed class HeroFigure : Component
     protected override void PhysicsStep()
     {
         if (_drawn.OrNone() is { } drawn)
-            (drawn.LocalPosition, drawn.LocalRotation) = (-Hips, Quaternion.Identity);
+        {
+            drawn.LocalPosition = -Hips;
+            drawn.LocalRotation = Quaternion.Identity;
+        }
         _drawn = null;
     }
 

@@ -48,7 +48,8 @@ internal sealed class HeroHand : Component
     /// <summary>Metres from the middle, if the finger stays where it is.</summary>
     public float PassesAt(float z)
     {
-        var (aim, speed) = (AirHand.PlaceOf(_aim, z), _body.Velocity);
+        var aim = AirHand.PlaceOf(_aim, z);
+        var speed = _body.Velocity;
         return aim - Pursuit.LeftIn(Math.Max(z - _body.Position.Z, 0) / Math.Max(speed.Z, 1), aim - _body.Position.X, speed.X, Grip);
     }
 
@@ -57,7 +58,8 @@ internal sealed class HeroHand : Component
         var finger = CameraMirrorController.ScenePointer.X;
         var isHeld = PlayerInput.PointerHeld;
         var moved = isHeld && _isHeld ? finger - _finger : 0;
-        (_finger, _isHeld) = (isHeld ? finger : _finger, isHeld);
+        _finger = isHeld ? finger : _finger;
+        _isHeld = isHeld;
         if (!_hero.IsSteered)
         {
             _aim = _body.Position.X;

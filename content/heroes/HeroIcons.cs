@@ -16,7 +16,8 @@ internal static class HeroIcons
         float[] wide = [0.34f, 0.52f, 0.66f, 0.86f];
         for (var i = 0; i < 3; i++)
         {
-            var (top, low) = (0.8f - i * 0.55f, 0.25f - i * 0.55f);
+            var top = 0.8f - i * 0.55f;
+            var low = 0.25f - i * 0.55f;
             for (var side = -1; side <= 1; side += 2)
                 mesh.Paint(side < 0 ? Palette.CarRed : Color.Hex("C21420")).Face(new(0, 0, 1), new(0, top, -0.1f), new(side * wide[i], top, 0.1f), new(side * wide[i + 1], low, 0.1f), new(0, low, -0.1f));
         }

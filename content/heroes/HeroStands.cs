@@ -37,7 +37,8 @@ internal static class HeroStands
         var mesh = new MeshBuilder(316) { Variation = 0.08f };
         for (var i = 0; i < 54; i++)
         {
-            var (round, high) = (i * 41f, i / 54f);
+            var round = i * 41f;
+            var high = i / 54f;
             mesh.Paint(i % 3 == 0 ? NestWood : i % 3 == 1 ? Palette.Wood : Palette.WoodLight);
             mesh.Push().Turn(0, round, 0).Move(1.15f + high * 0.25f, 0.06f + high * 0.4f, 0).Turn(i * 17 % 24 - 12, i * 29 % 40 - 20, 0).Box(default, new(0.12f, 0.12f, 1.5f)).Pop();
         }

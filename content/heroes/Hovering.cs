@@ -24,7 +24,8 @@ internal sealed class Hovering : Component
     {
         if (GameManager.liveOps || RagdollController.Ins is not { ragdollEnabled: false } hero)
         {
-            (_part, _burns) = (0, false);
+            _part = 0;
+            _burns = false;
             return;
         }
         _part = Maths.MoveTowards(_part, GameManager.inGameplay ? 0 : 1, Rate * Time.RealDelta);

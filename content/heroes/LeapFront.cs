@@ -49,9 +49,17 @@ internal sealed class LeapFront : Component
     public static void AddTo(SceneBuilder s, CameraMove rig, HeroFigure figure, FlightShots flight)
     {
         var leap = rig.Object.Add<LeapFront>();
-        (leap.rig, leap.figure, leap.seen, leap.turned, leap.running) = (rig, figure, flight.Leap, flight.Leaping, flight.Running);
+        leap.rig = rig;
+        leap.figure = figure;
+        leap.seen = flight.Leap;
+        leap.turned = flight.Leaping;
+        leap.running = flight.Running;
         leap.lamp = s.Object("LeapLamp").Add<Light>();
-        (leap.lamp.Kind, leap.lamp.Color, leap.lamp.Range, leap.lamp.Intensity, leap.lamp.Enabled) = (LightKind.Point, Color.Hex("FFF1DC"), 9, Brightness, false);
+        leap.lamp.Kind = LightKind.Point;
+        leap.lamp.Color = Color.Hex("FFF1DC");
+        leap.lamp.Range = 9;
+        leap.lamp.Intensity = Brightness;
+        leap.lamp.Enabled = false;
     }
 
     protected override void LateStep()
@@ -91,7 +99,8 @@ internal sealed class LeapFront : Component
     /// <param name="far">Times as far away.</param>
     private void See(Shot shot, Vector3 place, float far)
     {
-        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
+        var eye = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
         mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place + shot.Eye * far - eye.Position;
         rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
@@ -104,7 +113,8 @@ internal sealed class LeapFront : Component
     {
         if (!GameManager.inGameplay || GameManager.liveOps || hero is not { ragdollEnabled: true, isRunningStage: false })
         {
-            (_time, _crouched) = (0, hero is { isRunningStage: true } ? Crouch : 0);
+            _time = 0;
+            _crouched = hero is { isRunningStage: true } ? Crouch : 0;
             return false;
         }
         _crouched += Time.Delta;

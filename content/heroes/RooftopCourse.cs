@@ -70,7 +70,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
         // The first ones bought show; later only the last ones are enough.
         launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
-        (launch.startVelocityMax, launch.flyingVelocityMax) = (new Vector3(0, 8 + 6 * most, 25 + 24 * most), new Vector3(0, 4 + 3.6f * most, 5 + 10 * most) * Hero.Mass);
+        launch.startVelocityMax = new Vector3(0, 8 + 6 * most, 25 + 24 * most);
+        launch.flyingVelocityMax = new Vector3(0, 4 + 3.6f * most, 5 + 10 * most) * Hero.Mass;
         var practice = Levels.Practice(EnoughPractice);
         launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 5, 18), launch.startVelocityMax, practice);
         launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 4, 5) * Hero.Mass, launch.flyingVelocityMax, practice);
@@ -133,7 +134,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         var stage = WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, [Palette.SteelBlue, Palette.Cyan], party => WaterTank.PutBurst(s, party));
-        (stage.shown, stage.showsTarget) = ((0.8f, 9.4f), true);
+        stage.shown = (0.8f, 9.4f);
+        stage.showsTarget = true;
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
         // Not below a way on which all are still high up: there they stood under the metres.
         LayHeaps(s, goal, 142, -30);

@@ -69,7 +69,8 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         TapHint.Put();
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
-        (strength.enough, strength.untrained) = (Enough[LevelVersion], 0.7f);
+        strength.enough = Enough[LevelVersion];
+        strength.untrained = 0.7f;
     }
 
     /// <summary>Towers with light in their windows: he flies down between them.</summary>

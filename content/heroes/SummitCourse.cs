@@ -137,11 +137,15 @@ internal sealed class SummitCourse() : Course("Summit")
         s.Put("Mat", s.Shared("mesh summit mat", Mat), Paints.Matte, scenery, new Vector3(0, Top + 0.03f, -1.3f)).WithoutShadow();
         // Up the mountain: nobody falls onto its snow before he flies.
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
-        (wind.lift, wind.least) = (6, 12);
+        wind.lift = 6;
+        wind.least = 12;
         new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         // The first target pays for so many upgrades that the next one would fall by itself.
-        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, LevelVersion == 0 ? 1.2f : 1.28f, LevelVersion == 0 ? 1.1f : 1.65f);
+        strength.enough = Enough[LevelVersion];
+        strength.worth = 2.4f;
+        strength.pace = LevelVersion == 0 ? 1.2f : 1.28f;
+        strength.sink = LevelVersion == 0 ? 1.1f : 1.65f;
     }
 
     /// <summary>Where he waits: as blue as the way down.</summary>
@@ -162,7 +166,8 @@ internal sealed class SummitCourse() : Course("Summit")
         var source = new ChanceSource(52);
         for (var (z, i) = (46f, 0); z < Targets[LevelVersion] - 40; z += 44, i++)
         {
-            var (x, foot) = ((i % 2 * 2 - 1) * source.Range(23f, 31f), 0f);
+            var x = (i % 2 * 2 - 1) * source.Range(23f, 31f);
+            var foot = 0f;
             foot = HeightAt(x, z) - 2;
             var high = Maths.Lerp(Top, Bullseye.Middle, z / Targets[LevelVersion]) - foot + source.Range(-6f, 5f);
             s.Put("Needle", WinterThings.Needle(i % 3), Paints.Matte, scenery, new Vector3(x, foot, z), new Vector3(0, i * 70, 0)).Transform.LocalScale = new Vector3(0.75f + high * 0.02f, high / 10, 0.75f + high * 0.02f);

@@ -15,11 +15,14 @@ internal static class TakeOff
     {
         s.Object("Start", at: start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var view = s.Object("CameraParameters").Add<CameraParameters>();
-        (view.changeCameraDeltaVector0, view.changeCameraDeltaVector1) = (true, true);
+        view.changeCameraDeltaVector0 = true;
+        view.changeCameraDeltaVector1 = true;
         view.deltaVector0 = view.deltaVector1 = new Vector3(0, Near, -0.15f);
         // The result stands before the place where he came down, not before bare ground.
-        (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-58, 40, 0));
-        (view.changeWingsuitFinishTargetDelta, view.wingsuitFinishTargetDelta) = (true, new Vector3(0, 9.5f, 2));
+        view.changeFinishTargetRotationEuler = true;
+        view.finishTargetRotationEuler = new Vector3(-58, 40, 0);
+        view.changeWingsuitFinishTargetDelta = true;
+        view.wingsuitFinishTargetDelta = new Vector3(0, 9.5f, 2);
     }
 
     /// <summary>A few for whoever can't fly yet, where he comes down.</summary>

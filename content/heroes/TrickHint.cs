@@ -21,7 +21,8 @@ internal sealed class TrickHint : Component
         var panel = Ui.Group(parent, "Trick", Place.Top(0, 342, 1000, 84));
         var hint = panel.Add<TrickHint>();
         hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "to_fly", 64, outline: 10);
-        (hint.panel, hint.steering) = (ScreenLook.Appear(panel, wait: 0.2f, RunText.Trick), steering);
+        hint.panel = ScreenLook.Appear(panel, wait: 0.2f, RunText.Trick);
+        hint.steering = steering;
     }
 
     protected override void OnFirstFrame() => panel.HideImmediately();
@@ -31,9 +32,13 @@ internal sealed class TrickHint : Component
         if (RagdollController.Ins is not { } hero)
             return;
         if (_tricks == null)
-            (_tricks, _hold) = (hero.All<Trick>(), HandTutorial.IsHandTutorialEnabled ? Search.First<HandTutorial>() : null);
+        {
+            _tricks = hero.All<Trick>();
+            _hold = HandTutorial.IsHandTutorialEnabled ? Search.First<HandTutorial>() : null;
+        }
         Trick? next = null;
-        var (taps, letsGo) = (false, false);
+        var taps = false;
+        var letsGo = false;
         foreach (var trick in _tricks)
         {
             if (trick == null)

@@ -42,7 +42,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     private static void AddStarfish(GroundPen pen, Vector2 at, float size)
     {
-        var (color, turn) = (pen.One(Palette.ConeOrange, Palette.Pink, Palette.Cyan), pen.Chance(0f, 36f));
+        var color = pen.One(Palette.ConeOrange, Palette.Pink, Palette.Cyan);
+        var turn = pen.Chance(0f, 36f);
         for (var i = 0; i < 5 && !pen.IsFar; i++)
         {
             var (sin, cos) = MathF.SinCos((turn + i * 72) * Maths.ToRadians);
@@ -93,7 +94,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             toy.Add<BoxCollider>().Size = new Vector3(2.2f, 1.2f, 2.2f);
             toy.Add<Body>().Mass = 1;
             var prop = toy.Add<KinematicRigid>();
-            (prop.addCarVelocity, prop.addForwardVelocity, prop.forwardVelocityFactor) = (false, true, 5);
+            prop.addCarVelocity = false;
+            prop.addForwardVelocity = true;
+            prop.forwardVelocityFactor = 5;
             prop.playSoundClips = [ClipType.bounceCartoon];
         }
     }
@@ -175,7 +178,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     private static void KeepClear(SceneObject thing)
     {
         var view = thing.Add<ClearView>();
-        (view.near, view.room, view.middle) = (9, 2.4f, 2.2f);
+        view.near = 9;
+        view.room = 2.4f;
+        view.middle = 2.2f;
     }
 
     private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(-900, 0, -400), new(-900, 0, End - 6), new(-3, 0, End - 6), new(-3, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");

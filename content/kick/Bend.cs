@@ -26,7 +26,8 @@ internal sealed class Bend : SidewaysMover
     public static void Put(SceneBuilder s)
     {
         var bend = s.Object("Bend").Add<Bend>();
-        (bend.moveRangeMinMax, bend.viewportPercentToMaxPos) = (Most, 0.25f);
+        bend.moveRangeMinMax = Most;
+        bend.viewportPercentToMaxPos = 0.25f;
         bend._hint = SteeringHint.Build(Ui.Canvas("Canvas-Bend", order: 2));
         // It is shown to a finger that is up.
         bend._hint.Enabled = false;

@@ -101,7 +101,8 @@ internal sealed class Dribble : SidewaysMover
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {
         var dribble = kicker.Object.Add<Dribble>();
-        (dribble.moveRangeMinMax, dribble.viewportPercentToMaxPos) = (Aside, Finger);
+        dribble.moveRangeMinMax = Aside;
+        dribble.viewportPercentToMaxPos = Finger;
         dribble.arrows = s.Put("Way", KickAim.Line, Paints.Banner, kicker.Object, Pitch.Spot).WithoutShadow();
         dribble.arrows.SetActive(false);
         // He and the ball, to coins and surfboards. With a body of its own: what it meets is no crash.
@@ -111,7 +112,8 @@ internal sealed class Dribble : SidewaysMover
         touch.AddSolid(new Vector3(-0.1f, 0.8f, -0.4f), new Vector3(1.1f, 1.2f, 1.4f));
         var balls = kicker.Below<BallSelection>()!;
         dribble.spot = s.Object("Spot", kicker.Object, Pitch.Spot + new Vector3(0, Balls.Radius, 0)).Transform;
-        (dribble.ball, dribble.figure) = (balls.Transform, kicker.ragdollController!.anim!.Transform);
+        dribble.ball = balls.Transform;
+        dribble.figure = kicker.ragdollController!.anim!.Transform;
         foreach (var ball in balls.balls)
             ball.startPositionCameraOffset = Waiting;
     }
@@ -156,14 +158,17 @@ internal sealed class Dribble : SidewaysMover
             DragTarget(1);
         EndFrame();
         var step = Math.Min(Time.Delta, Run - _time);
-        (_time, _way, _stumbled) = (_time + step, _way + (Maths.Lerp(Usual, _speed, WayBySpeed) - _slip) * step, _stumbled - step);
+        _time = _time + step;
+        _way = _way + (Maths.Lerp(Usual, _speed, WayBySpeed) - _slip) * step;
+        _stumbled = _stumbled - step;
         _slip = Maths.MoveTowards(_slip, 0, Recovery * step);
         Transform.LocalPosition = new Vector3(Maths.Lerp(Transform.LocalPosition.X, moveTarget, Haste * Time.Delta), 0, _way);
         if (_way > Free)
             arrows.SetActive(true);
         LookAhead(Transform.LocalPosition.X);
         _lean = Maths.Lerp(_lean, Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanByMetre, -MostLean, MostLean), Maths.Clamp01(Haste * Time.Delta));
-        (figure.LocalPosition, figure.LocalEuler) = (figure.LocalPosition with { X = _side - BesideBall * Maths.Clamp01(_time / Turning) }, new Vector3(0, 0, _lean));
+        figure.LocalPosition = figure.LocalPosition with { X = _side - BesideBall * Maths.Clamp01(_time / Turning) };
+        figure.LocalEuler = new Vector3(0, 0, _lean);
         var ahead = Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8);
         ball.LocalPosition = Maths.Lerp(_from, _foot + new Vector3(0, 0, ahead), Maths.Clamp01(_time / Juggling.Down));
         ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
@@ -172,7 +177,10 @@ internal sealed class Dribble : SidewaysMover
     private void Wait()
     {
         if (CameraController.Instance is { } view && view.target != spot)
-            (_watched, view.target) = (view.target, spot);
+        {
+            _watched = view.target;
+            view.target = spot;
+        }
         var time = figure.Object.Get<ClipPlayer>()?["Idle"]?.Time ?? 0;
         ball.LocalPosition = _from = _foot - Pitch.Spot + Juggling.BallAt(time);
         ball.LocalEuler = new Vector3(0, 0, -Juggling.Spin * time);

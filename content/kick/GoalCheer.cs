@@ -71,7 +71,8 @@ internal sealed class GoalCheer : Component
         _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
         var shot = FullLength.From(From, _page, Beside);
         shot = shot with { Eye = (shot.Eye with { Y = EyeHeight }) * _page.Toward(Close, 1), Look = shot.Look + Vector3.UnitY * _page.Left(Lower) };
-        var (eye, camera) = (view.Transform, Camera.Main!);
+        var eye = view.Transform;
+        var camera = Camera.Main!;
         eye.Position = figure.Transform.Position + shot.Eye - new Vector3(0, 0, _nearing);
         eye.Rotation = shot.Rotation;
         (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (eye.Position, eye.Rotation, shot.View);
@@ -96,7 +97,8 @@ internal sealed class GoalCheer : Component
     private void Begin(CameraController view, Transform ball)
     {
         Show(true);
-        (view.usePos, view.useRot) = (false, false);
+        view.usePos = false;
+        view.useRot = false;
         Camera.Main!.Zoom = 1;
         var root = figure.Transform;
         root.Position = GameManager.win || IsPast ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - (holdsUp ? BeforeCastle : BeforeGoal)) : (ball.Position + AtMissed) with { Y = 0 };
@@ -104,7 +106,8 @@ internal sealed class GoalCheer : Component
         figure.Play(GameManager.win ? Clip : Regret);
         if (ball.Object.Get<Body>() is { } body)
         {
-            (body.Drag, body.Kinematic) = (Rest, GameManager.win);
+            body.Drag = Rest;
+            body.Kinematic = GameManager.win;
             if (GameManager.win)
                 ball.Position = root.Position + AtFeet;
         }

@@ -31,7 +31,8 @@ internal sealed class GoalMiss : Component
     {
         var size = _goal.Transform.Scale.X;
         var aside = ball.X - _goal.EndPos.X;
-        var (wide, high) = (Math.Abs(aside) - GoalNet.Half * size, ball.Y - GoalNet.Height * size);
+        var wide = Math.Abs(aside) - GoalNet.Half * size;
+        var high = ball.Y - GoalNet.Height * size;
         if (wide < 0 && high < 0)
             return;
         _goal.MissedBy = wide > high ? new Vector2(MathF.CopySign(wide, aside), 0) : new Vector2(0, high);

@@ -19,7 +19,9 @@ internal static class GoalNet
         var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, Depth / 2 + 0.5f));
         inside.AddZone(new Vector3(2 * Half - 0.5f, Height, Depth - 1.2f));
         var target = inside.Add<SceneTarget>();
-        (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.35f));
+        target.dontDisableSceneObject = true;
+        target.clampRigidVelocity = true;
+        target.clampVelocityFactor = new Vector3(0.35f);
         target.overrideEndPos = s.Object("Line", goal, new Vector3(0, Height / 2, 0)).Transform;
         if (posts != null)
         {
@@ -79,7 +81,8 @@ internal static class GoalNet
         }
         for (var i = 0; i < 6; i++)
         {
-            var (y, z) = (i * Height * 0.94f / 5, Depth - i * Depth * 0.3f / 5);
+            var y = i * Height * 0.94f / 5;
+            var z = Depth - i * Depth * 0.3f / 5;
             mesh.Rod(new(-Half, y, z), new(Half, y, z), 0.025f, 4);
         }
     }

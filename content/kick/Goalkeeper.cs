@@ -91,8 +91,11 @@ internal sealed class Goalkeeper : Component
     /// <summary>When all is over he is there behind the one who has kicked. A man who is beaten is on his knees.</summary>
     public void StandBehind(Vector3 kicker)
     {
-        (Enabled, walk.Enabled) = (false, false);
-        (Get<ClearView>()!.Enabled, look.Enabled, Get<Collider>()!.Enabled) = (false, true, false);
+        Enabled = false;
+        walk.Enabled = false;
+        Get<ClearView>()!.Enabled = false;
+        look.Enabled = true;
+        Get<Collider>()!.Enabled = false;
         StandUp();
         if (GameManager.win && beaten != null)
             look.Mesh = beaten;
@@ -108,7 +111,9 @@ internal sealed class Goalkeeper : Component
     /// <summary>However he runs, before the ball is over the line.</summary>
     public bool CanReach(Vector3 ball, Vector3 speed, float line)
     {
-        var (way, size, time) = (Transform.Position - ball, Transform.Scale.X, (line + Deep * Transform.Scale.X - ball.Z) / speed.Z);
+        var way = Transform.Position - ball;
+        var size = Transform.Scale.X;
+        var time = (line + Deep * Transform.Scale.X - ball.Z) / speed.Z;
         // One who runs back to his post may overtake it.
         return way.Z > -Deep * size - Math.Max(0, _fastest.Z - speed.Z) * time && Math.Abs(way.X) < Wide * size + (_fastest.X + Math.Abs(speed.X)) * time;
     }
@@ -156,7 +161,9 @@ internal sealed class Goalkeeper : Component
         Transform.LocalEuler = default;
         StandUp();
         // Who has it is worth the look, however near.
-        (Get<ClearView>()!.Enabled, look.Enabled, look.Mesh) = (false, true, holding == null ? look.Mesh : holding);
+        Get<ClearView>()!.Enabled = false;
+        look.Enabled = true;
+        look.Mesh = holding == null ? look.Mesh : holding;
         CameraController.Instance?.ChangePositionTargetOffset(Seen, false);
     }
 
@@ -169,7 +176,8 @@ internal sealed class Goalkeeper : Component
         StandUp();
         // He falls beside it.
         _reach = ball.Position.X > Transform.Position.X ? -Beside : Beside;
-        (_flight, _end) = (_pace.Z * Given, Transform.Position.Z + Thrown * Transform.Parent!.Scale.Z);
+        _flight = _pace.Z * Given;
+        _end = Transform.Position.Z + Thrown * Transform.Parent!.Scale.Z;
         SfxManager.Instance?.PlaySound(ClipType.ragdollHitUgh);
     }
 
@@ -184,7 +192,8 @@ internal sealed class Goalkeeper : Component
     {
         if (HasBall || _flight > 0 || !Enabled || !GameManager.inGameplay && !GameManager.win || CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is not { Kinematic: false } ball)
             return;
-        var (way, pace) = (Transform.Position.Z - ball.Position.Z, _pace.Z);
+        var way = Transform.Position.Z - ball.Position.Z;
+        var pace = _pace.Z;
         if (_dive == 0 && !(pace > Weak && way > 0 && way < pace * Leaps))
             return;
         // It has not come as far as he.

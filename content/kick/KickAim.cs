@@ -33,7 +33,9 @@ internal sealed class KickAim : Component
     {
         var aim = s.Put("Aim", Line, Paints.Banner, null, Pitch.Spot).WithoutShadow().Add<KickAim>();
         var mark = aim._mark = s.Object("Mark", s.Object("GoalLine", at: new Vector3(0, 0, distance))).Add<TransformMoveOnInput>();
-        (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.16f);
+        mark.moveRangeMinMax = reach;
+        mark.multipierByVelocityMultiplier = 12;
+        mark.viewportPercentToMaxPos = 0.16f;
         aim._ring = s.Put("Ring", Ring, Paints.Banner, size: Near * Size).WithoutShadow();
         // Who waits before the goal is seen until the finger aims.
         aim._ring.SetActive(false);
@@ -50,7 +52,8 @@ internal sealed class KickAim : Component
         if (_isSetUp || Search.First<StartArea>() is not { } start)
             return;
         _isSetUp = true;
-        (_shoot, start.OnPress) = (start.OnPress, new SceneEvent());
+        _shoot = start.OnPress;
+        start.OnPress = new SceneEvent();
         start.OnPress.Bind(this, static aim => aim.TakeAim());
     }
 

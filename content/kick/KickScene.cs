@@ -55,9 +55,12 @@ internal static class KickScene
         var lens = s.Object("Lens", eye, default, new Vector3(-Raised, dribbles ? -InRun : -Inward, Tilt));
         lens.Tag = Camera.MainTag;
         var camera = lens.Add<Camera>();
-        (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, dribbles ? 58 : 60);
+        camera.Near = 1.5f;
+        camera.Far = 3000;
+        camera.FieldOfView = dribbles ? 58 : 60;
         var view = eye.Add<CameraController>();
-        (view.usePos, view.useRot) = (true, true);
+        view.usePos = true;
+        view.useRot = true;
         // Only knows how far the run has come.
         var phases = s.Object("Phases");
         phases.Add<CameraMove>();
@@ -66,7 +69,9 @@ internal static class KickScene
         eye.Add<LandingView>();
         var kick = eye.Add<KickView>();
         kick.burst = EffectLooks.Impact(s.Object("Blow"), Palette.Yellow, 1.5f);
-        (kick.lens, kick.onlyWatched, kick.behind) = (camera, !dribbles, new Vector3(-11, dribbles ? 5 : 8, Tilt));
+        kick.lens = camera;
+        kick.onlyWatched = !dribbles;
+        kick.behind = new Vector3(-11, dribbles ? 5 : 8, Tilt);
         return camera;
     }
 

@@ -84,7 +84,8 @@ internal sealed class KickView : Component
 
     protected override void OnCreated()
     {
-        (_rest, _turn) = (lens.Transform.LocalPosition, lens.Transform.LocalRotation);
+        _rest = lens.Transform.LocalPosition;
+        _turn = lens.Transform.LocalRotation;
         RagdollController.OnStartJumpEvent += Kick;
     }
 
@@ -138,7 +139,8 @@ internal sealed class KickView : Component
     /// <param name="part">Of the way from where the eye is without this.</param>
     private void Show(Transform eye, float part)
     {
-        var (place, turn) = (eye.Position + Vector3.Transform(_rest, eye.Rotation), eye.Rotation * _turn);
+        var place = eye.Position + Vector3.Transform(_rest, eye.Rotation);
+        var turn = eye.Rotation * _turn;
         lens.Transform.SetPose(Vector3.Lerp(place, _at + Comes.Eye, part), Maths.Slerp(turn, Comes.Rotation, part));
         lens.Zoom = Maths.Lerp(1, lens.ZoomTo(Comes.View), part);
         if (onlyWatched)
@@ -187,7 +189,8 @@ internal sealed class KickView : Component
     {
         if (GameManager.win || _keepers.Length == 0 || SceneTarget.Ins.OrNone() is not { } goal || ball.Object.Get<Body>() is not { Kinematic: false, Velocity: { Z: > Fast } speed } body)
             return false;
-        var (line, size) = (goal.EndPos.Z, goal.Transform.Scale.X);
+        var line = goal.EndPos.Z;
+        var size = goal.Transform.Scale.X;
         if (line - ball.Position.Z > BeforeLine || Math.Abs(ball.Position.X + speed.X * (line - ball.Position.Z) / speed.Z) > (GoalNet.Half - Balls.Radius) * size || body.HeightAt(line) > (GoalNet.Height - Balls.Radius) * size)
             return false;
         foreach (var one in _keepers)

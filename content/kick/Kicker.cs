@@ -128,8 +128,11 @@ internal static class Kicker
         var place = root.Add<RearWheelDrive>();
         var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, player => AddClips(player, runs));
         var cheer = kicker.Object.Add<GoalCheer>();
-        (cheer.figure, cheer.holdsUp) = (kicker.anim!, runs);
-        (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
+        cheer.figure = kicker.anim!;
+        cheer.holdsUp = runs;
+        kicker.USEOnTapAnimation = true;
+        kicker.noCopyPosToRagdoll = true;
+        kicker.vibrateOnJump = true;
         var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
         for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
@@ -144,7 +147,8 @@ internal static class Kicker
         var down = Crouched with { Low = 0.1f, Chest = new(4, 0, 0), LeftArm = up.LeftArm, RightArm = up.RightArm, LeftLeg = new(-34, 0, -8), LeftTibia = new(58, 0, 0), RightLeg = new(-34, 0, -8), RightTibia = new(58, 0, 0) };
         player.AddClip(PoseClips.Make("kicker cheer", ClipWrap.Loop, (0, down), (0.18f, up), (0.42f, up with { Low = -0.34f, Hips = new(0, 0, 8) }), (0.66f, up), (0.84f, down)), GoalCheer.Clip);
         var other = WarmingUp with { LeftLeg = WarmingUp.RightLeg, LeftTibia = WarmingUp.RightTibia, RightLeg = WarmingUp.LeftLeg, RightTibia = WarmingUp.LeftTibia };
-        var (low, high) = (Crouched with { Hips = Proud.Hips }, Star with { Hips = Proud.Hips, Low = -0.34f });
+        var low = Crouched with { Hips = Proud.Hips };
+        var high = Star with { Hips = Proud.Hips, Low = -0.34f };
         if (runs)
             Add("Idle", Juggling.Keys(Juggles, Juggles with { Low = 0.06f, Hips = new(0, -172, 0), LeftLeg = new(-24, 0, -16), LeftTibia = new(34, 0, 0), RightArm = new(-10, 0, -66), RightLeg = new(-24, 0, -10), RightTibia = new(38, 0, 0) }));
         else

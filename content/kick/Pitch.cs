@@ -87,7 +87,8 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Now to one side, now to the other.</summary>
     private void PutCurve(SceneBuilder s, SceneObject goal, float size)
     {
-        var (distance, side) = (goal.Transform.Position.Z, Chance.Range(0, 2) * 2 - 1);
+        var distance = goal.Transform.Position.Z;
+        var side = Chance.Range(0, 2) * 2 - 1;
         CurveCoins.Put(s, goal.Transform.Parent?.Object, SpeedTo(distance, Aim * size, Rises[0]), distance, side * (GoalNet.Half - BesidePost) * size, side * 2.8f);
     }
 
@@ -110,12 +111,17 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             player.Add<BoxCollider>().Size = new Vector3(0.7f, 1.8f, 0.4f);
             player.Add<Body>().Mass = 4;
             var prop = player.Add<KinematicRigid>();
-            (prop.addCarVelocity, prop.addForwardVelocity, prop.forwardVelocityFactor) = (false, true, 7);
+            prop.addCarVelocity = false;
+            prop.addForwardVelocity = true;
+            prop.forwardVelocityFactor = 7;
             prop.ignoreGroundCollisions = false;
             if (Dribbles)
                 prop.TriggerEnteredEvent.Bind(prop, static _ => Search.First<Dribble>()?.Stumble());
             else
-                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(20, 31), [ClipType.ragdollHitUgh]);
+            {
+                prop.pointsToAdd = new PointsRange(20, 31);
+                prop.playSoundClips = [ClipType.ragdollHitUgh];
+            }
         }
     }
 
@@ -128,14 +134,20 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             var post = new Vector3((i % 2 == 0 ? -1 : 1) * (Saves > 0 ? 1.2f : GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
             var keeper = s.Object("Keeper", goal, post);
             var body = keeper.Add<BoxCollider>();
-            (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(Span, 2.3f, 0.4f));
+            body.Center = new Vector3(0, 1.15f, 0);
+            body.Size = new Vector3(Span, 2.3f, 0.4f);
             var view = keeper.Add<ClearView>();
-            (view.near, view.middle) = (Dribbles ? 3.6f : 1.6f, 1.2f);
+            view.near = Dribbles ? 3.6f : 1.6f;
+            view.middle = 1.2f;
             var walk = keeper.Add<ObstacleMove>();
             walk.endPosTrans = s.Object("Post", goal, new Vector3(-post.X, 0, post.Z - ComesOut)).Transform;
-            (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f + (Saves > 0 ? 0 : Tired * (GameManager.Instance?.AttemptsPerLevel ?? 0)));
+            walk.animationTime = times[i] * Chance.Range(0.9f, 1.15f);
+            walk.intervalTime = 0.2f + (Saves > 0 ? 0 : Tired * (GameManager.Instance?.AttemptsPerLevel ?? 0));
             var hands = keeper.Add<Goalkeeper>();
-            (hands.walk, hands.saves, hands.holding, hands.beaten) = (walk, Saves, Holding, Beaten);
+            hands.walk = walk;
+            hands.saves = Saves;
+            hands.holding = Holding;
+            hands.beaten = Beaten;
             hands.look = s.Put("Look", Keeper, Paints.Matte, keeper).Get<MeshRenderer>()!;
             if (Dribbles)
                 keeper.Add<Mockery>().walk = walk;

@@ -153,7 +153,8 @@ internal sealed class Stadium() : Pitch("Stadium")
         mesh.Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var (shoulder, glove) = (new Vector3(side * 0.38f, 1.46f, 0), hand with { X = side * hand.X });
+            var shoulder = new Vector3(side * 0.38f, 1.46f, 0);
+            var glove = hand with { X = side * hand.X };
             var elbow = Vector3.Lerp(shoulder, glove, 0.5f) + new Vector3(side * (kneels ? 0.36f : 0.08f), -0.08f, 0);
             mesh.Paint(Palette.Pink).Rod(shoulder, elbow, 0.14f, 8, 0.12f).Rod(elbow, glove, 0.12f, 8, 0.1f).Blob(elbow, 0.125f, 0);
             AddGlove(mesh, glove, Maths.Normalise(glove - elbow), side);
@@ -161,7 +162,8 @@ internal sealed class Stadium() : Pitch("Stadium")
         mesh.Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var (hip, knee) = (new Vector3(side * 0.19f, kneels ? 0.48f : 0.74f, 0), new Vector3(side * 0.22f, kneels ? 0.13f : 0.46f, kneels ? -0.16f : -0.02f));
+            var hip = new Vector3(side * 0.19f, kneels ? 0.48f : 0.74f, 0);
+            var knee = new Vector3(side * 0.22f, kneels ? 0.13f : 0.46f, kneels ? -0.16f : -0.02f);
             var foot = kneels ? new Vector3(side * 0.24f, 0.12f, 0.4f) : new Vector3(side * 0.22f, 0.1f, 0);
             mesh.Paint(Palette.Navy).Rod(hip, Vector3.Lerp(hip, knee, 0.5f), 0.17f, 8).Paint(skin).Rod(hip, knee, 0.12f, 8).Blob(knee, 0.125f, 0).Paint(Palette.Pink).Rod(Vector3.Lerp(knee, foot, 0.2f), foot, 0.125f, 8);
             mesh.Paint(Palette.Dark).Box(foot + new Vector3(0, -0.02f, kneels ? 0.06f : -0.08f), new(0.23f, 0.17f, 0.4f), 0.06f);

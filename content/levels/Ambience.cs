@@ -11,21 +11,26 @@ internal static class Ambience
     public static void Crowd(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var crowd = Play(s.Object("Crowd", parent, at), GameSounds.Clip("crowd", CrowdSound), 0.8f).audioSource!;
-        (crowd.SpatialBlend, crowd.MinDistance, crowd.MaxDistance) = (1, 25, 190);
+        crowd.SpatialBlend = 1;
+        crowd.MinDistance = 25;
+        crowd.MaxDistance = 190;
     }
 
     /// <summary>All around. When the run has begun there is more to hear.</summary>
     public static void Surf(SceneBuilder s, SceneObject parent)
     {
         var surf = Play(s.Object("Surf", parent), GameSounds.Clip("surf", SurfSound), 0.7f);
-        (surf.decreaseVolumeAfterGameplayStart, surf.decreaseVolumeFactor) = (true, 0.08f);
+        surf.decreaseVolumeAfterGameplayStart = true;
+        surf.decreaseVolumeFactor = 0.08f;
     }
 
     /// <summary>The quiet of the first ramp.</summary>
     public static void Meadow(SceneBuilder s, SceneObject parent)
     {
         var meadow = Play(s.Object("Meadow", parent), GameSounds.Clip("meadow", MeadowSound), 1);
-        (meadow.playOnStart, meadow.decreaseVolumeAfterGameplayStart, meadow.decreaseVolumeFactor) = (false, true, 0.15f);
+        meadow.playOnStart = false;
+        meadow.decreaseVolumeAfterGameplayStart = true;
+        meadow.decreaseVolumeFactor = 0.15f;
         meadow.Object.Add<SteadySound>();
     }
 
@@ -33,7 +38,9 @@ internal static class Ambience
     {
         var player = place.Add<PlayAudio>();
         var source = player.audioSource = place.Add<AudioSource>();
-        (source.Clip, source.Loop, source.Volume) = (clip, true, volume);
+        source.Clip = clip;
+        source.Loop = true;
+        source.Volume = volume;
         return player;
     }
 }

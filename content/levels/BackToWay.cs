@@ -28,7 +28,8 @@ internal sealed class BackToWay : Component
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle || !vehicle.braking && !isInAir)
             return;
-        var (aside, speed) = (Math.Abs(body.Position.X) - Free, body.Velocity);
+        var aside = Math.Abs(body.Position.X) - Free;
+        var speed = body.Velocity;
         if (vehicle.braking && speed.Z < Slow)
             speed.Z = Maths.MoveTowards(speed.Z, 0, Braking * Time.Delta);
         if (aside > 0 && speed.Z > Fastest)

@@ -142,7 +142,8 @@ internal sealed class BayCourse() : Course("Bay")
         for (var i = 0; i < 26; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var (x, z) = (cos * (30 + i % 4 * 3.5f), -68 + sin * (52 + i % 3 * 5));
+            var x = cos * (30 + i % 4 * 3.5f);
+            var z = -68 + sin * (52 + i % 3 * 5);
             if (Math.Abs(x) > 9)
                 s.Put("Plant", i % 4 == 3 ? Plants.Bush(i % 3) : SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.15f, z), new Vector3(0, i * 77, 0), 1.1f + i % 3 * 0.15f);
         }
@@ -184,7 +185,10 @@ internal sealed class BayCourse() : Course("Bay")
     public static void Float(SceneObject thing, int number)
     {
         var waves = thing.Add<Swaying>();
-        (waves.way, waves.turn, waves.period, waves.phase) = (Vector3.Zero, new Vector3(2, 0, 5), 3 + number % 3 * 0.4f, number * 0.29f);
+        waves.way = Vector3.Zero;
+        waves.turn = new Vector3(2, 0, 5);
+        waves.period = 3 + number % 3 * 0.4f;
+        waves.phase = number * 0.29f;
     }
 
     /// <summary>It takes whoever comes down in it: the run ends after a splash.</summary>

@@ -59,7 +59,8 @@ internal static class Bullseye
     {
         const float half = Size / 2;
         var at = target.ToLocal(place);
-        var (aside, above) = (at.X, at.Y - Middle);
+        var aside = at.X;
+        var above = at.Y - Middle;
         var isAside = Math.Abs(aside) > Math.Abs(above);
         var (far, near) = isAside ? (aside, above) : (above, aside);
         var metres = MathF.CopySign(Math.Max(Math.Abs(far) - MathF.Sqrt(Math.Max(half * half - near * near, 0)), 1) * target.Scale.Y, far);
@@ -168,7 +169,10 @@ internal static class Bullseye
     {
         var paint = look.Paint;
         if (Daylight.IsNight && !look.Shines)
-            (color, paint) = (Lit(color), Paints.Shining);
+        {
+            color = Lit(color);
+            paint = Paints.Shining;
+        }
         var mesh = s.Shared($"tile {color} {high} {hasLamp}", () => new MeshBuilder().Build("tile", mesh =>
         {
             mesh.Paint(color).Box(new Vector3(0, 0, -high / 2), new Vector3(Tile * 0.98f, Tile * 0.98f, Depth + high), 0.09f);
@@ -208,12 +212,14 @@ internal static class Bullseye
                 var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
                 if (ColorAt(place, look) is not { } color)
                     continue;
-                var (low, high) = ((place - new Vector2(0.5f)) * Tile, (place + new Vector2(0.5f)) * Tile);
+                var low = (place - new Vector2(0.5f)) * Tile;
+                var high = (place + new Vector2(0.5f)) * Tile;
                 mesh.Paint(color).Quad(At(low.X, low.Y), At(low.X, high.Y), At(high.X, high.Y), At(high.X, low.Y));
             }
         }));
         var clear = target.Add<ClearDisc>();
-        (clear.disc, clear.glass) = (disc, s.Put("ClearDisc", mesh, Paints.ClearBanner).WithoutShadow().Get<MeshRenderer>()!);
+        clear.disc = disc;
+        clear.glass = s.Put("ClearDisc", mesh, Paints.ClearBanner).WithoutShadow().Get<MeshRenderer>()!;
 
         static Vector3 At(float x, float y) => new(x, y + Middle, -Depth);
     }
@@ -226,7 +232,9 @@ internal static class Bullseye
         if (Levels.IsHere)
         {
             var low = balloons.Add<LowBalloons>();
-            (low.from, low.to, low.half) = (Foot + Size, Foot + Size + BalloonTop, BalloonsHalf);
+            low.from = Foot + Size;
+            low.to = Foot + Size + BalloonTop;
+            low.half = BalloonsHalf;
         }
         for (var kind = 0; kind < 2; kind++)
         {

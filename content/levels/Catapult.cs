@@ -8,7 +8,8 @@ internal static class Catapult
 
     public static void Put(SceneBuilder s, SceneObject track, RampArt ramp, CourseLook look, RampLine line)
     {
-        var (near, far) = (ramp.OnDeck(0, Nose, 0), ramp.OnDeck(0, Nose + 6, 0));
+        var near = ramp.OnDeck(0, Nose, 0);
+        var far = ramp.OnDeck(0, Nose + 6, 0);
         BoostPad.Put(s, track, near, far, line.Kick, look, ramp.OnDeck(0, Nose + 3, 0).Y - (near.Y + far.Y) / 2);
         var shot = s.Object("Shot", track, ramp.OnDeck(0, Nose, 0));
         shot.AddZone(new Vector3(0, 1, 0.5f), new Vector3(line.Width, 2, 1));

@@ -32,12 +32,14 @@ internal abstract partial class Course
             goal.Add<OpenWay>();
         var target = Bullseye.Build(s, LookNow, Landmark);
         var enough = target.Add<EnoughBoost>();
-        (enough.middle, enough.leeway) = (new Vector3(0, Bullseye.Middle, 0), Leeway);
+        enough.middle = new Vector3(0, Bullseye.Middle, 0);
+        enough.leeway = Leeway;
         target.Add<Overshoot>().hangs = !IsOnGround;
         if (Levels.IsHere)
         {
             var ploughing = target.Add<Ploughing>();
-            (ploughing.front, ploughing.depth) = (Backstop.Back - WallDepth, WallDepth);
+            ploughing.front = Backstop.Back - WallDepth;
+            ploughing.depth = WallDepth;
         }
         if (SpinOut.IsHere)
             target.Add<SpinOut>();
@@ -45,7 +47,8 @@ internal abstract partial class Course
         AddStars(s, target);
         // A large disc takes more speed, so that what stands behind it is not flown over.
         var disc = target.Get<SceneTarget>()!;
-        (disc.clampRigidVelocity, disc.clampVelocityFactor) = (true, new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion])));
+        disc.clampRigidVelocity = true;
+        disc.clampVelocityFactor = new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion]));
         LetOnlyHitsFinish(goal, disc);
         DressTarget(s, target);
         if (TargetSwing > 0)
@@ -96,7 +99,9 @@ internal abstract partial class Course
     {
         const float smaller = 0.6f;
         var sizes = s.Object("ExtremeSize").Add<TargetController>();
-        (sizes.changeTargetOnGameLoop, sizes.changeTargetOnExtremeMode, sizes.target) = (false, true, target.Transform);
+        sizes.changeTargetOnGameLoop = false;
+        sizes.changeTargetOnExtremeMode = true;
+        sizes.target = target.Transform;
         var z = Targets[LevelVersion];
         foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
@@ -161,8 +166,13 @@ internal abstract partial class Course
         var size = TargetScale(Targets[LevelVersion]);
         var wall = s.Object("Backstop");
         var yielding = wall.Add<YieldingWall>();
-        (yielding.front, yielding.back, yielding.fast) = (Backstop.Back - depth, Backstop.Back, FlightWay.SpeedTo(Targets[LevelVersion]));
-        (yielding.sound, yielding.toss, yielding.ground, yielding.isForUpgrades) = (Backstop.Sound, Backstop.Toss, ground, IsWallForUpgrades);
+        yielding.front = Backstop.Back - depth;
+        yielding.back = Backstop.Back;
+        yielding.fast = FlightWay.SpeedTo(Targets[LevelVersion]);
+        yielding.sound = Backstop.Sound;
+        yielding.toss = Backstop.Toss;
+        yielding.ground = ground;
+        yielding.isForUpgrades = IsWallForUpgrades;
         // The wall is as high as the target is large; what it is made of keeps its size.
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
         yielding.face = Backstop.Build(s, place, LookNow, yielding.front, Bullseye.Foot * size);
@@ -177,7 +187,9 @@ internal abstract partial class Course
         if (EditionSet.Divers.HasCurrent || EditionSet.Heroes.HasCurrent)
             s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, LookNow), LookNow.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
-        (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
+        blow.useSlowMotionWithDuration = true;
+        blow.slowMotionDuration = 0.3f;
+        blow.initMinTimeScale = 0.25f;
         yielding.blow = blow;
         const float height = Bullseye.Foot - 0.5f;
         wall.AddSolid(new Vector3(0, Bullseye.Reach / 2, Backstop.Back), new Vector3(2 * ClearWay, Bullseye.Reach, 2));

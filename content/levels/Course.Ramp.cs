@@ -86,13 +86,16 @@ internal abstract partial class Course
         if (!Levels.IsHere)
         {
             var wind = jump.Object.Add<TailWind>();
-            (wind.ofTries, wind.isOfEngine, wind.most) = (HelpByTries, IsFastByEngine, MostSpeed);
+            wind.ofTries = HelpByTries;
+            wind.isOfEngine = IsFastByEngine;
+            wind.most = MostSpeed;
             jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
         }
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
-            (leap.angle, leap.rise) = (Line.KickerAngle, LeapRise);
+            leap.angle = Line.KickerAngle;
+            leap.rise = LeapRise;
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
         if (Levels.IsHere)

@@ -266,7 +266,8 @@ internal abstract partial class Course(string name)
         // Before all that suits itself to how vehicles are steered.
         if (Line.Reach > 0)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
-        var (land, season) = (Land, SeasonNow);
+        var land = Land;
+        var season = SeasonNow;
         var ground = s.Object("Ground");
         ground.Tag = LevelLoop.GroundTag;
         ground.Add<MeshCollider>().Mesh = s.Shared(name + " solid ground", () => land.Solid(name));

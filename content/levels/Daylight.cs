@@ -236,7 +236,10 @@ internal sealed record Daylight(string Name)
     /// <param name="sun">Of this light; none leaves the one of the main scene.</param>
     public LevelSelectController.LevelSettings ShineOn(LevelSelectController.LevelSettings level, SceneObject? sun = null)
     {
-        (level.customLightObject, level.skyboxMaterial, level.ambientColor, level.fogSettings) = (sun, Sky, Ambient, Haze);
+        level.customLightObject = sun;
+        level.skyboxMaterial = Sky;
+        level.ambientColor = Ambient;
+        level.fogSettings = Haze;
         level.enableCarLights = IsDark;
         return level;
     }
@@ -246,7 +249,8 @@ internal sealed record Daylight(string Name)
     {
         var sun = s.Object("Sun " + Name);
         var light = sun.Add<Light>().BecomeSun();
-        (light.Color, light.Intensity) = (SunColor, SunIntensity);
+        light.Color = SunColor;
+        light.Intensity = SunIntensity;
         sun.Transform.Rotation = Maths.LookRotation(SunWay);
         if (Falls != null)
             Falling.Build(s, sun, Falls);

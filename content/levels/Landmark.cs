@@ -44,7 +44,8 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
         var pieces = s.Object("Pieces", target, new Vector3(0, Bullseye.Middle, 0));
         AddPieces(s, pieces);
         var view = pieces.Add<ClearView>();
-        (view.bySize, view.isWholeUntilHit) = (true, IsWholeUntilHit);
+        view.bySize = true;
+        view.isWholeUntilHit = IsWholeUntilHit;
         if (GrowsAfar)
             LargeFromAfar.PutFor(s, target, pieces, TrueWithin, RaisedAtFirst);
         if (Stand != null)

@@ -27,7 +27,8 @@ internal sealed class LargeFromAfar : Component
             if (piece.Get<MeshRenderer>()?.Mesh is { } mesh)
                 s.Put(piece.Object.Name, mesh, Paints.Banner, afar, pieces.Transform.LocalPosition + piece.LocalPosition - foot, piece.LocalEuler).WithoutShadow();
         var large = afar.Add<LargeFromAfar>();
-        (large.near, large.raised) = (near, raised);
+        large.near = near;
+        large.raised = raised;
         (large.real = pieces.Get<ClearView>()!).isReplaced = true;
     }
 

@@ -38,14 +38,16 @@ internal sealed class LowBalloons : Component
         var isCrash = _closeups.OrNone() is { Now: > Moment.Win };
         if (!isCrash && !GameManager.inGameplay || Camera.Main is not { } camera)
             return;
-        var (low, high) = (At(0, from).Y, At(0, to).Y);
+        var low = At(0, from).Y;
+        var high = At(0, to).Y;
         var wanted = Fitting(Gauges);
         if (!isCrash)
             wanted = Math.Min(
                 Maths.Lerp(1, wanted, (Left + Soft - At(-half, to).X) / Soft),
                 Maths.Lerp(1, Fitting(Button), (At(half, to).X - Right + Soft) / Soft));
         _size = Maths.Lerp(_size, wanted, Rate * Time.RealDelta);
-        (Transform.LocalScale, Transform.LocalPosition) = (new Vector3(_size), new Vector3(0, from * (1 - _size), 0));
+        Transform.LocalScale = new Vector3(_size);
+        Transform.LocalPosition = new Vector3(0, from * (1 - _size), 0);
 
         float Fitting(float edge) => Maths.Clamp((edge - low) / Math.Max(high - low, 0.01f), Smallest, 1);
         Vector3 At(float aside, float metres) => camera.WorldToViewport(Transform.Parent!.ToWorld(new Vector3(aside, metres, 0)));

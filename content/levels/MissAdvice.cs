@@ -27,7 +27,8 @@ internal sealed class MissAdvice : WithBoard
 
     private static string? HowFar(AirThrow[] missed)
     {
-        var (near, outside) = (missed.Count(static one => one.WasSteeredFor), missed.Count(static one => one.WasPassedOutside));
+        var near = missed.Count(static one => one.WasSteeredFor);
+        var outside = missed.Count(static one => one.WasPassedOutside);
         return near == 0 ? null : 2 * outside > near ? "move_less" : "move_farther";
     }
 

@@ -43,12 +43,15 @@ internal sealed class Ploughing : Component
         if (_time < Longest)
             return;
         var left = MathF.Exp(-Drag * Time.Delta);
-        (body.Velocity, body.Spin) = (body.Velocity * new Vector3(left, 1, left), body.Spin * left);
+        body.Velocity = body.Velocity * new Vector3(left, 1, left);
+        body.Spin = body.Spin * left;
     }
 
     private void Begin(Body body)
     {
-        (_from, _speed, _way) = (body.Position.Z, Math.Max(body.Velocity.Z, 0), Chance.Range(LeastWay, MostWay));
+        _from = body.Position.Z;
+        _speed = Math.Max(body.Velocity.Z, 0);
+        _way = Chance.Range(LeastWay, MostWay);
         var before = Transform.Position.Z + front - _from;
         _way = before > 0 ? Maths.Lerp(depth * AtFoot, _way, before / Near) : Math.Max(depth * AtTop + before, 1);
     }

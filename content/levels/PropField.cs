@@ -36,7 +36,8 @@ internal sealed class PropField
         if (Levels.IsHere)
             _field.Add<ClearNumber>();
         _effects = new SmashEffects(scene, _field);
-        (_paint, _drag) = (kit.Paint, drag);
+        _paint = kit.Paint;
+        _drag = drag;
     }
 
     /// <param name="at">The middle of the side that the vehicle comes to.</param>
@@ -153,7 +154,8 @@ internal sealed class PropField
     {
         var cone = Put(_field, mesh, at, 1, ConeMass);
         var box = cone.Get<BoxCollider>()!;
-        (box.Size, box.Center) = (new Vector3(0.5f, 0.8f, 0.5f), new Vector3(0, 0.4f, 0));
+        box.Size = new Vector3(0.5f, 0.8f, 0.5f);
+        box.Center = new Vector3(0, 0.4f, 0);
         cone.playSoundClips = PropSounds.Rubber;
     }
 
@@ -162,7 +164,8 @@ internal sealed class PropField
         var thing = _scene.Put(mesh.Name, mesh, _paint, parent, at, new Vector3(0, at.X * 7 % 9, 0), scale);
         thing.Add<BoxCollider>();
         var body = thing.Add<Body>();
-        (body.Mass, body.Interpolation) = (mass, Interpolation.Interpolate);
+        body.Mass = mass;
+        body.Interpolation = Interpolation.Interpolate;
         return thing.Add<KinematicRigid>();
     }
 

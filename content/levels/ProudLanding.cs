@@ -55,7 +55,8 @@ internal sealed class ProudLanding : Component
     /// <summary>He flies on with his nose ahead, and leans to whoever looks.</summary>
     private static void ShowFace(RearWheelDrive vehicle, Vector3 eye)
     {
-        var (body, ahead) = (vehicle.Rigid, vehicle.Transform.Forward);
+        var body = vehicle.Rigid;
+        var ahead = vehicle.Transform.Forward;
         var hurry = Math.Max(1, Steady / Time.Scale);
         body.MaxSpin = Most * hurry;
         var way = Maths.Normalise((eye - body.Position) with { Y = 0 });

@@ -99,7 +99,8 @@ internal sealed record RampFoot
         for (var i = 0; i < Flowers && HasFlowers; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var (x, z) = (6 + cos * (3 + i * 0.45f), -8 + sin * (3 + i * 0.45f));
+            var x = 6 + cos * (3 + i * 0.45f);
+            var z = -8 + sin * (3 + i * 0.45f);
             Growth.Add(mesh, new Vector3(x, ground(x, z), z), i, isLow: true);
         }
         if (HasPond)
@@ -112,7 +113,9 @@ internal sealed record RampFoot
     private void AddStage(MeshBuilder mesh, Func<float, float, float> ground, float half, Color cloth)
     {
         var side = Standpoints.LeapSide;
-        var (left, right, middle) = (-half - 1, half + FansAside + 1, FansAt + Before + 0.4f - StageDepth / 2);
+        var left = -half - 1;
+        var right = half + FansAside + 1;
+        var middle = FansAt + Before + 0.4f - StageDepth / 2;
         var floor = ground(0, FansAt + Before) + Stage;
         mesh.Paint(Palette.Gold).Box(new(side * (left + right) / 2, floor - StageFloor / 2, middle), new(right - left + 0.3f, StageFloor, StageDepth + 0.2f));
         var height = Stage - StageFloor + 0.5f;
@@ -125,19 +128,22 @@ internal sealed record RampFoot
 
     private Mesh DrawCrowd(Func<float, float, float> ground, float half)
     {
-        var (mesh, far) = (new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY });
+        var mesh = new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+        var far = new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         var source = new ChanceSource(874);
         for (var row = 0; row < FanRows; row++)
             for (var x = -half; x < half + FansAside; x += FanPitch)
             {
-                var (at, z) = (Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f)), FansAt + Before - row * FanRow);
+                var at = Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f));
+                var z = FansAt + Before - row * FanRow;
                 mesh.Push().Move(at, ground(0, FansAt + Before) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
                 far.Place = mesh.Place;
                 Stands.AddFan(mesh, far, source, stands: true);
                 mesh.Pop();
             }
         var crowd = mesh.Build("ramp crowd", far);
-        (crowd.FarFrom, crowd.IsFarWhenPlain) = (FineWithin, true);
+        crowd.FarFrom = FineWithin;
+        crowd.IsFarWhenPlain = true;
         return crowd;
     }
 
@@ -151,7 +157,8 @@ internal sealed record RampFoot
             var back = source.Range(0f, 1f);
             // Most of them where they are seen beside the vehicle.
             var side = i % 4 == 0 ? -1 : 1;
-            var (x, z) = (side * (half + 5 + source.Range(0, 14 + 34 * back)), -42 - 62 * back);
+            var x = side * (half + 5 + source.Range(0, 14 + 34 * back));
+            var z = -42 - 62 * back;
             mesh.Push().Move(x, ground(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(1.2f, 1.8f)).Add(Plant(i)).Pop();
         }
         return mesh.Build("ramp wood");

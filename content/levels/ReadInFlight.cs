@@ -34,7 +34,8 @@ internal sealed class ReadInFlight : Component
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        var (flies, isRead) = (vehicle is { afterJump: true }, vehicle is not { afterJump: true, braking: true });
+        var flies = vehicle is { afterJump: true };
+        var isRead = vehicle is not { afterJump: true, braking: true };
         var hidden = flies && Camera.Main is { } camera && _view.OrNone() is { Drives: true } view ? VehicleOutline.InPicture(camera, vehicle!.Transform, view.Seen) : default;
         // The first are the lines across the way.
         for (var i = 0; i < _parts.Length; i++)
@@ -50,16 +51,19 @@ internal sealed class ReadInFlight : Component
 
     private bool IsCut(Bounds number, (Vector2 Low, Vector2 High) vehicle)
     {
-        var (middle, half) = ((vehicle.Low + vehicle.High) / 2, (vehicle.High - vehicle.Low) / 2 * Filled);
+        var middle = (vehicle.Low + vehicle.High) / 2;
+        var half = (vehicle.High - vehicle.Low) / 2 * Filled;
         if (half.X <= 0 || Camera.Main is not { } camera)
             return false;
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var low = new Vector2(float.MaxValue);
+        var high = new Vector2(float.MinValue);
         for (var corner = 0; corner < 4; corner++)
         {
             var seen = camera.WorldToViewport(Transform.ToWorld(number.Center + number.Extents * new Vector3((corner & 1) * 2 - 1, 0, (corner & 2) - 1)));
             if (seen.Z <= 0)
                 return true;
-            (low, high) = (Vector2.Min(low, new(seen.X, seen.Y)), Vector2.Max(high, new(seen.X, seen.Y)));
+            low = Vector2.Min(low, new(seen.X, seen.Y));
+            high = Vector2.Max(high, new(seen.X, seen.Y));
         }
         return low.X < middle.X + half.X && high.X > middle.X - half.X && low.Y < middle.Y + half.Y && high.Y > middle.Y - half.Y;
     }

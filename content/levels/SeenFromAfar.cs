@@ -72,7 +72,10 @@ internal sealed class SeenFromAfar : Component
         _aside = Maths.MoveTowards(_aside, 1, Time.Delta / Settling);
         var aside = place.X * (Grown * _aside - 1) / Transform.Scale.X;
         foreach (var part in parts)
-            (part.LocalScale, part.LocalPosition) = (new Vector3(Grown), new Vector3(aside, Bullseye.Foot * (1 - Grown), 0));
+        {
+            part.LocalScale = new Vector3(Grown);
+            part.LocalPosition = new Vector3(aside, Bullseye.Foot * (1 - Grown), 0);
+        }
         // Whoever has come near knows how large it is, and may have broken it.
         if (off < LargeFromAfar.Near)
             disc.Enabled = Enabled = tiles.TakeOver();

@@ -135,7 +135,8 @@ internal sealed class Skittles : Component
     /// <param name="half">Of its width.</param>
     public static void PutOnRoad(SceneBuilder s, SceneObject parent, Vector3[] line, float half, Skittle kind, IEnumerable<Vector3> places)
     {
-        var (skittles, number) = (Begin(s, parent, line, half, kind), 0);
+        var skittles = Begin(s, parent, line, half, kind);
+        var number = 0;
         skittles.isOnRoad = true;
         foreach (var place in places)
             Stand(s, skittles, kind, place, number++);
@@ -144,7 +145,12 @@ internal sealed class Skittles : Component
     private static Skittles Begin(SceneBuilder s, SceneObject parent, Vector3[] line, float half, Skittle kind)
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
-        (skittles.sound, skittles.tumbles, skittles.longest, skittles.beyond, skittles.line, skittles.half) = (kind.Sound, kind.Tumbles, kind.Longest, kind.Beyond, line, half);
+        skittles.sound = kind.Sound;
+        skittles.tumbles = kind.Tumbles;
+        skittles.longest = kind.Longest;
+        skittles.beyond = kind.Beyond;
+        skittles.line = line;
+        skittles.half = half;
         if (kind.Pieces is { } colors)
             skittles.pieces = DebrisLooks.Chunks(s.Object("Pieces", parent), colors);
         return skittles;
@@ -157,7 +163,8 @@ internal sealed class Skittles : Component
     {
         _pieces = Transform.Children;
         _flights = new Flight[_pieces.Length];
-        (_closeups, _view) = (CameraMove.Instance?.Get<Closeups>(), CameraMove.Instance?.Get<RunView>());
+        _closeups = CameraMove.Instance?.Get<Closeups>();
+        _view = CameraMove.Instance?.Get<RunView>();
     }
 
     protected override void LateStep()
@@ -207,10 +214,15 @@ internal sealed class Skittles : Component
         flight.Velocity = speed + new Vector3(((Between(Outward) + beyond) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward) + high, Between(Onward));
         flight.Time = Pause;
         if (flight.Spin == 0)
-            (flight.Size, flight.Spin, flight.Axis) = (1, Between(Spins), Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ)));
+        {
+            flight.Size = 1;
+            flight.Spin = Between(Spins);
+            flight.Axis = Maths.Normalise(_chance.InUnitSphere * 0.6f + (tumbles ? Vector3.UnitX : -side * Vector3.UnitZ));
+        }
         if (pieces.OrNone() is { } burst)
         {
-            (burst.Transform.Position, burst.Carried) = (piece.Position, speed);
+            burst.Transform.Position = piece.Position;
+            burst.Carried = speed;
             burst.Emit(Burst);
         }
         if (_heard > 0)

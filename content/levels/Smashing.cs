@@ -77,7 +77,8 @@ internal sealed class Smashing : Component
 
     private static void Show(ParticleSystem system, Vector3 at, Vector3 along, int count)
     {
-        (system.Transform.Position, system.Carried) = (at, along);
+        system.Transform.Position = at;
+        system.Carried = along;
         system.Emit(count);
     }
 }

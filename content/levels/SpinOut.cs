@@ -177,7 +177,8 @@ internal sealed class SpinOut : Component
     /// <returns>Radians to the right.</returns>
     private float LeftToTurn(RearWheelDrive vehicle)
     {
-        var (ahead, way) = (vehicle.Transform.Forward, Transform.Position - vehicle.Rigid.Position);
+        var ahead = vehicle.Transform.Forward;
+        var way = Transform.Position - vehicle.Rigid.Position;
         // Who has flown past it still looks back.
         var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;
         return MathF.IEEERemainder(End + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);

@@ -14,7 +14,8 @@ internal static class Starter
         for (var i = 0; i < 20; i++)
         {
             var corner = new Vector3(-(i % 5) * cell, 0.7f + i / 5 * cell, 0.05f * MathF.Sin(i % 5));
-            var (up, side) = (new Vector3(0, cell, 0), new Vector3(-cell, 0, 0.05f * (MathF.Sin(i % 5 + 1) - MathF.Sin(i % 5))));
+            var up = new Vector3(0, cell, 0);
+            var side = new Vector3(-cell, 0, 0.05f * (MathF.Sin(i % 5 + 1) - MathF.Sin(i % 5)));
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Dark);
             mesh.Quad(corner, corner + up, corner + up + side, corner + side).Quad(corner, corner + side, corner + side + up, corner + up);
         }
@@ -41,6 +42,8 @@ internal static class Starter
         var arm = FigureArt.Put(s, "Starter", Palette.Yellow, at, new Vector3(0, 190, 0), parent).Joints[RightArm]!;
         arm.LocalEuler = new Vector3(0, 0, 150);
         var flag = s.Put("Flag", Flag, Paints.Matte, arm.Object, new Vector3(0.03f, -0.62f, 0), new Vector3(0, 0, 195)).Add<Swaying>();
-        (flag.way, flag.turn, flag.period) = (Vector3.Zero, new Vector3(0, 0, 11), 1.6f);
+        flag.way = Vector3.Zero;
+        flag.turn = new Vector3(0, 0, 11);
+        flag.period = 1.6f;
     }
 }

@@ -75,7 +75,10 @@ internal sealed class SteepLeap : Component
         var upgrades = CarParameterManager.Instance;
         var card = isForEngine ? upgrades?.engineUpgradeButton : upgrades?.tiresUpgradeButton;
         if (card?.Get<UpgradeButtonAnim>() is { shaftScale: { } picture })
-            (picture.animCurve, picture.curveDuration) = (Beat, 0.9f);
+        {
+            picture.animCurve = Beat;
+            picture.curveDuration = 0.9f;
+        }
     }
 
     public void Leap() => (_push, _isToTurn) = (OfManyTries.At(Levels.LostTries), true);

@@ -41,7 +41,9 @@ internal sealed class Structures
         var floor = wide * deep;
         for (var i = 0; i < storeys * floor; i++)
         {
-            var (storey, x, z) = (i / floor, i % wide, i / wide % deep);
+            var storey = i / floor;
+            var x = i % wide;
+            var z = i / wide % deep;
             var place = at + new Vector3(x - (wide - 1) / 2f, storey + 0.5f, z - (deep - 1) / 2f) * Block;
             // A wall is a row of houses.
             var kind = (deep == 1 ? x : storey) & 1;
@@ -65,7 +67,8 @@ internal sealed class Structures
         config.completionText.Color = ScreenLook.Sun;
         ScreenLook.Appear(pill).hideImmediatelyAtAwake = true;
         var counter = pill.Add<DamageCounter>();
-        (counter.structure, counter.element) = (config, pill.Add<CommonBoardElement>());
+        counter.structure = config;
+        counter.element = pill.Add<CommonBoardElement>();
     }
 
     private ShutterPart AddBlock(Vector3 at, Mesh mesh)
@@ -112,7 +115,8 @@ internal sealed class Structures
             // Whoever is far away comes from this side.
             if (mesh.Coarse && side > 0)
                 continue;
-            var (face, bottom) = (side * (Block / 2 + 0.01f), top - 0.6f);
+            var face = side * (Block / 2 + 0.01f);
+            var bottom = top - 0.6f;
             mesh.Face(Vector3.Zero, new(-0.25f, bottom, face), new(0.25f, bottom, face), new(0.25f, top, face), new(-0.25f, top, face));
             if (!mesh.Coarse)
                 mesh.Face(Vector3.Zero, new(face, bottom, -0.25f), new(face, bottom, 0.25f), new(face, top, 0.25f), new(face, top, -0.25f));

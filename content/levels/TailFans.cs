@@ -16,7 +16,8 @@ internal static class TailFans
             var place = lip + new Vector3(side * (width / 2 + Aside), 2, -3);
             var machine = s.Put("TailFan", GaleThings.Blower, Paints.Matte, null, place, new Vector3(0, side * Inward - 90, 0));
             var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).Add<RotateConstant>();
-            (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, 14);
+            turn.axis1 = Vector3.UnitX;
+            turn.angleSpeed = 14;
         }
     }
 }

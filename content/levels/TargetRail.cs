@@ -57,7 +57,8 @@ internal sealed class TargetRail : Component
     // As large as the target is seen, from the same foot on.
     protected override void LateStep()
     {
-        var (place, size) = (target.Transform.Position, target.Transform.Scale.Y);
+        var place = target.Transform.Position;
+        var size = target.Transform.Scale.Y;
         Transform.Position = new Vector3(0, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
         // A smaller one goes as far.
         var length = (reach / size + Bullseye.Size / 2) / half;
@@ -65,6 +66,7 @@ internal sealed class TargetRail : Component
         var pace = wind.WayIn(Soon).X / (wind.way.X * MathF.Tau * Soon / wind.period);
         var side = MathF.Sign(pace);
         arrow.LocalPosition = new Vector3((target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside)) / length, Bullseye.Middle, 0);
-        (arrow.LocalRotation, arrow.LocalScale) = (Maths.FromEuler(0, 0, side < 0 ? 180 : 0), new Vector3(1 / length, 1, 1) * Math.Min(Math.Abs(pace) * 1.5f, 1));
+        arrow.LocalRotation = Maths.FromEuler(0, 0, side < 0 ? 180 : 0);
+        arrow.LocalScale = new Vector3(1 / length, 1, 1) * Math.Min(Math.Abs(pace) * 1.5f, 1);
     }
 }

@@ -131,14 +131,17 @@ internal sealed class WorksCourse() : Course("Works")
         {
             var crane = s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));
             var ball = s.Put("Ball", SiteThings.WreckingBall, Paints.Matte, crane, new Vector3(17, 33.6f, 0)).Add<ObstacleRotate>();
-            (ball.angleDiff, ball.speed, ball.deltaStartTime) = (14, 0.45f, z);
+            ball.angleDiff = 14;
+            ball.speed = 0.45f;
+            ball.deltaStartTime = z;
         }
         // Whoever slides along the fence is seen from among them.
         var beside = s.Object("Beside", scenery);
         beside.Add<ClearView>().bySize = true;
         for (var i = 0; i < 12; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 30 + i * 42f);
+            var side = i % 2 * 2 - 1;
+            var z = 30 + i * 42f;
             s.Put("Container", SiteThings.Container(i), Paints.Matte, beside, new Vector3(side * 23, 0, z));
             s.Put("Container", SiteThings.Container(i), Paints.Matte, beside, new Vector3(side * 23, 2.75f, z));
             if (i % 4 == 1)

@@ -34,7 +34,8 @@ internal static class MissionScene
         for (var i = 0; i < 22; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var (x, z) = (cos * (14 + i % 5 * 4.5f), sin * (14 + i % 5 * 4.5f));
+            var x = cos * (14 + i % 5 * 4.5f);
+            var z = sin * (14 + i % 5 * 4.5f);
             if (Math.Abs(x) > 9)
                 s.Put("Plant", i % 3 == 0 ? Plants.Bush(i % 3) : Plants.Round(i % 3), Paints.Matte, island, new Vector3(x, 0, z), new Vector3(0, i * 77, 0), 1 + i % 3 * 0.2f);
         }

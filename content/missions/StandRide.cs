@@ -40,14 +40,17 @@ internal sealed class StandRide : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } stand || Search.First<DrawedRampController>() is not { } ramp)
             return;
-        (_stand, _hero) = (stand, stand.ragdollController!);
+        _stand = stand;
+        _hero = stand.ragdollController!;
         var at = stand.Transform.Position;
         _way.AddRange(line.Points().Where(point => point.Z > at.Z).Select(static point => point + Clear));
         _way.AddRange(DrawnRamp.EndsOf(ramp).Select(static end => end + Clear));
         // What he can do on other ways has no place here: only the ramp leads him.
         foreach (var trick in _hero.All<Trick>())
             Destroy(trick);
-        (_hero.isRunningStage, _hero.ignoreConstantForce, _hero.Enabled) = (false, true, false);
+        _hero.isRunningStage = false;
+        _hero.ignoreConstantForce = true;
+        _hero.Enabled = false;
         stand.Rigid.Kinematic = true;
         Enabled = true;
     }
@@ -98,7 +101,8 @@ internal sealed class StandRide : Component
     private void LetGo()
     {
         var body = _hero.Get<Body>()!;
-        (body.Drag, body.Velocity) = (0, _velocity);
+        body.Drag = 0;
+        body.Velocity = _velocity;
         Enabled = false;
     }
 }

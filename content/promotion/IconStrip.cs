@@ -18,7 +18,9 @@ internal sealed class IconStrip : Component
         {
             var frame = Ui.Texture(strip, "Icon", Place.Top(0, i * Pitch, Size, Size), null);
             var icon = frame.Object.Add<InteractiveIconsUiSingleDisplay>();
-            (icon.image, icon.canvasGroup, icon.priority) = (frame, frame.Object.Add<CanvasGroup>(), i);
+            icon.image = frame;
+            icon.canvasGroup = frame.Object.Add<CanvasGroup>();
+            icon.priority = i;
         }
         var hide = strip.Add<IconStrip>();
         hide.group = strip.Add<CanvasGroup>();

@@ -27,7 +27,8 @@ internal sealed class WholeInFlight : Component
     {
         if (Camera.Main is not { } camera || Transform.Parent is not { } foot)
             return false;
-        var (left, right) = (camera.WorldToViewport(foot.ToWorld(new Vector3(-half, 0, 0))), camera.WorldToViewport(foot.ToWorld(new Vector3(half, 0, 0))));
+        var left = camera.WorldToViewport(foot.ToWorld(new Vector3(-half, 0, 0)));
+        var right = camera.WorldToViewport(foot.ToWorld(new Vector3(half, 0, 0)));
         return left.Z <= 0 || right.Z <= 0 || Math.Min(left.X, right.X) < -Cut || Math.Max(left.X, right.X) > 1 + Cut;
     }
 }

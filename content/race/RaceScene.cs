@@ -46,9 +46,11 @@ internal static class RaceScene
     {
         var rig = s.Object("Camera", euler: View);
         var follow = rig.Add<CameraFollow>();
-        (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
+        follow.useSmoothDamp3D = true;
+        follow.smoothDamp3D = new Vector3(0.05f, 0.35f, 0.2f);
         var view = rig.Add<RaceView>();
-        (view.follow, view.lane) = (follow, lane);
+        view.follow = follow;
+        view.lane = lane;
         follow.targetDelta = RaceView.Waiting(behind: 0);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
@@ -60,7 +62,8 @@ internal static class RaceScene
         var eye = s.Object("Eye", rig);
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView) = (1600, 46);
+        camera.Far = 1600;
+        camera.FieldOfView = 46;
         s.Scene.Lighting.ShadowFocus = s.Object("ShadowFocus", rig, new Vector3(0, 0, 14)).Transform;
         return camera;
     }
@@ -74,8 +77,11 @@ internal static class RaceScene
     {
         var day = Daylight.Noon;
         var lighting = s.Scene.Lighting;
-        (lighting.Sky, lighting.Ambient) = (day.Sky, day.Ambient);
-        (lighting.Fog, lighting.FogStart, lighting.FogEnd) = (true, 130, day.HazeEnd);
+        lighting.Sky = day.Sky;
+        lighting.Ambient = day.Ambient;
+        lighting.Fog = true;
+        lighting.FogStart = 130;
+        lighting.FogEnd = day.HazeEnd;
         var sun = s.Object("Sun").Add<Light>().BecomeSun();
         sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.82f, 0.45f));
     }

@@ -41,7 +41,8 @@ internal static class Gardens
         var rows = pen.IsFar ? 1 : 4;
         for (var row = 0; row < rows; row++)
         {
-            var (a, b) = (near + path + row * (length - path) / rows, near + path + (row + 1) * (length - path) / rows);
+            var a = near + path + row * (length - path) / rows;
+            var b = near + path + (row + 1) * (length - path) / rows;
             pen.Field(row % 2 == 0 ? crop : crop * 0.88f, left, a, right, b);
         }
         pen.Field(Earth, left, near, right, near + path);

@@ -99,7 +99,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         var master = FigureArt.Put(s, "StationMaster", Palette.Navy, ramp.OnDeck(-3.3f, 5, 0.5f), new Vector3(0, 190, 0), track).Joints[rightArm]!;
         master.LocalEuler = new Vector3(0, 0, 150);
         var disc = s.Put("Disc", s.Shared("mesh green disc", static () => new MeshBuilder(818) { Variation = 0 }.Paint(Palette.White).Rod(default, new(0, 0.6f, 0), 0.03f, 5).Push().Move(0, 0.95f, 0).Turn(90, 0, 0).Cylinder(new(0, -0.03f, 0), 0.42f, 0.06f, 16).Paint(Palette.Green).Cylinder(new(0, -0.05f, 0), 0.33f, 0.1f, 16).Pop().Build("green disc")), Paints.Matte, master.Object, new Vector3(0.03f, -0.62f, 0), new Vector3(0, 0, 195)).Add<Swaying>();
-        (disc.way, disc.turn, disc.period) = (Vector3.Zero, new Vector3(0, 0, 11), 1.6f);
+        disc.way = Vector3.Zero;
+        disc.turn = new Vector3(0, 0, 11);
+        disc.period = 1.6f;
     }
 
     private static Mesh Platform()
@@ -152,7 +154,8 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     private void AddTraffic(SceneBuilder s, SceneObject scenery, int number)
     {
-        var (line, types) = (Around, Traffic[number]);
+        var line = Around;
+        var types = Traffic[number];
         if (number == 0)
             foreach (var piece in s.Shared($"meshes junction {LevelVersion}", () => TrackArt.Pieces(line, HeightAt)))
                 s.Put("Track", piece, Paints.Matte, scenery);
@@ -162,22 +165,29 @@ internal sealed class JunctionCourse() : Course("Junction")
         ride.AddClip(s.Shared($"clip junction {LevelVersion}", () => line.Ride(Railcars.Speed)));
         var train = s.Object("Train", scenery).Add<TrainContainer>();
         train.railcarAnimationTemplate = point;
-        (train.useRaycast, train.maxSpeedFactor, train.initAnimationNormalizedTime) = (false, 0.8f, 0.15f + number * 0.5f);
+        train.useRaycast = false;
+        train.maxSpeedFactor = 0.8f;
+        train.initAnimationNormalizedTime = 0.15f + number * 0.5f;
         for (var i = 0; i < types.Length; i++)
             AddRailcar(s, train.Object, types[i]);
         train.Below<AudioSource>()!.Volume = 0.05f;
         // Those that pass before the eye, or through it, would be all that is seen.
         var view = train.Object.Add<ClearView>();
-        (view.near, view.room, view.middle) = (8, 3.8f, 1.6f);
+        view.near = 8;
+        view.room = 3.8f;
+        view.middle = 1.6f;
     }
 
     private static void AddRailcar(SceneBuilder s, SceneObject train, RailcarType type)
     {
         var railcar = s.Place(Railcars.PathOf(type), parent: train);
         var body = railcar.Add<Body>();
-        (body.Kinematic, body.Mass) = (true, type == RailcarType.locomotive ? 900 : 350);
+        body.Kinematic = true;
+        body.Mass = type == RailcarType.locomotive ? 900 : 350;
         var loose = railcar.Add<TrainKinematicRigid>();
-        (loose.activeOnlyInGameplay, loose.addAffectOnKinematicRigidOnContact, loose.forwardVelocityFactor) = (true, true, 9);
+        loose.activeOnlyInGameplay = true;
+        loose.addAffectOnKinematicRigidOnContact = true;
+        loose.forwardVelocityFactor = 9;
         if (type != RailcarType.flatcar)
             return;
         for (var i = -1; i <= 1; i++)
@@ -185,7 +195,8 @@ internal sealed class JunctionCourse() : Course("Junction")
             var crate = s.Put("Crate", Things.Crate, Paints.Matte, railcar, new Vector3(0, RailcarArt.Floor + 0.25f, i * 1.9f), new Vector3(0, i * 12, 0), 1.1f);
             crate.AddSolid(new Vector3(0, 0.7f, 0), new Vector3(1.3f));
             var part = crate.Add<Body>();
-            (part.Kinematic, part.Mass) = (true, 20);
+            part.Kinematic = true;
+            part.Mass = 20;
             crate.Add<WagonPart>();
         }
     }
@@ -250,7 +261,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         s.Put("Look", SkyThings.Plane, Paints.Gloss, diver, euler: new Vector3(90, 0, 0), size: 1.3f);
         diver.Add<Body>().UseGravity = false;
         var dive = diver.Add<Airplane>();
-        (dive.fixedVelocity, dive.flyUpDelay, dive.flyUpRotation) = (14, 6, new Vector3(-120, 0, 0));
+        dive.fixedVelocity = 14;
+        dive.flyUpDelay = 6;
+        dive.flyUpRotation = new Vector3(-120, 0, 0);
     }
 
     /// <summary>Whoever has burst the target comes down on a siding behind it and rolls up to its buffers.</summary>
@@ -260,7 +273,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         var hit = target.Get<SceneTarget>()!;
         hit.vehicleTargetPos = s.Object("Stop", siding, new Vector3(0, 0, SidingEnd - 6)).Transform;
         // As a train brakes.
-        (hit.vehicleTargetSpeed, hit.reparentVehicleAtStart, hit.enableKinematicAtEnd) = (0.8f, false, false);
+        hit.vehicleTargetSpeed = 0.8f;
+        hit.reparentVehicleAtStart = false;
+        hit.enableKinematicAtEnd = false;
     }
 
     private static MeshBuilder Rails(MeshBuilder mesh, float from, float to)

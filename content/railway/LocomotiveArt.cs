@@ -59,7 +59,8 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
     /// <summary>Of steel, with red spokes.</summary>
     protected override void AddWheel(MeshBuilder mesh)
     {
-        var (radius, half) = (Car.WheelRadius, Car.WheelWidth / 2);
+        var radius = Car.WheelRadius;
+        var half = Car.WheelWidth / 2;
         Vector2[] profile = [new(radius * 0.8f, -half), new(radius, -half), new(radius, half), new(radius * 0.8f, half), new(radius * 0.78f, half * 0.3f), new(0.01f, half * 0.3f)];
         mesh.Push().Turn(0, 0, -90).Paint(Color.Hex("A9B2C6")).Lathe(profile, 16, static (ring, _) => ring > 2 ? Smoky : null).Pop();
         mesh.Paint(Palette.RailRed);

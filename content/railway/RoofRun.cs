@@ -114,8 +114,10 @@ internal sealed class RoofRun : Component
         TapAnswer.Put(scenery);
         run._order = FingerOrder.Put();
         run._load = FlyingThings.Build(s, scenery, load, Heap.Sides);
-        (run._load.deeper, run._load.higher) = (4, 0.4f);
-        (run.usual, run.trains) = (usual, [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind))]);
+        run._load.deeper = 4;
+        run._load.higher = 0.4f;
+        run.usual = usual;
+        run.trains = [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind))];
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();
     }
@@ -191,7 +193,8 @@ internal sealed class RoofRun : Component
             return;
         }
         ProudLanding.Right(vehicle, Righting, Calm);
-        var (body, train) = (vehicle.Rigid, trains[_next]);
+        var body = vehicle.Rigid;
+        var train = trains[_next];
         if (_isRiding)
             Ride(body, train);
         else
@@ -211,7 +214,8 @@ internal sealed class RoofRun : Component
     /// <summary>The train runs to where he will come down.</summary>
     private void Approach(Body body, RoofTrain train)
     {
-        var (at, speed) = (body.Position, body.Velocity);
+        var at = body.Position;
+        var speed = body.Velocity;
         if (at.Y <= RoofTrain.Height && speed.Y < 0)
         {
             _isRiding = at.Z > train.Rear - 1 && at.Z < train.Rear + RoofTrain.Roof;
@@ -242,7 +246,8 @@ internal sealed class RoofRun : Component
     private void Ride(Body body, RoofTrain train)
     {
         train.wanted = Cruise;
-        var (at, speed) = (body.Position, body.Velocity);
+        var at = body.Position;
+        var speed = body.Velocity;
         body.Velocity = new Vector3(-3 * at.X, (train.HeightAt(ToEdge) - at.Y) / (4 * Time.Delta), Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta));
         // Who let go early has lost his swing, and comes to the end all the same.
         if (_how < TapTiming.Great ? ToEdge > 0 : _how == null && ToEdge > -Grace)
@@ -252,7 +257,8 @@ internal sealed class RoofRun : Component
         train.wanted = 0;
         _next++;
         body.Velocity = Leap(at, _how ?? TapTiming.Late, train.wedge);
-        (_isRiding, _how) = (false, null);
+        _isRiding = false;
+        _how = null;
         // To the terminus he sees where he flies.
         SinceLeap = _next < trains.Length ? 0 : float.MaxValue;
         SfxManager.Instance?.PlaySound(ClipType.boostStart);

@@ -61,12 +61,14 @@ internal sealed class RoofTrain : Component
     public static RoofTrain Put(SceneBuilder s, SceneObject parent, Vector3 at, int kind)
     {
         var losses = GameManager.Instance?.AttemptsPerLevel ?? 0;
-        var (helps, wedge) = (Math.Min(losses, MostHelps), HigherByLoss * Math.Min(losses, MostWedges));
+        var helps = Math.Min(losses, MostHelps);
+        var wedge = HigherByLoss * Math.Min(losses, MostWedges);
         var train = s.Object("RoofTrain", parent, at);
         for (var i = 0; i < Coaches; i++)
         {
             var behind = (Coaches - 1 - i) * Boards;
-            var (bright, green) = (Math.Clamp(Bright + 2 * helps - behind, 0, Boards), Math.Clamp(Green + helps - behind, 0, Boards));
+            var bright = Math.Clamp(Bright + 2 * helps - behind, 0, Boards);
+            var green = Math.Clamp(Green + helps - behind, 0, Boards);
             AddCar(s, train, Types[kind % Types.Length][i], (i + 0.5f) * Pitch, s.Shared($"mesh roof boards {bright} {green}", () => Deck(bright, green)));
         }
         if (wedge > 0)
@@ -75,7 +77,9 @@ internal sealed class RoofTrain : Component
         for (var i = 1; i < 6; i++)
             AirCoins.Add(s, train, new Vector3(0, Height + 1.2f, Roof * i / 6), 2, 5, i);
         var ridden = train.Add<RoofTrain>();
-        (ridden.bright, ridden.green, ridden.wedge) = ((Bright + 2 * helps) * Pitch / Boards, (Green + helps) * Pitch / Boards, wedge);
+        ridden.bright = (Bright + 2 * helps) * Pitch / Boards;
+        ridden.green = (Green + helps) * Pitch / Boards;
+        ridden.wedge = wedge;
         return ridden;
     }
 
@@ -93,9 +97,11 @@ internal sealed class RoofTrain : Component
         })), Paints.Gloss, train, new Vector3(0, RailTop, z), default, Scale);
         car.AddSolid(new Vector3(0, 1.6f, 0), new Vector3(2.4f, 2.4f, RailcarArt.Length(type) - 0.3f));
         var body = car.Add<Body>();
-        (body.Kinematic, body.Mass) = (true, type == RailcarType.locomotive ? 900 : 350);
+        body.Kinematic = true;
+        body.Mass = type == RailcarType.locomotive ? 900 : 350;
         var loose = car.Add<TrainKinematicRigid>();
-        (loose.activeOnlyInGameplay, loose.addAffectOnKinematicRigidOnContact) = (true, true);
+        loose.activeOnlyInGameplay = true;
+        loose.addAffectOnKinematicRigidOnContact = true;
         // Who is knocked off the track stays behind.
         loose.OnContactEnterEvent.Bind(car, static one => one.Transform.SetParent(null));
         if (boards != null)
@@ -105,7 +111,9 @@ internal sealed class RoofTrain : Component
         }
         // Its chimney is not to stand before who has leapt off, or has come to rest.
         var view = car.Add<ClearView>();
-        (view.near, view.room, view.middle) = (9, 3.8f, 1.6f);
+        view.near = 9;
+        view.room = 3.8f;
+        view.middle = 1.6f;
     }
 
     private static Mesh Deck(int bright, int green)
@@ -114,7 +122,8 @@ internal sealed class RoofTrain : Component
         var mesh = new MeshBuilder(841) { Variation = 0.03f };
         for (var i = 0; i < Boards; i++)
         {
-            var (isEven, toEnd) = (i % 2 == 0, Boards - i);
+            var isEven = i % 2 == 0;
+            var toEnd = Boards - i;
             mesh.Paint(toEnd <= green ? isEven ? Palette.Green : Lush : toEnd <= bright ? isEven ? Palette.Yellow : Palette.Gold : isEven ? Palette.WoodLight : Palette.Wood);
             mesh.Box(new(0, Top - 0.08f, (i + 0.5f) * board - half), new(2.7f, 0.16f, board - 0.04f), 0.03f);
             if (toEnd > bright || !isEven)
@@ -135,7 +144,8 @@ internal sealed class RoofTrain : Component
         var mesh = new MeshBuilder(842) { Variation = 0.02f };
         for (var i = 0; i < stripes; i++)
         {
-            var (from, to) = ((float)i / stripes, (i + 1f) / stripes);
+            var from = (float)i / stripes;
+            var to = (i + 1f) / stripes;
             mesh.Paint(i % 2 == 0 ? Palette.White : Lush);
             mesh.Face(-Vector3.UnitY, new(-half, from * high, (from - 1) * Wedge), new(half, from * high, (from - 1) * Wedge), new(half, to * high, (to - 1) * Wedge), new(-half, to * high, (to - 1) * Wedge));
         }

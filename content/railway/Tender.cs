@@ -21,14 +21,20 @@ internal static class Tender
         var tender = Make(s, "Tender", engine.Object, new Vector3(0, 0, LocomotiveArt.Shape.Length / -2 - 0.2f) - Coupling with { Y = 0 });
         s.Put("Look", s.Shared("mesh tender", Wagon), Paints.Gloss, tender).Add<SeenFromAside>();
         var hull = tender.Add<BoxCollider>();
-        (hull.Center, hull.Size, hull.Material) = (new Vector3(0, (Floor + Rim) / 2, 0), new Vector3(1.9f, Rim - Floor, 2 * Half), VehicleMaterials.Sheet);
+        hull.Center = new Vector3(0, (Floor + Rim) / 2, 0);
+        hull.Size = new Vector3(1.9f, Rim - Floor, 2 * Half);
+        hull.Material = VehicleMaterials.Sheet;
         var body = tender.Add<Body>();
-        (body.Mass, body.MaxSpin) = (45, 20);
+        body.Mass = 45;
+        body.MaxSpin = 20;
         AddWheels(s, tender);
         var joint = tender.Add<CharacterJoint>();
-        (joint.ConnectedBody, joint.Anchor) = (engine.Get<Body>(), Coupling);
+        joint.ConnectedBody = engine.Get<Body>();
+        joint.Anchor = Coupling;
         // It follows every bend of the ramp, but hardly leans.
-        (joint.Twist, joint.Swing1, joint.Swing2) = (new JointLimits(-45, 45), 35, 6);
+        joint.Twist = new JointLimits(-45, 45);
+        joint.Swing1 = 35;
+        joint.Swing2 = 6;
         // It goes on without touching the engine, which would have landed then.
         tender.Add<DetachTrailer>();
         tender.Add<FollowsSlope>().engine = engine;
@@ -59,7 +65,8 @@ internal static class Tender
                 var name = $"Wheel {side} {end}";
                 var wheel = Make(s, name, tender, new Vector3(side * 0.82f, WheelRadius, end * 0.8f));
                 var ball = wheel.Add<SphereCollider>();
-                (ball.Radius, ball.Material) = (WheelRadius, VehicleMaterials.Ice);
+                ball.Radius = WheelRadius;
+                ball.Material = VehicleMaterials.Ice;
                 s.Put("Look", s.Shared("mesh tender wheel", Wheel), Paints.Matte, wheel).Add<SeenFromAside>();
                 ride.Turn(name, (0, default), (Turn, new Vector3(360, 0, 0)));
             }
@@ -69,7 +76,9 @@ internal static class Tender
         tender.Add<SingleAnimSpeedController>().anim = clips;
         // A wagon that lies on the meadow stands still some time.
         var rest = tender.Add<SimpleAnimationPlayer>();
-        (rest.animName, rest.animSpeed, rest.stopOnGameplayEnd) = ("RideLoop", 0, true);
+        rest.animName = "RideLoop";
+        rest.animSpeed = 0;
+        rest.stopOnGameplayEnd = true;
     }
 
     /// <summary>The jump throws it up, each lump at a speed of its own.</summary>
@@ -90,7 +99,8 @@ internal static class Tender
             burst.parentWithCustomKinematicsAfterJump.Add(thrown);
         }
         burst.addVelocityMinMaxRandom = new Vector2(0.95f, 1.35f);
-        (burst.addForceOnJumpToCustomKinematics, burst.ignoreHitWithCar) = (800, true);
+        burst.addForceOnJumpToCustomKinematics = 800;
+        burst.ignoreHitWithCar = true;
     }
 
     private static Mesh Lump(int kind) =>
@@ -111,7 +121,8 @@ internal static class Tender
     {
         var mesh = new MeshBuilder(825) { Variation = 0.03f };
         mesh.Paint(Palette.Dark).Box(new Vector3(0, Floor - 0.1f, 0), new Vector3(1.5f, 0.24f, 2 * Half + 0.1f), 0.05f).Rod(Coupling - new Vector3(0, 0.1f, 0.6f), Coupling + new Vector3(0, -0.1f, 0.15f), 0.09f);
-        var (height, middle) = (Rim - Floor, (Rim + Floor) / 2);
+        var height = Rim - Floor;
+        var middle = (Rim + Floor) / 2;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Paint(LocomotiveArt.Shape.Paint).Box(new Vector3(side * 0.95f, middle, 0), new Vector3(0.12f, height, 2 * Half), 0.03f).Box(new Vector3(0, middle, side * Half), new Vector3(1.9f, height, 0.12f), 0.03f);

@@ -33,7 +33,8 @@ internal static class TrainDial
         indicator.train = train;
         var parts = Ui.Group(middle, "Train", Place.Sized(0, 0));
         train.trainParent = parts.Transform;
-        (train.animPosition0, train.animPosition1) = (new Vector3(-250, 0, 0), new Vector3(560, 0, 0));
+        train.animPosition0 = new Vector3(-250, 0, 0);
+        train.animPosition1 = new Vector3(560, 0, 0);
         // The engine leads and is the first to go; the last one stays the last part.
         AddPart(parts, 0, Icons.Car(LocomotiveArt.Shape), null);
         for (var i = 0; i < Wagons.Length; i++)

@@ -48,7 +48,8 @@ internal sealed class TurnedAside : Component
         _start.Step(Turning);
         if (!_start.IsOver)
         {
-            var (around, turn) = (Transform.Position + Coupling * Transform.Forward, Maths.FromEuler(0, Waits, 0));
+            var around = Transform.Position + Coupling * Transform.Forward;
+            var turn = Maths.FromEuler(0, Waits, 0);
             seen.ShowTurned(around, turn * Maths.FromEuler(-_start.Up(Rears) - _start.Tremble, 0, 0));
             foreach (var look in _looks)
                 look.OrNone()?.ShowTurned(around, turn);

@@ -16,7 +16,10 @@ internal sealed class Turntable : Component
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         if (!ReferenceEquals(vehicle, _vehicle))
-            (_vehicle, _engine) = (vehicle, vehicle.OrNone()?.Get<TurnedAside>());
+        {
+            _vehicle = vehicle;
+            _engine = vehicle.OrNone()?.Get<TurnedAside>();
+        }
         Transform.LocalEuler = new Vector3(0, _engine.OrNone()?.Waits ?? 0, 0);
     }
 

@@ -72,7 +72,8 @@ internal sealed class BeatenGiant : Component
     {
         var giant = villain.Object.Add<BeatenGiant>();
         var place = s.Object("Beaten", villain.Transform.Parent!.Object, at + way, new Vector3(0, turn, 0));
-        (giant.way, giant.turn) = (way, turn);
+        giant.way = way;
+        giant.turn = turn;
         giant.wreck = s.Put("Wreck", s.Shared($"mesh wreck {ground[0]}", () => Wreck(ground)), Paints.Matte, place);
         giant.wreck.SetActive(false);
         var crown = s.Object("Crown", place, new Vector3(0, Seated - Stars, 0)).Transform;
@@ -87,11 +88,13 @@ internal sealed class BeatenGiant : Component
     private static Mesh Wreck(Color[] colors)
     {
         const int slabs = 13;
-        var (mesh, source) = (new MeshBuilder(328) { Variation = 0.04f }, new ChanceSource(328));
+        var mesh = new MeshBuilder(328) { Variation = 0.04f };
+        var source = new ChanceSource(328);
         for (var i = 0; i < slabs; i++)
         {
             var turn = Maths.Lerp(-118, 118, i / (slabs - 1f));
-            var (high, wide) = (source.Range(1, 2.1f) * (1 - Math.Abs(turn) / 260), source.Range(0.5f, 0.8f));
+            var high = source.Range(1, 2.1f) * (1 - Math.Abs(turn) / 260);
+            var wide = source.Range(0.5f, 0.8f);
             mesh.Push().Turn(0, turn, 0).Move(0, -0.2f, 1.15f + i % 2 * 0.25f).Turn(source.Range(24, 44), 0, source.Range(-14, 14));
             mesh.Paint(colors[i % colors.Length]).Box(new(0, high / 2, 0), new(wide, high, 0.2f), 0.05f).Pop();
         }

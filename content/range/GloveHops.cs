@@ -148,7 +148,8 @@ internal sealed class GloveHops : Component
         }
         if (next != _shown)
             _echoes = _seen + Echo;
-        (_shown, _seen) = (next, Time.RealNow);
+        _shown = next;
+        _seen = Time.RealNow;
         IsNow = _judge.IsGreen(left);
         if (IsNow)
             _missedUntil = Time.Now + Regret;
@@ -258,7 +259,8 @@ internal sealed class GloveHops : Component
     /// <summary>Low to the very next one, and no faster than he was.</summary>
     private Vector3 Stumble(int glove, Body body)
     {
-        (_first, _isSecondChance) = (glove, true);
+        _first = glove;
+        _isSecondChance = true;
         var to = new Vector2(_gloves[glove].Transform.Position.Z, Next - Lower);
         return Throw(body.Position, to, Math.Max((to.X - body.Position.Z) / body.Velocity.Z, Recovering));
     }

@@ -19,7 +19,8 @@ internal static class PaintGun
         var ball = s.Put("PaintBall", Ball, Paints.Gloss, barrel);
         ball.Add<SphereCollider>().Radius = 0.13f;
         var body = ball.Add<Body>();
-        (body.Mass, body.Kinematic) = (0.2f, true);
+        body.Mass = 0.2f;
+        body.Kinematic = true;
         gun.firstBullet = ball.Add<Bullet>();
         ball.SetActive(false);
     }

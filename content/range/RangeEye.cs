@@ -37,7 +37,8 @@ internal sealed class RangeEye : Component
         var eye = s.Object("Camera", at: new Vector3(-3, 14, -12));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView) = (3000, 66);
+        camera.Far = 3000;
+        camera.FieldOfView = 66;
         eye.Add<RangeEye>();
         return camera;
     }
@@ -71,7 +72,9 @@ internal sealed class RangeEye : Component
     {
         feet = _feet = thrown ? Maths.Lerp(_feet, feet, 1 - MathF.Exp(-Calm * Time.Delta)) : feet;
         _struck = Maths.MoveTowards(_struck, GameManager.inGameplay ? 1 : 0, Turning * Time.Delta);
-        var (part, shot, camera) = (Maths.Soften(_left), Waits.Toward(Strikes, _struck), Get<Camera>()!);
+        var part = Maths.Soften(_left);
+        var shot = Waits.Toward(Strikes, _struck);
+        var camera = Get<Camera>()!;
         Transform.SetPose(Maths.Lerp(feet + shot.Eye, Transform.Position, part), Maths.Slerp(shot.Rotation, Transform.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, part);
     }
@@ -80,7 +83,8 @@ internal sealed class RangeEye : Component
     {
         _page.awaitsDial = true;
         _page.Follow();
-        var (shot, camera) = (beaten.Seen(_page), Get<Camera>()!);
+        var shot = beaten.Seen(_page);
+        var camera = Get<Camera>()!;
         Transform.SetPose(beaten.Place + shot.Eye, shot.Rotation);
         camera.Zoom = camera.ZoomTo(shot.View);
     }

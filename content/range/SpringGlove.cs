@@ -35,7 +35,9 @@ internal sealed class SpringGlove : Component
         var box = s.Put("SpringGlove", s.Shared("mesh spring box", Box), Paints.Matte, parent, new Vector3(0, 0, way));
         // Whoever falls down behind it is seen, too.
         var view = box.Add<ClearView>();
-        (view.near, view.room, view.middle) = (6, 1.9f, BoxHeight / 2);
+        view.near = 6;
+        view.room = 1.9f;
+        view.middle = BoxHeight / 2;
         var spring = box.Add<SpringGlove>();
         spring._glove = s.Put("Glove", Weapons.Glove, Paints.Gloss, box, default, new Vector3(-90, 0, 0)).Transform;
         spring._stars = EffectLooks.Impact(s.Object("Stars", parent), Palette.Yellow);
@@ -47,7 +49,8 @@ internal sealed class SpringGlove : Component
     public void Strike(Vector3? at)
     {
         IsSpent = true;
-        (_high, _since) = (Math.Max((at?.Y ?? 0) - 0.6f - BoxHeight - Transform.Position.Y, Length * (at == null ? 0.6f : Pressed)), 0);
+        _high = Math.Max((at?.Y ?? 0) - 0.6f - BoxHeight - Transform.Position.Y, Length * (at == null ? 0.6f : Pressed));
+        _since = 0;
         SfxManager.Instance?.PlaySound(at == null ? ClipType.bounceCartoon : ClipType.hitbyCar);
         if (at is not { } struck)
             return;

@@ -71,9 +71,13 @@ internal static class Weapons
         AnimationClip Clip(string name, params ReadOnlySpan<(float Time, Vector3 At, Vector3 Turn)> keys)
         {
             var clip = new AnimationClip(name);
-            var (places, turns) = (new (float, Vector3)[keys.Length], new (float, Vector3)[keys.Length]);
+            var places = new (float, Vector3)[keys.Length];
+            var turns = new (float, Vector3)[keys.Length];
             for (var i = 0; i < keys.Length; i++)
-                (places[i], turns[i]) = ((keys[i].Time, keys[i].At), (keys[i].Time, keys[i].Turn));
+            {
+                places[i] = (keys[i].Time, keys[i].At);
+                turns[i] = (keys[i].Time, keys[i].Turn);
+            }
             return clip.Move(Arm, places).Turn(Arm, turns);
         }
     }

@@ -77,7 +77,8 @@ internal sealed class Windup : Component
         var scale = s.Put("Scale", s.Shared($"mesh windup scale {helps}", () => Scale(other)), Paints.Gloss, null, floor + Beside, Lean, Size);
         var sled = s.Object("Sled", s.Object("Rail", at: new Vector3(0, 0, Behind), euler: new Vector3(0, Aside, 0)));
         var windup = sled.Add<Windup>();
-        (windup._other, windup._pace) = (other, Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * helps));
+        windup._other = other;
+        windup._pace = Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * helps);
         (windup.scale, windup.pointer) = (scale, s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale));
         windup.lamp = s.Put("Lamp", s.Shared($"mesh windup lamp {helps}", () => Lamp(other)), Paints.Shining, scale).WithoutShadow();
         return sled;
@@ -123,7 +124,8 @@ internal sealed class Windup : Component
         var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.White).Box(new(0, Height / 2, 0.06f), new(Wide, Height + 2 * Edge, 0.12f), 0.06f);
         for (var i = 0; i < Fields.Length; i++)
         {
-            var (foot, top) = (i * other * Height, (i == Fields.Length - 1 ? 1 : (i + 1) * other) * Height);
+            var foot = i * other * Height;
+            var top = (i == Fields.Length - 1 ? 1 : (i + 1) * other) * Height;
             mesh.Paint(Fields[i]).Box(new(0, (foot + top) / 2, -0.02f), new(Wide - 2 * Edge, top - foot - 0.06f, 0.1f));
         }
         return mesh.Build("windup scale");

@@ -104,7 +104,8 @@ internal sealed record MainParts
     /// <summary>In the bonus mode, too: there is no ramp to be drawn.</summary>
     public static void StartBehindVehicle(CameraMove rig)
     {
-        (rig.additionalDeltaVectorLiveOps, rig.rotationEulerLiveOps) = (rig.deltaVector0, rig.customStartCameraRotationEuler);
+        rig.additionalDeltaVectorLiveOps = rig.deltaVector0;
+        rig.rotationEulerLiveOps = rig.customStartCameraRotationEuler;
         rig.Get<RunView>()!.beforeBonus = CameraRig.AtStart;
     }
 }

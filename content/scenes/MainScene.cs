@@ -21,7 +21,8 @@ internal static class MainScene
     public static void Build(SceneBuilder s, MainParts parts)
     {
         var common = new MainBase(s);
-        var (game, wallets) = (common.Game, common.Wallets);
+        var game = common.Game;
+        var wallets = common.Wallets;
         game.ENABLE_OFFLINE_CHECKER = parts.NeedsNetwork;
         s.Object("VehicleReporter").Add<VehicleReporter>();
         s.Object("KeyHolder").Add<KeyHolder>();
@@ -41,7 +42,8 @@ internal static class MainScene
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
         var skids = marks.Object.Add<Skidmarks>();
         // Over whatever is painted on the ground.
-        (skids.defaultUp, skids.groundOffset) = (Vector3.UnitY, 0.07f);
+        skids.defaultUp = Vector3.UnitY;
+        skids.groundOffset = 0.07f;
         GroundShadow.Build(s);
         game.cam = parts.Eye(s);
         game.cam.Object.Add<CameraMirror>();
@@ -69,7 +71,8 @@ internal static class MainScene
     private static void BuildBoards(
         SceneBuilder s, MainParts parts, MainBase common, CarParameterManager upgrades, NewCarCounterManager roster, LiveOpsManager? missions)
     {
-        var (game, wallets) = (common.Game, common.Wallets);
+        var game = common.Game;
+        var wallets = common.Wallets;
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
         // Below the counters; the store opens over the wheel, and both wait for videos.

@@ -12,7 +12,8 @@ internal static class ArcIcons
         mesh.Paint(Palette.Yellow);
         for (var i = 0; i < pieces; i++)
             mesh.Beam(At(i / (float)pieces), At((i + 1f) / pieces), 0.1f, 0.1f);
-        var (end, way) = (At(1), Vector3.Normalize(At(1) - At(0.92f)));
+        var end = At(1);
+        var way = Vector3.Normalize(At(1) - At(0.92f));
         var side = new Vector3(-way.Y, way.X, 0) * 0.15f;
         mesh.Face(Vector3.UnitZ, end - side, end + side, end + way * 0.24f);
 

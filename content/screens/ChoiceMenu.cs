@@ -28,7 +28,8 @@ internal static class ChoiceMenu
         if (hits.HasPowerBar)
             AddPowerBars(menu);
         var kept = screen.Add<KeptChoice>();
-        (kept.menu, kept.isForOneTry) = (menu, hits.IsForOneTry);
+        kept.menu = menu;
+        kept.isForOneTry = hits.IsForOneTry;
         board.OnShowEvent.Bind(kept, static k => k.Renew());
         hits.Equip?.Invoke(menu);
     }
@@ -75,8 +76,10 @@ internal static class ChoiceMenu
             var place = menu.preGameplayButtonsSceneObjects[i];
             var bar = Ui.Box(place, "Power", Place.Top(0, -74, Size, 58), ScreenLook.Bar.Track).Object;
             var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
-            (fill.Mode, fill.TakesPointer) = (ImageMode.Filled, false);
-            (menu.powerBarPerButtonParent[i], menu.powerBarImageFills[i]) = (bar, fill);
+            fill.Mode = ImageMode.Filled;
+            fill.TakesPointer = false;
+            menu.powerBarPerButtonParent[i] = bar;
+            menu.powerBarImageFills[i] = fill;
             bar.SetActive(false);
         }
     }

@@ -78,7 +78,8 @@ internal static class FortuneWheelScreen
         collect.OnClick.Bind(popup, static p => p.ButtonClaimReward());
         var grow = Prize.Grow(card);
         // What is won is first seen on the wheel, which the card covers.
-        (grow.animDuration, grow.scaleCurve) = (1.5f, Curve.Flat((0, 0), (1.1f, 0), (1.37f, 1.08f), (1.5f, 1)));
+        grow.animDuration = 1.5f;
+        grow.scaleCurve = Curve.Flat((0, 0), (1.1f, 0), (1.37f, 1.08f), (1.5f, 1));
         popup.claimAnims = [grow];
         var pictures = Ui.Group(card, "Prizes", Place.Top(0, 60, 320, 320));
         foreach (var prize in prizes)

@@ -28,7 +28,8 @@ internal sealed class LateTap : Component
         _still = PlayerInput.PointerHeld || PlayerInput.AnyHeld ? 0 : _still + Time.RealDelta;
         if (!_waits)
         {
-            (_waits, _waited) = (_isNew && _button.Interactable, 0);
+            _waits = _isNew && _button.Interactable;
+            _waited = 0;
             _isNew = !_button.Interactable;
         }
         if (!_waits)

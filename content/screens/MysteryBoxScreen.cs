@@ -18,10 +18,12 @@ internal static class MysteryBoxScreen
         var full = MenuKey.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift");
         full.OnClick.Bind(box, static b => b.OpenMysteryBox());
         MenuWays.Badge(full.Object).SetActive(true);
-        (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
+        box.chunksContentObjects = [fills.Object];
+        box.collectContentObjects = [full.Object];
 
         var row = Ui.Row(MenuKey.AddLine(holder, "Videos"), "Row", Place.Fill(new Padding(6, 6, 6, 6)), spacing: 3);
-        (row.ChildWidth, row.ChildHeight) = (ChildSize.Share, ChildSize.Share);
+        row.ChildWidth = ChildSize.Share;
+        row.ChildHeight = ChildSize.Share;
         box.chunksLayoutGroup = row;
         box.chunksEnableParents = new SceneObject[Chunks];
         box.chunksEnableImages = new Image[Chunks];
@@ -31,7 +33,8 @@ internal static class MysteryBoxScreen
             place.TakesPointer = false;
             var fill = Ui.Box(place.Object, "Light", Place.Fill(), ScreenLook.Green, 5);
             fill.TakesPointer = false;
-            (box.chunksEnableParents[i], box.chunksEnableImages[i]) = (place.Object, fill);
+            box.chunksEnableParents[i] = place.Object;
+            box.chunksEnableImages[i] = fill;
         }
         box.infoAnim = AddHint(holder);
     }

@@ -18,7 +18,8 @@ internal static class PrizeWheel
         Ui.Box(middle, "Rim", Place.Sized(2 * Radius + 56, 2 * Radius + 56), rim);
         var wheel = Ui.Group(middle, "Turning", Place.Sized(0, 0));
         var pegs = Ui.Group(middle, "Pegs", Place.Sized(0, 0));
-        (popup.rotateObject, popup.rotateObject2) = (wheel.Transform, pegs.Transform);
+        popup.rotateObject = wheel.Transform;
+        popup.rotateObject2 = pegs.Transform;
         var share = 1f / prizes.Length;
         for (var i = 0; i < prizes.Length; i++)
         {

@@ -36,7 +36,8 @@ internal static class PromotionScreen
         for (var i = -2; i <= 2; i++)
             Sheet.Picture(poster, "Star", Place.Top(i * 128, 850, 116, 116), MenuIcons.Star);
         var name = poster.Add<PromotedName>();
-        (name.picture, name.name) = (picture, ScreenLook.Number(poster, "Name", Place.Top(0, 690, 840, 130), 110, outline: 12));
+        name.picture = picture;
+        name.name = ScreenLook.Number(poster, "Name", Place.Top(0, 690, 840, 130), 110, outline: 12);
         var get = Ui.Box(poster, "Get", Place.Bottom(0, 70, 560, 170), ScreenLook.Key(ScreenLook.Green));
         get.TakesPointer = false;
         ScreenLook.Text(get.Object, "Text", Place.Fill(new Padding(30, 30, 14, 28)), "unlock", 84, outline: 9);

@@ -15,13 +15,15 @@ internal static class SettingsScreen
 
         var sound = Row(card, 0, "Sound", "sound");
         sound.OnClick.Bind(sounds, static s => s.SwitchSoundEnabled());
-        (sounds.sfxOnSceneObject, sounds.sfxOffSceneObject) = ([Switch(sound, on: true)], [Switch(sound, on: false)]);
+        sounds.sfxOnSceneObject = [Switch(sound, on: true)];
+        sounds.sfxOffSceneObject = [Switch(sound, on: false)];
 
         var vibration = Row(card, 1, "Vibration", "vibration");
         // On the board, which is always active: the stored choice is read at the start.
         var haptics = board.Object.Add<VibrationController>();
         vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
-        (haptics.vibrationOnObjs, haptics.vibrationOffObjs) = ([Switch(vibration, on: true)], [Switch(vibration, on: false)]);
+        haptics.vibrationOnObjs = [Switch(vibration, on: true)];
+        haptics.vibrationOffObjs = [Switch(vibration, on: false)];
 
         var graphics = Row(card, 2, "Graphics", "graphics");
         graphics.OnClick.Bind(quality, static q => q.SwitchHqEnabled());
@@ -51,7 +53,8 @@ internal static class SettingsScreen
         var mirror = Row(card, 3, "Mirror", "mirror_view");
         mirror.OnClick.Bind(mirror.Object.Add<CameraMirrorButton>(), static button => button.VerticalCameraMirrorClicked());
         var shown = board.Object.Add<CameraMirrorObjectEnabler>();
-        (shown.flippedMirrorVerticallyObjects, shown.normalMirrorVerticallyObjects) = ([Switch(mirror, on: true)], [Switch(mirror, on: false)]);
+        shown.flippedMirrorVerticallyObjects = [Switch(mirror, on: true)];
+        shown.normalMirrorVerticallyObjects = [Switch(mirror, on: false)];
     }
 
     /// <summary>The whole row is the button.</summary>

@@ -26,7 +26,8 @@ internal static class SocialRow
             var button = Ui.Button(row, name, Place.Sized(Size, Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
             ScreenLook.Number(button.Object, "Name", Place.Fill(), 50, outline: 6).Text = name;
             var way = button.Object.Add<SocialButton>();
-            (way.socialType, way.setParentObjectState) = (network, false);
+            way.socialType = network;
+            way.setParentObjectState = false;
         }
     }
 }

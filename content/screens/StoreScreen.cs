@@ -79,7 +79,10 @@ internal static class StoreScreen
         ScreenLook.Text(later.Object, "Text", Place.Fill(new Padding(20, 20, 16, 18)), "later", 50, outline: 5);
         later.Object.SetActive(false);
         var offer = tile.Add<StoreOffer>();
-        (offer.reason, offer.button, offer.free, offer.later) = (reason, tile.Get<Button>()!, free.Object, later.Object);
+        offer.reason = reason;
+        offer.button = tile.Get<Button>()!;
+        offer.free = free.Object;
+        offer.later = later.Object;
         return (offer.button, amount);
     }
 

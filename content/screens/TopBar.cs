@@ -19,7 +19,8 @@ internal static class TopBar
         var mission = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), missions == null ? "bonus_level" : "", 50);
         missions.OrNone()?.missionTxt = mission;
         var heading = level.Add<LevelTitle>();
-        (heading.title, heading.mission) = (title, mission.Object);
+        heading.title = title;
+        heading.mission = mission.Object;
     }
 
     public static void AddCoins(SceneObject canvas, CoinsManager wallets)
@@ -31,7 +32,8 @@ internal static class TopBar
         var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 52, 0, 0)), "", 50);
         // Other coins in the hard mode, so another colour.
         var look = amount.Object.Add<ExtremeModeObject>();
-        (look.swapTextColor, look.extremeOnColor) = (true, ScreenLook.Sun);
+        look.swapTextColor = true;
+        look.extremeOnColor = ScreenLook.Sun;
         wallets.coinsTxts = [amount];
         wallets.coinsTxtsAnims = [coins.Get<GuiRectAnim>()];
         wallets.dontEnoughCoinsAnim = Shake(content);
@@ -74,7 +76,8 @@ internal static class TopBar
         more.Object.Add<ButtonOpenCoinsStore>();
         ScreenLook.Slide(more.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         var element = more.Object.Add<CommonBoardElement>();
-        (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], runs);
+        element.showOnBoards = [Board.playMenu];
+        element.showFromGameAttempts = runs;
     }
 
     private static SceneObject Pill(SceneObject canvas, string name, Place place)

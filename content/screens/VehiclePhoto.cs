@@ -19,7 +19,9 @@ internal sealed class VehiclePhoto : Component
         photos.screenshotContentRotations = [new(0, 152, 0), new(0, 208, 0), new(0, 28, 0), new(0, -28, 0)];
         photos.screenshotCamera = s.Object("Eye", photos.screenshotContent, new(0, 2.7f, -7.2f), new(13, 0, 0)).Add<Camera>();
         // Flags and tyres between the two are left out.
-        (photos.screenshotCamera.Enabled, photos.screenshotCamera.FieldOfView, photos.screenshotCamera.Near) = (false, 50, 3.4f);
+        photos.screenshotCamera.Enabled = false;
+        photos.screenshotCamera.FieldOfView = 50;
+        photos.screenshotCamera.Near = 3.4f;
 
         var button = Ui.Button(card, "Photo", Place.Bottom(330, 40, Size, Size), ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
         button.Object.Add<ScreenshotButton>();

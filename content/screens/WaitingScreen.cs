@@ -23,7 +23,12 @@ internal static class WaitingScreen
     private static void Pulse(SceneObject dot, float phase)
     {
         var pulse = dot.Add<AnimatedObject>();
-        (pulse.showOnEnableDisable, pulse.loop, pulse.useIndependentTime, pulse.animDuration, pulse.deltaStartTime, pulse.useScale) = (true, true, true, 1, phase, true);
+        pulse.showOnEnableDisable = true;
+        pulse.loop = true;
+        pulse.useIndependentTime = true;
+        pulse.animDuration = 1;
+        pulse.deltaStartTime = phase;
+        pulse.useScale = true;
         pulse.scaleCurve = Curve.Flat((0, 0.5f), (0.3f, 1.1f), (0.6f, 0.5f), (1, 0.5f));
     }
 }

@@ -15,7 +15,9 @@ internal sealed class WonField : Component
     protected override void OnEnabled()
     {
         var slot = Transform.Child(PrizeWheel.OnTop(Transform));
-        (_field, _prize, _time) = (slot.Child(0).Get<Image>()!, slot.Child(1), 0);
+        _field = slot.Child(0).Get<Image>()!;
+        _prize = slot.Child(1);
+        _time = 0;
         _color = _field.Color;
     }
 

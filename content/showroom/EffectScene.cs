@@ -50,7 +50,8 @@ internal static class EffectScene
         s.Object("Sun").Add<Light>().BecomeSun();
         var camera = s.Object("Camera", at: new Vector3(0, 0, -30)).Add<Camera>();
         camera.Object.Tag = Camera.MainTag;
-        (camera.Orthographic, camera.HalfHeight) = (true, HalfHeight);
+        camera.Orthographic = true;
+        camera.HalfHeight = HalfHeight;
 
         var show = s.Object("Show").Add<GameManager2>();
         show.text_fx_name = Write(s, "Title", new Vector3(0, -8, 0), 0.17f);
@@ -74,7 +75,10 @@ internal static class EffectScene
     private static TextMesh Write(SceneBuilder s, string name, Vector3 at, float size)
     {
         var text = s.Object(name, at: at).Add<TextMesh>();
-        (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 60, size, Alignment.MiddleCenter);
+        text.Font = GameFonts.Screen;
+        text.FontSize = 60;
+        text.CharacterSize = size;
+        text.Anchor = Alignment.MiddleCenter;
         return text;
     }
 }

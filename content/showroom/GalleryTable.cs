@@ -9,7 +9,11 @@ internal sealed class GalleryTable : Component
     {
         var middle = s.Object("Middle", at: Middle + new Vector3(0, 1, 0));
         var orbit = camera.Object.Add<CameraOrbit>();
-        (orbit.target, orbit.distance, orbit.distanceMin, orbit.distanceMax, orbit.yMinLimit) = (middle.Transform, 9, 4, 24, 3);
+        orbit.target = middle.Transform;
+        orbit.distance = 9;
+        orbit.distanceMin = 4;
+        orbit.distanceMax = 24;
+        orbit.yMinLimit = 3;
         s.Put("Table", s.Shared("mesh gallery table", static () => new MeshBuilder(41).Paint(Palette.White).Cylinder(new(0, -0.1f, 0), 3.6f, 0.16f, 32).Paint(Palette.RailRed).Cylinder(new(0, -0.2f, 0), 3.8f, 0.14f, 32).Build("gallery table")), Paints.Matte, null, Middle);
 
         s.Object("Keyboard").Add<KeyboardHandler>().Object.Add<GalleryTable>();

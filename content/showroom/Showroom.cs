@@ -71,7 +71,9 @@ internal static class Showroom
         foreach (var x in new[] { -2.9f, 2.9f })
         {
             var trail = s.Object("Trail", plane, new(x, 0.3f, 0.2f)).Add<TrailRenderer>();
-            (trail.Life, trail.Width, trail.Spacing) = (3.2f, 0.75f, 0.8f);
+            trail.Life = 3.2f;
+            trail.Width = 0.75f;
+            trail.Spacing = 0.8f;
             trail.Colors = new ColorGradient((0, Color.White.WithAlpha(0.85f)), (0.6f, Color.White.WithAlpha(0.5f)), (1, Color.White.WithAlpha(0)));
             trail.WidthAlong = Curve.Line(0, 0.35f, 1, 1);
         }
@@ -94,7 +96,10 @@ internal static class Showroom
         {
             var figure = FigureArt.Put(s, "Fan", shirts[i], Stand(3.6f + i * 1.5f, 23.6f - i * 0.3f), new(0, -20 + i * 14, 0), ground);
             var cheering = figure.Object.Parent!.Add<Cheering>();
-            (cheering.hips, cheering.leftArm, cheering.rightArm, cheering.beat) = (figure.Joints[0], figure.Joints[3], figure.Joints[5], i * 2);
+            cheering.hips = figure.Joints[0];
+            cheering.leftArm = figure.Joints[3];
+            cheering.rightArm = figure.Joints[5];
+            cheering.beat = i * 2;
         }
 
         static Vector3 Stand(float x, float z) => new(x, Height(x, z), z);
@@ -131,7 +136,8 @@ internal static class Showroom
         var mesh = new MeshBuilder(9) { Variation = 0.03f }.Paint(Palette.Water);
         for (var i = 0; i < 28; i++)
         {
-            var (a, b) = (Rim(i), Rim(i + 1));
+            var a = Rim(i);
+            var b = Rim(i + 1);
             mesh.Triangle(default, b / 2, a / 2).Quad(a / 2, b / 2, b, a);
         }
         return mesh.Build("water");

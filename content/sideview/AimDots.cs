@@ -69,7 +69,8 @@ internal sealed class AimDots : Component
         var from = car.Transform.Position.xy();
         // The push lasts for one step of the physics.
         var velocity = push * (Time.Step / car.Mass);
-        var (last, end) = (from, Half * car.Transform.Right.xy());
+        var last = from;
+        var end = Half * car.Transform.Right.xy();
         for (var i = 0; i < _dots.Length; i++)
         {
             var seconds = (i + 2) * Pitch;

@@ -61,8 +61,11 @@ internal sealed class Arrival : Component
         _isThere = true;
         _at = car.Transform.Position;
         var eye = view.Transform.Child(0);
-        (_place, _turn, _lens) = (eye.Position, eye.Rotation, eye.Get<Camera>()!.FieldOfView);
-        (view.Enabled, eye.Get<Jolt>()!.Enabled) = (false, false);
+        _place = eye.Position;
+        _turn = eye.Rotation;
+        _lens = eye.Get<Camera>()!.FieldOfView;
+        view.Enabled = false;
+        eye.Get<Jolt>()!.Enabled = false;
     }
 
     protected override void LateStep()
@@ -98,7 +101,8 @@ internal sealed class Arrival : Component
         var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;
         if (!_hasHopped && Math.Abs(lean) > Lying)
         {
-            (_hasHopped, _waited) = (true, 0);
+            _hasHopped = true;
+            _waited = 0;
             car.carRigid.Velocity = new Vector2(Math.Max(car.carRigid.Velocity.X, Ahead), Hop);
         }
         if (!_hasHopped)

@@ -44,7 +44,8 @@ internal sealed class Balance : Component
             panel.SetActive(flies);
         if (!flies)
             return;
-        (holdText.Color, letGoText.Color) = (FingerOrder.ColorOf(toHold: true), FingerOrder.ColorOf(toHold: false));
+        holdText.Color = FingerOrder.ColorOf(toHold: true);
+        letGoText.Color = FingerOrder.ColorOf(toHold: false);
         var turn = car!.angularVelocityLimit;
         var up = car.Transform.Up;
         var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;

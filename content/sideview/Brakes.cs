@@ -35,7 +35,9 @@ internal sealed class Brakes : Component
             return;
         if (car != _car)
         {
-            (_car, _rolled, _braked) = (car, 0, 0);
+            _car = car;
+            _rolled = 0;
+            _braked = 0;
             _parked.Clear();
             Search.All(_parked);
         }

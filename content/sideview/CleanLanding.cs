@@ -26,7 +26,8 @@ internal sealed class CleanLanding : Component
         if (!car.AnyWheelsTouchingSomething)
         {
             // On its roof it does not fly either.
-            (_flown, _stood) = (car.IsOnGround ? 0 : _flown + Time.Delta, 0);
+            _flown = car.IsOnGround ? 0 : _flown + Time.Delta;
+            _stood = 0;
             return;
         }
         if (_flown < Flight)
@@ -40,7 +41,8 @@ internal sealed class CleanLanding : Component
 
     private void Praise(CarController car)
     {
-        (_flown, _burns) = (0, Burning);
+        _flown = 0;
+        _burns = Burning;
         car.MyVelocity += new Vector2(Push, 0);
         car.boostObject.OrNone()?.SetActive(true);
         TapAnswer.Say(TapTiming.Perfect);

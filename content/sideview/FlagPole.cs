@@ -66,10 +66,15 @@ internal static class FlagPole
         var pole = s.Put("FlagPole", Pole, Paints.Matte, place);
         var finish = pole.Add<FinishFlag2D>();
         finish.flagParent = s.Put("Flag", Flag, Paints.Matte, pole, new(0, 1.5f, 0), new(0, 180, 0)).Transform;
-        (finish.minLocalFlagY, finish.maxLocalFlagY) = (1.5f, Height - 1.3f);
+        finish.minLocalFlagY = 1.5f;
+        finish.maxLocalFlagY = Height - 1.3f;
         var stars = Array.ConvertAll(StarHeights, height => s.Put("Star", Star, Paints.Gold, pole, new(0, height, -0.7f)));
-        (finish.positionStar1, finish.positionStar2, finish.positionStar3) = (stars[0].Transform, stars[1].Transform, stars[2].Transform);
-        (finish.animsStar1, finish.animsStar2, finish.animsStar3) = ([Leap(stars[0])], [Leap(stars[1])], [Leap(stars[2])]);
+        finish.positionStar1 = stars[0].Transform;
+        finish.positionStar2 = stars[1].Transform;
+        finish.positionStar3 = stars[2].Transform;
+        finish.animsStar1 = [Leap(stars[0])];
+        finish.animsStar2 = [Leap(stars[1])];
+        finish.animsStar3 = [Leap(stars[2])];
 
         SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, Reach / 2), new Vector2(1, Reach));
         // Wheels and hull come one after the other; this notices them once.
@@ -82,7 +87,8 @@ internal static class FlagPole
         var show = pole.Add<Arrival>();
         show.board = FinishBoard.Put(s, new Vector3(at.X + 4, at.Y, 0));
         var rising = place.Add<RisingFinish>();
-        (rising.pole, rising.board) = (pole.Transform, show.board);
+        rising.pole = pole.Transform;
+        rising.board = show.board;
         rising.mast = s.Put("Mast", Mast, Paints.Matte, place);
         arrival.Bind(show, static a => a.Begin());
         arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));

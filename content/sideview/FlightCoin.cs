@@ -27,7 +27,8 @@ internal sealed class FlightCoin : Component
             coin.worth = worth;
             var seen = s.Put("Model", Things.Coin, Paints.Gold, coin.Object, default, new Vector3(0, number * 24, 0), Size);
             var turn = seen.Add<RotateConstant>();
-            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+            turn.axis1 = Vector3.UnitY;
+            turn.angleSpeed = 2.5f;
         }
     }
 

@@ -38,8 +38,12 @@ internal static class HillPicture
         const int pieces = 28;
         for (var i = 0; i < pieces; i++)
         {
-            var (a, b) = (Maths.Lerp(-End, End, i / (float)pieces), Maths.Lerp(-End, End, (i + 1f) / pieces));
-            var (top, next, foot, nextFoot) = (height(a), height(b), Foot(a), Foot(b));
+            var a = Maths.Lerp(-End, End, i / (float)pieces);
+            var b = Maths.Lerp(-End, End, (i + 1f) / pieces);
+            var top = height(a);
+            var next = height(b);
+            var foot = Foot(a);
+            var nextFoot = Foot(b);
             mesh.Paint(grass).Quad(new(a, top, -Depth), new(a, top, Depth), new(b, next, Depth), new(b, next, -Depth));
             mesh.Paint(Palette.GrassDark).Quad(new(a, top - 0.08f, -Depth), new(a, top, -Depth), new(b, next, -Depth), new(b, next - 0.08f, -Depth));
             mesh.Paint(Palette.Wood).Quad(new(a, foot, -Depth), new(a, top - 0.08f, -Depth), new(b, next - 0.08f, -Depth), new(b, nextFoot, -Depth));

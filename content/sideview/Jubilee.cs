@@ -50,7 +50,8 @@ internal sealed class Jubilee : Component
     {
         _parts = [.. AllBelow<ParticleSystem>()];
         _board.Transform.Position += WideView.LastCar * Vector3.UnitX;
-        (_board.stands, _eye) = (0, Search.First<ShotEye>());
+        _board.stands = 0;
+        _eye = Search.First<ShotEye>();
     }
 
     protected override void LateStep() =>

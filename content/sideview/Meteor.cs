@@ -19,7 +19,9 @@ internal sealed class Meteor : Component
         var meteor = look.Add<Meteor>();
         meteor.body = body;
         var trail = s.Object("Fire", look).Add<TrailRenderer>();
-        (trail.Life, trail.Width, trail.Spacing) = (0.5f, 2.6f, 0.8f);
+        trail.Life = 0.5f;
+        trail.Width = 2.6f;
+        trail.Spacing = 0.8f;
         trail.WidthAlong = Curve.Line(0, 1, 1, 0.1f);
         trail.SharedMaterial = VehicleMaterials.Spark;
         trail.Colors = new ColorGradient((0, Color.Hex("FFE27A").WithAlpha(1)), (0.3f, Color.Hex("FF6A10").WithAlpha(0.95f)), (1, Color.Hex("C01020").WithAlpha(0)));

@@ -22,8 +22,10 @@ internal static class MeteorRain
                 Meteor.Add(s, storm, meeting + new Vector2(Speed * time, Speed * time - pull));
             }
         var rain = storm.Add<MeteorStorm>();
-        (rain.directionForceMultiplier, rain.rotationForceMultiplier) = (new Vector2(Speed, Speed + 1), new Vector2(60, 200));
-        (rain.meteorSizeValues, rain.meteorMassValues) = (new Vector2(1.7f, 3), new Vector2(8, 26));
+        rain.directionForceMultiplier = new Vector2(Speed, Speed + 1);
+        rain.rotationForceMultiplier = new Vector2(60, 200);
+        rain.meteorSizeValues = new Vector2(1.7f, 3);
+        rain.meteorMassValues = new Vector2(8, 26);
         begin.Bind(rain, static r => r.StartRain());
     }
 }

@@ -23,7 +23,10 @@ internal static class PoleLift
         var platform = AddSolid(s, "Platform", s.Shared("mesh lift platform", Platform), lift, new Vector3(0, -0.2f, 0), new Vector2(Width - 0.3f, 0.5f));
         platform.Add<Body2D>().Kinematic = true;
         var rise = platform.Add<MoveObject>();
-        (rise.moveOnPlay, rise.forceDontWaitingForGameplay, rise.useEndPos, rise.speed) = (true, true, true, 4.2f);
+        rise.moveOnPlay = true;
+        rise.forceDontWaitingForGameplay = true;
+        rise.useEndPos = true;
+        rise.speed = 4.2f;
         rise.endPosVector = platform.Transform.Position + new Vector3(0, Height, 0);
         AddBridge(s, lift);
 
@@ -65,11 +68,13 @@ internal static class PoleLift
             var lamp = s.Put("Lamp", s.Shared("mesh lift lamp", static () => new MeshBuilder().Paint(Palette.Yellow).Blob(default, 0.45f, 0, 2).Build("lift lamp")),
                 ContentStore.Shared("lift lamp", static () => Surface.Lamp("lift lamp", Palette.Yellow, 1.5f)), lamps, new Vector3(i == 0 ? -Width / 2 : Width / 2, Height + 3.1f, -Half));
             blink[i] = lamp.Add<AnimatedObject>();
-            (blink[i].animDuration, blink[i].useScale) = (0.5f, true);
+            blink[i].animDuration = 0.5f;
+            blink[i].useScale = true;
             blink[i].scaleCurve = Curve.Lines((0, 1), (0.25f, 1.9f), (0.5f, 1));
         }
         var warning = lamps.Add<IgnoreGameOverAnim>();
-        (warning.animOnEnterIgnoreGameOverVelocity, warning.anims) = (true, blink);
+        warning.animOnEnterIgnoreGameOverVelocity = true;
+        warning.anims = blink;
     }
 
     private static Mesh Platform()

@@ -37,7 +37,8 @@ internal sealed class RisingFinish : Component
     /// <summary>Metres above its foot.</summary>
     private float HeightAtPole(CarController car)
     {
-        var (from, speed) = (car.MyPosition - Transform.Position, car.MyVelocity);
+        var from = car.MyPosition - Transform.Position;
+        var speed = car.MyVelocity;
         if (from.X >= 0 || speed.X <= 1)
             return _rise + Meeting;
         var seconds = -from.X / speed.X;

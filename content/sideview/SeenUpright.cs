@@ -34,7 +34,8 @@ internal sealed class SeenUpright : Component
 
     protected override void OnFirstFrame()
     {
-        (_thrown, _parked) = (hull.Get<CarSlingshotController>(), hull.Get<SceneCar2D>());
+        _thrown = hull.Get<CarSlingshotController>();
+        _parked = hull.Get<SceneCar2D>();
         _looks = [.. AllBelow<Renderer>(inactive: true).Select(static look => look.Transform)];
     }
 

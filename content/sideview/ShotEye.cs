@@ -89,7 +89,10 @@ internal sealed class ShotEye : Component
 
     protected override void OnFirstFrame()
     {
-        (_wide, _height, _aiming, _turn) = (_eye.FieldOfView, _eye.FieldOfView, _jolt.still, _jolt.still);
+        _wide = _eye.FieldOfView;
+        _height = _eye.FieldOfView;
+        _aiming = _jolt.still;
+        _turn = _jolt.still;
         _parked = [.. Search.All<SceneCar2D>()];
         _signs = Search.First<BetweenShots>();
     }
@@ -123,8 +126,11 @@ internal sealed class ShotEye : Component
             _ => (shot is null ? _eye.Transform.Position : _place, _aiming, _wide),
         };
         _place = Maths.Lerp(_fromPlace, place, part);
-        (_turn, _height) = (Maths.Slerp(_fromTurn, turn, part), Maths.Lerp(_fromHeight, height, part));
-        (_eye.Transform.Position, _jolt.still, _eye.FieldOfView) = (_place, _turn, _height);
+        _turn = Maths.Slerp(_fromTurn, turn, part);
+        _height = Maths.Lerp(_fromHeight, height, part);
+        _eye.Transform.Position = _place;
+        _jolt.still = _turn;
+        _eye.FieldOfView = _height;
         _signs.OrNone()?.ShowFork(_subject != Subject.Car || _place.X > Passed);
         if (_subject == Subject.Slingshot && shot is null)
             StepAside();
@@ -176,7 +182,8 @@ internal sealed class ShotEye : Component
             _wrecks = Maths.Lerp(_wrecks, place, Maths.Clamp01(Wandering * Time.Delta));
             return;
         }
-        (_car, _wrecks) = (thrown?.Transform.Position ?? _car, place);
+        _car = thrown?.Transform.Position ?? _car;
+        _wrecks = place;
         Turn(subject);
         // On its way past the slingshot the eye would lose the car.
         _part = subject == Subject.Car ? 1 : 0;
@@ -185,7 +192,8 @@ internal sealed class ShotEye : Component
     /// <summary>The parked car that it comes to right now.</summary>
     private SceneCar2D? Next(CarSlingshotController thrown)
     {
-        var (at, speed) = (thrown.Transform.Position, thrown.carRigid.Velocity);
+        var at = thrown.Transform.Position;
+        var speed = thrown.carRigid.Velocity;
         var ahead = Near + Expected * speed.X;
         foreach (var parked in _parked)
             if (parked != null && !parked.IsDestroyed && parked.Transform.Position.X - at.X is var way && way > -Near && way < ahead && HeightAfter(way) < parked.Transform.Position.Y + Above)
@@ -204,6 +212,9 @@ internal sealed class ShotEye : Component
     private void Turn(Subject subject)
     {
         _subject = subject;
-        (_fromPlace, _fromTurn, _fromHeight, _part) = (_place, _turn, _height, 0);
+        _fromPlace = _place;
+        _fromTurn = _turn;
+        _fromHeight = _height;
+        _part = 0;
     }
 }

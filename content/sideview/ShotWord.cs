@@ -40,7 +40,10 @@ internal sealed class ShotWord : Component
     {
         var car = SlingshotController.Instance?.CurrentCar;
         if (!_isDown && car is { afterJump: true })
-            (_end, _isDown) = (car.Transform.Position.X, car.Transform.Position.Y < Low && car.carRigid.Velocity.Y < 0);
+        {
+            _end = car.Transform.Position.X;
+            _isDown = car.Transform.Position.Y < Low && car.carRigid.Velocity.Y < 0;
+        }
         var isAiming = car is { afterJump: false };
         if (isAiming && !_wasAiming)
             Tell();
@@ -52,6 +55,8 @@ internal sealed class ShotWord : Component
         var hits = _cars.Count(static car => car == null || car.IsDestroyed);
         var key = _end is not { } end || hits > _hits ? "hit_all_cars" : end < _middle ? "too_short" : "too_far";
         text.Text = LocalizeString.GetLocalize(key, "HIT THESE CARS!");
-        (_end, _isDown, _hits) = (null, false, hits);
+        _end = null;
+        _isDown = false;
+        _hits = hits;
     }
 }

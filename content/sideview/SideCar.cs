@@ -24,7 +24,10 @@ internal sealed class SideCar
 
     private SideCar(SceneBuilder scene, CarShape shape, SceneObject holder)
     {
-        (_scene, _shape, _art, _holder) = (scene, shape, shape.Art, holder);
+        _scene = scene;
+        _shape = shape;
+        _art = shape.Art;
+        _holder = holder;
         _hull = Make("Hull", holder);
         var body = _hull.Add<Body2D>();
         body.Mass = HullMass;
@@ -158,7 +161,9 @@ internal sealed class SideCar
         Show(_hull, _art.Body, Paints.Gloss, Paints.Glass);
         Show(_hull, _art.HeadLamps, Paints.HeadLamp);
         Show(_hull, _art.TailLamps, Paints.TailLamp);
-        var (front, back, low) = (_shape.Length / 2, -_shape.Length / 2, _shape.Sill + 0.05f);
+        var front = _shape.Length / 2;
+        var back = -_shape.Length / 2;
+        var low = _shape.Sill + 0.05f;
         _hull.Add<PolygonCollider2D>().Points =
         [
             new(back, low + 0.15f), new(back + 0.2f, low), new(front - 0.2f, low), new(front, low + 0.15f), new(front - 0.1f, _shape.Nose),
@@ -168,7 +173,9 @@ internal sealed class SideCar
 
     private void AddLooseParts()
     {
-        var (front, back, half) = (_shape.Length / 2, -_shape.Length / 2, _shape.Sill);
+        var front = _shape.Length / 2;
+        var back = -_shape.Length / 2;
+        var half = _shape.Sill;
         var bumper = AddPart("FrontBumper", _art.FrontBumper, new(front - 0.2f, half - 0.05f), new(front + 0.16f, half + 0.28f));
         var bonnet = AddPart("Bonnet", _art.Bonnet, new(_shape.Screen + 0.1f, _shape.Nose - 0.1f), new(front - 0.3f, _shape.Belt + 0.05f));
         var near = AddPart("RightDoor", _art.Door(false), new(_shape.RearAxle + 0.7f, half + 0.1f), new(_shape.FrontAxle - 0.7f, _shape.Belt - 0.1f));
@@ -232,7 +239,8 @@ internal sealed class SideCar
         var flame = _scene.Object("BoostFlame", _hull, at, new Vector3(0, -90, 0));
         PipeLooks.AddFlame(flame).Emission = true;
         var exhaust = PipeLooks.AddExhaust(_scene.Object("Exhaust", _hull, at, new Vector3(0, -90, 0)));
-        (exhaust.StartColor, exhaust.Rate) = (new Color(0.85f, 0.85f, 0.88f, 0.55f), 16);
+        exhaust.StartColor = new Color(0.85f, 0.85f, 0.88f, 0.55f);
+        exhaust.Rate = 16;
         return (flame, [exhaust]);
     }
 }

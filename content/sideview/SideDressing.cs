@@ -56,7 +56,8 @@ internal static class SideDressing
             var mesh = new MeshBuilder(423) { Variation = 0 };
             for (var i = 0; i < 190; i++)
             {
-                var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
+                var x = left + source.Range(0f, length);
+                var depth = source.Range(0f, 1f);
                 var z = i % 2 == 0 ? -5 - depth * 15 : wood + depth * depth * 104;
                 var kind = source.Range(0, Plants.Kinds);
                 if (finish is not null && x is > FansFrom and < FansTo && z is > 0 and < FansEnd)

@@ -115,8 +115,10 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
 
     private void Cell(MeshBuilder mesh, float x, int row)
     {
-        var (a, b) = (Corner(x, Rows[row]), Corner(x, Rows[row + 1]));
-        var (c, d) = (Corner(x + Step, Rows[row + 1]), Corner(x + Step, Rows[row]));
+        var a = Corner(x, Rows[row]);
+        var b = Corner(x, Rows[row + 1]);
+        var c = Corner(x + Step, Rows[row + 1]);
+        var d = Corner(x + Step, Rows[row]);
         var layer = Edge - row;
         if (layer >= 0 && layer < Strata.Length && !IsSand((a + b + c + d) / 4))
         {
@@ -162,8 +164,10 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         for (var x = from - FarMargin; x < to + FarMargin; x += FarStep)
             for (var row = 0; row + 1 < FarRows.Length; row++)
             {
-                var (a, b) = (Peak(x, row), Peak(x, row + 1));
-                var (c, d) = (Peak(x + FarStep, row + 1), Peak(x + FarStep, row));
+                var a = Peak(x, row);
+                var b = Peak(x, row + 1);
+                var c = Peak(x + FarStep, row + 1);
+                var d = Peak(x + FarStep, row);
                 Rock(mesh, a, b, c);
                 Rock(mesh, a, c, d);
             }

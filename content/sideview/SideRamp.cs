@@ -65,10 +65,12 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     /// <summary>What the eye sees of the track: boards in two oranges with an arrow on every other field.</summary>
     private void Flank(MeshBuilder mesh)
     {
-        var (down, face) = (new Vector3(0, -Depth, 0), new Vector3(0, 0, -Half - 0.05f));
+        var down = new Vector3(0, -Depth, 0);
+        var face = new Vector3(0, 0, -Half - 0.05f);
         for (var i = 0; i + 1 < _way.Length; i++)
         {
-            var (a, b) = (_way[i] + face, _way[i + 1] + face);
+            var a = _way[i] + face;
+            var b = _way[i + 1] + face;
             mesh.Paint(i / 3 % 2 == 0 ? Palette.RampLight : Palette.RampDark).Face(a - face, a + down, a, b, b + down);
             mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Beam(a, b, 0.2f, 0.2f);
         }
@@ -141,7 +143,8 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         mesh.Paint(Palette.SteelBlue);
         for (var (top, high) = (right.Y, left.Y); Math.Min(top, high) - foot > 2.5f; top -= 8, high -= 8)
         {
-            var (low, lower) = (Math.Max(foot, top - 8), Math.Max(foot, high - 8));
+            var low = Math.Max(foot, top - 8);
+            var lower = Math.Max(foot, high - 8);
             mesh.Beam(right with { Y = top }, left with { Y = lower }, 0.24f).Beam(left with { Y = high }, right with { Y = low }, 0.24f);
         }
     }

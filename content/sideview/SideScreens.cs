@@ -17,7 +17,8 @@ internal static class SideScreens
     /// <summary>How touches turn the car in the air, for players who have had some runs: which way, and by taps or by holding.</summary>
     public static void AddAirTouch(SceneObject menu, CarTouchTypes touch)
     {
-        (touch.onceAngularVelValue, touch.loopAngularVelValue) = (45, 2);
+        touch.onceAngularVelValue = 45;
+        touch.loopAngularVelValue = 2;
         var ways = Choice("Ways", 0);
         Sheet.Picture(ways.Object, "Left", Place.Middle(-16, 20, 62, 62), ToolIcons.Undo);
         var right = Sheet.Picture(ways.Object, "Right", Place.Middle(18, 17, 62, 62), ToolIcons.Undo);
@@ -37,7 +38,8 @@ internal static class SideScreens
             var button = Ui.Button(menu, name, MenuKey.OnRight(row + 1), MenuKey.Plate);
             ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
             var element = button.Object.Add<CommonBoardElement>();
-            (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], 3);
+            element.showOnBoards = [Board.playMenu];
+            element.showFromGameAttempts = 3;
             return button;
         }
     }
@@ -74,7 +76,8 @@ internal static class SideScreens
         balance.panel = Ui.Group(board, "Balance", Place.Top(0, 320, 1000, 200));
         balance.holdText = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14);
         balance.letGoText = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14);
-        (balance.hold, balance.letGo) = (balance.holdText.Object, balance.letGoText.Object);
+        balance.hold = balance.holdText.Object;
+        balance.letGo = balance.letGoText.Object;
         ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 112, 1000, 70), "land_on_wheels", 46, outline: 8);
     }
 
@@ -90,11 +93,13 @@ internal static class SideScreens
         var finger = Ui.Group(signs, "Finger", Place.Middle(410, -690, 140, 140));
         var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
         lifted.Color = Color.White.WithAlpha(0.45f);
-        (input.inputUpObject, input.inputDownObject) = (lifted.Object, Sheet.Picture(finger, "Down", Place.Fill(12), MenuIcons.Hand).Object);
+        input.inputUpObject = lifted.Object;
+        input.inputDownObject = Sheet.Picture(finger, "Down", Place.Fill(12), MenuIcons.Hand).Object;
         var air = input.inAirContent = Ui.Group(signs, "Turn", Place.Middle(-410, -690, 130, 130));
         var waits = Sheet.Picture(air, "Waits", Place.Fill(), ToolIcons.Undo);
         waits.Color = Color.White.WithAlpha(0.45f);
-        (input.inputUpInAirObject, input.inputDownInAirObject) = (waits.Object, Sheet.Picture(air, "Turns", Place.Fill(-12), ToolIcons.Undo).Object);
+        input.inputUpInAirObject = waits.Object;
+        input.inputDownInAirObject = Sheet.Picture(air, "Turns", Place.Fill(-12), ToolIcons.Undo).Object;
         air.SetActive(false);
     }
 

@@ -43,7 +43,8 @@ internal static class SideView
         eye.Add<Jolt>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         var view = rig.Add<CameraMove2D>();
-        (view.cameraDistance0, view.cameraDistance1) = (near, far);
+        view.cameraDistance0 = near;
+        view.cameraDistance1 = far;
         return view;
     }
 }

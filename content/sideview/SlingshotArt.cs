@@ -14,7 +14,8 @@ internal static class SlingshotArt
         mesh.Paint(Palette.WoodLight).Rod(new(0, -2, 0), new(0, ForkHeight * 0.5f, 0), 0.56f, 9, 0.5f);
         foreach (var arm in (ReadOnlySpan<Vector3>)[Arm, -Arm])
         {
-            var (bend, tip) = (arm + new Vector3(0, ForkHeight * 0.68f, 0), arm * 1.12f + new Vector3(0, ForkHeight + 0.6f, 0));
+            var bend = arm + new Vector3(0, ForkHeight * 0.68f, 0);
+            var tip = arm * 1.12f + new Vector3(0, ForkHeight + 0.6f, 0);
             mesh.Paint(Palette.WoodLight).Rod(new(0, ForkHeight * 0.46f, 0), bend, 0.46f, 8, 0.4f).Rod(bend, tip, 0.4f, 8, 0.34f);
             mesh.Paint(Palette.RailRed).Cylinder(tip - new Vector3(0, 1, 0), 0.45f, 0.7f, 9);
         }
@@ -32,7 +33,8 @@ internal static class SlingshotArt
     public static Sprite Poster => Portrait.Of("slingshot poster", new Vector3(4, -48, 8), static mesh =>
     {
         mesh.Add(Fork);
-        var (near, far) = (new Vector3(0, ForkHeight, 0) + Arm, new Vector3(0, ForkHeight, 0) - Arm);
+        var near = new Vector3(0, ForkHeight, 0) + Arm;
+        var far = new Vector3(0, ForkHeight, 0) - Arm;
         var pouch = new Vector3(-7.5f, 5.2f, 0);
         mesh.Paint(Palette.RailRed).Rod(near, pouch, 0.2f).Rod(far, pouch, 0.2f);
         mesh.Push().Move(pouch - new Vector3(1, 0.9f, 0)).Turn(0, 90, 0).Turn(-20, 0, 0).Scale(1.5f);
@@ -91,16 +93,22 @@ internal static class SlingshotArt
         }
         var words = s.Object("Words");
         var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, 1.6f), 7);
-        (slingshot.slingshotTxt, number.FontSize) = (number, 72);
+        slingshot.slingshotTxt = number;
+        number.FontSize = 72;
         var view = slingshot.Object.Add<BetweenShots>();
         var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 2.2f, 1.2f), 9.5f);
-        (view.words, view.percent, view.number, view.hint, view.pouch) = (words, percent, number, hint, handle.Transform);
+        view.words = words;
+        view.percent = percent;
+        view.number = number;
+        view.hint = hint;
+        view.pouch = handle.Transform;
         view.fork = [fork.Get<Renderer>()!, leather.Get<Renderer>()!, slingshot.line];
         text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
         var hand = s.Object("Hand", words, rest + new Vector3(-1.5f, -1.6f, -1.2f), scale: new Vector3(7.5f));
         var held = slingshot.Object.Add<HeldBack>();
-        (held.slingshot, held.hand) = (slingshot, hand.Add<SpriteRenderer>());
+        held.slingshot = slingshot;
+        held.hand = hand.Add<SpriteRenderer>();
         held.hand.Sprite = MenuIcons.Hand;
         var (sign, word) = AddSign(s, "Targets", words, rest, 8.8f);
         var teller = slingshot.Object.Add<ShotWord>();
@@ -114,7 +122,10 @@ internal static class SlingshotArt
         var sign = s.Object(name, parent, at, scale: new Vector3(size));
         sign.Add<SpriteRenderer>().Sprite = Pill;
         var text = s.Object("Text", sign, new Vector3(0, 0, -0.02f)).Add<TextMesh>();
-        (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 50, 0.056f, Alignment.MiddleCenter);
+        text.Font = GameFonts.Screen;
+        text.FontSize = 50;
+        text.CharacterSize = 0.056f;
+        text.Anchor = Alignment.MiddleCenter;
         return (sign, text);
     }
 

@@ -112,10 +112,12 @@ internal static class SlingshotRange
         s.Object("Brakes").Add<Brakes>();
         s.Object("Collapse").Add<Collapse>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
-        (shot.ground, shot.above) = (ground, HillTop + 3);
+        shot.ground = ground;
+        shot.above = HillTop + 3;
         var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn);
         var wide = view.Object.Add<WideView>();
-        (wide.view, wide.slingshot) = (view, slingshot.Transform);
+        wide.view = view;
+        wide.slingshot = slingshot.Transform;
         view.Below<Camera>()!.FieldOfView = WideView.View;
         view.Object.Add<ShotEye>();
         s.Object("StillParked").Add<StillParked>().view = view;

@@ -15,7 +15,8 @@ internal static class SlingshotScreen
         var screen = Ui.Canvas("Canvas-Missions", order: 12);
         (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 440, 92), CarShapes.Rally);
         (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), Parked.Car);
-        (hand.points, hand.missions) = (missions.pointsTxt, missions);
+        hand.points = missions.pointsTxt;
+        hand.missions = missions;
 
         // Nothing but the end of the run hides it after the last hit.
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());

@@ -17,7 +17,8 @@ internal sealed class Smash : Component
     public static Smash Add(SceneObject thing, Color color, params ClipType[] sounds)
     {
         var smash = thing.Add<Smash>();
-        (smash._color, smash._sounds) = (color, sounds);
+        smash._color = color;
+        smash._sounds = sounds;
         return smash;
     }
 

@@ -29,12 +29,16 @@ internal sealed class StillParked : WithBoard
         // It would stay with the car that was thrown.
         view.Enabled = false;
         var eye = view.Below<Camera>()!;
-        (_eye, eye.FieldOfView, view.Below<Jolt>()!.still) = (eye.Transform, ShotEye.View, ShotEye.AtWrecks);
+        _eye = eye.Transform;
+        eye.FieldOfView = ShotEye.View;
+        view.Below<Jolt>()!.still = ShotEye.AtWrecks;
         // Cut to them: on its way from before the thrown car it would pass through what stands there.
         var way = Vector3.Transform(Vector3.UnitZ, ShotEye.AtWrecks);
         _to = parked.Transform.Position + Above * Vector3.UnitY - Away * way;
         _from = _to - Farther * way;
-        (_part, _honks, _next) = (0, 0, Time.RealNow + Beat);
+        _part = 0;
+        _honks = 0;
+        _next = Time.RealNow + Beat;
     }
 
     protected override void LateStep()

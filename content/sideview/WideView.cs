@@ -47,7 +47,8 @@ internal sealed class WideView : Component
         var half = MathF.Atan(MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
         var turn = Math.Min(Turn * Maths.ToRadians, Most * Maths.ToRadians - half * CarsEnd);
         // The drawn car begins at the left edge of the picture, and the parked ones end before the right one.
-        var (left, right) = (MathF.Tan(turn - half), MathF.Tan(turn + half * CarsEnd));
+        var left = MathF.Tan(turn - half);
+        var right = MathF.Tan(turn + half * CarsEnd);
         var away = (last + Beside + Drawn + NearSide * right) / (right - left);
         view.cameraDistance1 = new Vector3(-Drawn - away * left - slingshot.Position.X - Lead, Height, -away);
         var from = slingshot.Position + new Vector3(Lead, 0, 0) + view.cameraDistance1;

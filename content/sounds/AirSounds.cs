@@ -117,7 +117,8 @@ internal static class AirSounds
         var song = new SoundSketch(notes * 0.16f + 0.1f, seed: seed);
         for (var i = 0; i < notes; i++)
         {
-            var (from, to) = (pitch * song.Chance.Range(0.85f, 1.1f), pitch * song.Chance.Range(0.95f, 1.25f));
+            var from = pitch * song.Chance.Range(0.85f, 1.1f);
+            var to = pitch * song.Chance.Range(0.95f, 1.25f);
             song.Tone(Waveform.Sine, Motion.Line((0, from), (0.05f, to), (0.1f, from * 0.92f)), Motion.Swell(0.1f, 0.03f), i * 0.16f);
         }
         return song;

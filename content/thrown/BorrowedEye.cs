@@ -12,7 +12,9 @@ internal abstract class BorrowedEye : Component
     protected Transform Take()
     {
         var eye = rig.Cam.Transform;
-        (_place, _turn, _isTaken) = (eye.LocalPosition, eye.LocalRotation, true);
+        _place = eye.LocalPosition;
+        _turn = eye.LocalRotation;
+        _isTaken = true;
         return eye;
     }
 
@@ -20,7 +22,10 @@ internal abstract class BorrowedEye : Component
     public void GiveBack()
     {
         if (_isTaken)
-            (rig.Cam.Transform.LocalPosition, rig.Cam.Transform.LocalRotation) = (_place, _turn);
+        {
+            rig.Cam.Transform.LocalPosition = _place;
+            rig.Cam.Transform.LocalRotation = _turn;
+        }
         _isTaken = false;
     }
 }

@@ -53,7 +53,8 @@ internal sealed class CatchView : BorrowedEye
         _way = _follows ? Maths.Lerp(_way, way, 1 - MathF.Exp(-Turning * Time.Delta)) : way;
         _follows = true;
         var pair = Lands.Toward(Falls, Maths.Clamp01((_way.Length() - Near) / (Far - Near))).Toward(Arrives, _arrives);
-        var (camera, eye) = (rig.Cam, Take());
+        var camera = rig.Cam;
+        var eye = Take();
         var shot = pair.Of(_way, camera.Aspect, Maths.Lerp(OnCloth, Passing, _arrives));
         shot = shot.Moved(Math.Max(Math.Max(_floor.High, OverCloth * (1 - _arrives)) - _at.Y - shot.Eye.Y, 0) * Vector3.UnitY);
         _floor.Follow(_at + shot.Eye);

@@ -166,10 +166,12 @@ internal sealed class Charge : Component
     private void Throw(RagdollController character, Body body, TapTiming how)
     {
         var thrown = Thrown[(int)how];
-        var (up, ahead) = (thrown.Y, Math.Max(thrown.Z, body.Velocity.Z * Kept));
+        var up = thrown.Y;
+        var ahead = Math.Max(thrown.Z, body.Velocity.Z * Kept);
         if (how >= TapTiming.Great)
         {
-            var (gravity, high) = (-PhysicsWorld.Gravity.Y, Math.Max(body.Position.Y - Low / 2, 0));
+            var gravity = -PhysicsWorld.Gravity.Y;
+            var high = Math.Max(body.Position.Y - Low / 2, 0);
             var seconds = (up + MathF.Sqrt(up * up + 2 * gravity * high)) / gravity;
             var way = NextStop(body.Position.Z, body.Position.Z + ahead * seconds, how) - body.Position.Z;
             // Nobody is slowed down for a near one: he comes to it lower.

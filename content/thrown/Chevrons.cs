@@ -12,7 +12,8 @@ internal static class Chevrons
         for (var i = 1; i + 2 < line.Length; i += 2)
         {
             var way = line[i + 1] - line[i];
-            var (aside, thick) = (Maths.Normalise(new Vector3(way.Z, 0, -way.X)) * half, way * Thick);
+            var aside = Maths.Normalise(new Vector3(way.Z, 0, -way.X)) * half;
+            var thick = way * Thick;
             var tip = line[i] + way;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Face(tip - 9 * Vector3.UnitY, tip, tip + thick, line[i] + side * aside + thick, line[i] + side * aside);

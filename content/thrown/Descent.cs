@@ -5,7 +5,8 @@ internal static class Descent
 {
     public static float SecondsTo(this Body body, float height)
     {
-        var (gravity, up) = (-PhysicsWorld.Gravity.Y, body.Velocity.Y);
+        var gravity = -PhysicsWorld.Gravity.Y;
+        var up = body.Velocity.Y;
         return (up + MathF.Sqrt(up * up + 2 * gravity * Math.Max(body.Position.Y - height, 0))) / gravity;
     }
 
@@ -22,10 +23,12 @@ internal static class Descent
         const int corners = 40;
         const float high = 0.05f;
         var mesh = new MeshBuilder { Variation = 0 }.Paint(color);
-        var (inner, outer) = (radius - width / 2, radius + width / 2);
+        var inner = radius - width / 2;
+        var outer = radius + width / 2;
         for (var i = 0; i < corners; i++)
         {
-            var (from, to) = (Way(i), Way(i + 1));
+            var from = Way(i);
+            var to = Way(i + 1);
             mesh.Quad(At(from, inner, high), At(from, outer, high), At(to, outer, high), At(to, inner, high))
                 .Quad(At(from, outer, -high), At(from, inner, -high), At(to, inner, -high), At(to, outer, -high))
                 .Quad(At(from, outer, high), At(from, outer, -high), At(to, outer, -high), At(to, outer, high))

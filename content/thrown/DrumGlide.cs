@@ -40,7 +40,8 @@ internal sealed class DrumGlide : Component
             var at = drum.Transform.Position;
             if (!drum.Enabled || Math.Abs(at.X - aside) > Drum.Radius + Arm || Math.Abs(at.Z - ahead) > least)
                 continue;
-            (aim, least) = (drum, Math.Abs(at.Z - ahead));
+            aim = drum;
+            least = Math.Abs(at.Z - ahead);
         }
         return aim;
     }

@@ -31,11 +31,13 @@ internal sealed class DrumLesson : Component
 
     protected override void FrameStep()
     {
-        (_missed, _struck) = (null, 0);
+        _missed = null;
+        _struck = 0;
         if (!Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body || body.Position.Y < Drum.Top)
             return;
         var left = body.SecondsTo(Drum.Top);
-        var (aside, ahead) = (Swerve.Ins!.AsideIn(left, body), body.Position.Z + body.Velocity.Z * left);
+        var aside = Swerve.Ins!.AsideIn(left, body);
+        var ahead = body.Position.Z + body.Velocity.Z * left;
         var least = float.MaxValue;
         foreach (var drum in _drums)
         {
@@ -44,7 +46,10 @@ internal sealed class DrumLesson : Component
             if (!drum.Enabled)
                 _struck++;
             else if (left < Late && Math.Abs(at.Z - ahead) < Along && way < least)
-                (_missed, least) = (drum, way);
+            {
+                _missed = drum;
+                least = way;
+            }
         }
         if (least < Drum.Radius + DrumGlide.Arm)
             _missed = null;

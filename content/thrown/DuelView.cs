@@ -54,7 +54,8 @@ internal sealed class DuelView : BorrowedEye
             return;
         var at = _floor.Middle(body.Position with { Y = Math.Max(body.Position.Y, Afloat) });
         _at = _follows ? Maths.Lerp(_at + body.Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
-        var (camera, eye) = (rig.Cam, Take());
+        var camera = rig.Cam;
+        var eye = Take();
         var near = target.isGiant ? 0 : Maths.Clamp01((From - target.Transform.Position.Z + _at.Z) / (From - To));
         var top = target.Transform.Position + target.metres * Vector3.UnitY - _at;
         var far = Math.Max(top.Z, TooNear);

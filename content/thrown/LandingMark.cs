@@ -73,10 +73,14 @@ internal sealed class LandingMark : Component
 
     private SlappingHand? Nearest(Vector3 place)
     {
-        var (nearest, least) = (default(SlappingHand), Reach);
+        var nearest = default(SlappingHand);
+        var least = Reach;
         foreach (var hand in _hands)
             if (hand.Enabled && Math.Abs(hand.Transform.Position.Z - place.Z) is var way && way < least)
-                (nearest, least) = (hand, way);
+            {
+                nearest = hand;
+                least = way;
+            }
         return nearest;
     }
 

@@ -21,7 +21,8 @@ internal sealed class LooksBack : Component
         var looks = s.Object("Seen" + XRay.NoLimb, character.anim!.Object, default, new Vector3(0, Turn, 0));
         looks.Layer = character.anim.Object.Layer;
         var back = looks.Add<LooksBack>();
-        (back.moved, back.seen) = (skin.Joints!, DriverBody.Bones(s, looks));
+        back.moved = skin.Joints!;
+        back.seen = DriverBody.Bones(s, looks);
         skin.Joints = back.seen;
         if (back.moved[DriverBody.Head].Object.Below<MeshRenderer>(inactive: true) is { } hat)
             hat.Transform.Parent!.SetParent(back.seen[DriverBody.Head], false);

@@ -27,7 +27,8 @@ internal sealed class Meeting : Component
     {
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body })
             return;
-        var (way, speed) = (Transform.Position - body.Position, body.Velocity);
+        var way = Transform.Position - body.Position;
+        var speed = body.Velocity;
         if (speed.Z < LeastSpeed && way.Z is > 0 and < Beside && Math.Abs(way.X) < reach.X && body.Position.Y > floor)
             body.Velocity = new Vector3(way.X, speed.Y, Math.Max(speed.Z, Crawl));
         if (way.Z is < Ends or > Begins || speed.Z < LeastSpeed)

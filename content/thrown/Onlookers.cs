@@ -24,8 +24,10 @@ internal static class Onlookers
 
     private static Mesh People(int kind) => ContentStore.Shared($"mesh onlookers {kind}", () =>
     {
-        var (seed, source) = ((ulong)(401 + kind), new ChanceSource((ulong)(411 + kind)));
-        var (mesh, far) = (new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY });
+        var seed = (ulong)(401 + kind);
+        var source = new ChanceSource((ulong)(411 + kind));
+        var mesh = new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+        var far = new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         for (var row = 0; row < 2; row++)
             for (var x = (row - Length) / 2 + 0.5f; x < Length / 2 - 0.3f; x += Pitch)
             {
@@ -35,7 +37,8 @@ internal static class Onlookers
                 mesh.Pop();
             }
         var people = mesh.Build($"onlookers {kind}", far);
-        (people.FarFrom, people.IsFarWhenPlain) = (38, true);
+        people.FarFrom = 38;
+        people.IsFarWhenPlain = true;
         return people;
     });
 

@@ -128,7 +128,8 @@ internal static class PaintedArt
     {
         for (var y = -PaintedTarget.Low + Square / 2; y < PaintedTarget.High; y += Square)
         {
-            var (from, last) = (-Half, (Color?)null);
+            var from = -Half;
+            var last = (Color?)null;
             // One more than there are: it ends the last piece.
             for (var x = -Half + Square / 2; x < Half + 1.5f * Square; x += Square)
             {
@@ -138,7 +139,8 @@ internal static class PaintedArt
                     continue;
                 if (last is { } one)
                     mesh.Paint(one.WithAlpha(Lit)).Box(new((from + x - Square / 2) / 2, y, 0), new(x - Square / 2 - from, Square, Thick));
-                (from, last) = (x - Square / 2, color);
+                from = x - Square / 2;
+                last = color;
             }
         }
     }

@@ -50,11 +50,14 @@ internal sealed class PaintedTarget : Component
         place.Transform.LocalScale = new Vector3(size);
         place.AddZone(new Vector3(0, Tall / 2, (BehindIt - BeforeIt) / 2), new Vector3(Wide, Tall, BehindIt + BeforeIt));
         var slide = place.Add<LastSlide>();
-        (slide.aside, slide.wall) = (Wide / 2 * size, s.Object("Foot", goal));
+        slide.aside = Wide / 2 * size;
+        slide.wall = s.Object("Foot", goal);
         slide.wall.AddSolid(new Vector3(0, 1, -BeforeIt * size - 1), new Vector3(Wide * size, 2, 1.2f));
         slide.wall.SetActive(false);
         var target = place.Add<SceneTarget>();
-        (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.5f));
+        target.dontDisableSceneObject = true;
+        target.clampRigidVelocity = true;
+        target.clampVelocityFactor = new Vector3(0.5f);
         Paint(s, goal, place, size, art, target, bits);
         return target;
     }
@@ -64,9 +67,11 @@ internal sealed class PaintedTarget : Component
     public static void Paint(SceneBuilder s, SceneObject goal, SceneObject place, float size, Func<bool, Mesh> art, SceneTarget target, params Color[] bits)
     {
         var picture = s.Object("Picture", goal).Add<PaintedTarget>();
-        (picture.size, picture.tall) = (size, place.Add<TargetHeight>());
+        picture.size = size;
+        picture.tall = place.Add<TargetHeight>();
         picture.tall.heart = picture.Transform;
-        (picture.whole, picture.torn) = (s.Put("Whole", art(false), Paints.Shining, picture.Object), s.Put("Torn", art(true), Paints.Shining, picture.Object));
+        picture.whole = s.Put("Whole", art(false), Paints.Shining, picture.Object);
+        picture.torn = s.Put("Torn", art(true), Paints.Shining, picture.Object);
         picture.torn.SetActive(false);
         picture.Show(0);
         target.OnHitEvent.Bind(picture, static p => p.Tear());
@@ -90,7 +95,8 @@ internal sealed class PaintedTarget : Component
             // It comes down behind him, and stays there.
             if (_isBehind || Search.First<FallenWinner>() is not { Feet: var feet })
                 return;
-            (_isBehind, Transform.Position) = (true, new Vector3(feet.X + FromWinner.X, Place.Y + Stands, feet.Z + FromWinner.Y));
+            _isBehind = true;
+            Transform.Position = new Vector3(feet.X + FromWinner.X, Place.Y + Stands, feet.Z + FromWinner.Y);
             return;
         }
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)

@@ -19,7 +19,8 @@ internal static class PanelWall
     /// <param name="picture">A letter for each panel, row by row from the top.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, string[] picture, Func<char, Color> paint)
     {
-        var (wide, high) = (picture[0].Length * Bullseye.Tile, picture.Length * Bullseye.Tile);
+        var wide = picture[0].Length * Bullseye.Tile;
+        var high = picture.Length * Bullseye.Tile;
         var wall = s.Object("Target", goal);
         wall.Transform.LocalScale = new Vector3(size);
         // Thick: nobody is through it between two steps.
@@ -32,10 +33,14 @@ internal static class PanelWall
         panels.Add<ClearView>();
         wall.Add<TargetHeight>().metres = high * size;
         var target = wall.Add<SceneTarget>();
-        (target.dontDisableShatterParent, target.dontDisableSceneObject, target.shatterParent) = (true, true, panels.Transform);
-        (target.clampRigidVelocity, target.clampVelocityFactor) = (true, new Vector3(0.5f));
+        target.dontDisableShatterParent = true;
+        target.dontDisableSceneObject = true;
+        target.shatterParent = panels.Transform;
+        target.clampRigidVelocity = true;
+        target.clampVelocityFactor = new Vector3(0.5f);
         var burst = wall.Add<Burst>();
-        (burst.pieces, burst.height) = (panels.Transform, high / 3 * size);
+        burst.pieces = panels.Transform;
+        burst.height = high / 3 * size;
         target.OnHitEvent.Bind(burst, static b => b.Throw());
         var through = Breakthrough.Put(s, goal, [.. picture.SelectMany(static row => row).Distinct().Select(paint)]);
         target.OnHitEvent.Bind(through, static t => t.Play());

@@ -35,7 +35,9 @@ internal static class Pusher
         // Its engine shakes it.
         var look = s.Object("Look", car);
         var shakes = look.Add<Swaying>();
-        (shakes.way, shakes.turn, shakes.period) = (new Vector3(0, 0.09f, 0), new Vector3(5, 0, 2), 0.4f);
+        shakes.way = new Vector3(0, 0.09f, 0);
+        shakes.turn = new Vector3(5, 0, 2);
+        shakes.period = 0.4f;
         HitObjects.Put(s, look, Paints.Gloss, vehicles);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
@@ -43,7 +45,10 @@ internal static class Pusher
             .Move(Car, (0, Waits.At), (Meets * 0.5f, Ready.At), (Meets, Hits.At), (Meets + Stays, Ready.At), (Meets + Leaves, Gone.At))
             .Turn(Car, (0, Waits.Turn), (Meets * 0.5f, Ready.Turn), (Meets, Hits.Turn), (Meets + Stays, Ready.Turn), (Meets + Leaves, Gone.Turn)));
         var opening = root.Add<AnimationBeginningGame>();
-        (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
+        opening.animation = clips;
+        opening.actionTime = Meets;
+        opening.clipType = ClipType.hitbyCar;
+        opening.onJumpEventDelay = 0;
         var dust = BlowBurst.Put(s, feet + new Vector3(0, 1.6f, -0.3f));
         opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
         return opening;

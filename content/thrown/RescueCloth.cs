@@ -116,9 +116,12 @@ internal sealed class RescueCloth : SidewaysMover
             figure.Add<ClipPlayer>().AddClip(PoseClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
         }
         var cloth = holder.Add<RescueCloth>();
-        (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, door - BeforeDoor);
+        cloth.moveRangeMinMax = Reach;
+        cloth.viewportPercentToMaxPos = 0.35f;
+        cloth._end = door - BeforeDoor;
         cloth._ring = s.Object("Ring", scenery);
-        (cloth._wrong, cloth._right) = (Ring(Palette.Yellow), Ring(Palette.Right.WithAlpha(0)));
+        cloth._wrong = Ring(Palette.Yellow);
+        cloth._right = Ring(Palette.Right.WithAlpha(0));
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = () => cloth.IsAside;

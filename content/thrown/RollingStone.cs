@@ -12,6 +12,7 @@ internal sealed class RollingStone : Component
     private void Roll()
     {
         var body = Get<Body>()!;
-        (body.Kinematic, body.Velocity) = (false, Push);
+        body.Kinematic = false;
+        body.Velocity = Push;
     }
 }

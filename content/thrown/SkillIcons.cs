@@ -16,7 +16,8 @@ internal static class SkillIcons
         }
         for (var i = 0; i < pieces; i++)
             mesh.Beam(line[i], line[i + 1], 0.34f, 0.3f);
-        var (end, way) = (line[^1], Vector3.Normalize(line[^1] - line[^2]));
+        var end = line[^1];
+        var way = Vector3.Normalize(line[^1] - line[^2]);
         var side = new Vector3(-way.Y, way.X, 0);
         mesh.Paint(Palette.Yellow).Face(Vector3.UnitZ, end - side * 0.48f, end + side * 0.48f, end + way * 0.75f);
     });
@@ -28,7 +29,8 @@ internal static class SkillIcons
     {
         for (var i = 0; i < 3; i++)
         {
-            var (size, x) = (0.5f + i * 0.2f, i * 0.62f + i * i * 0.06f);
+            var size = 0.5f + i * 0.2f;
+            var x = i * 0.62f + i * i * 0.06f;
             mesh.Paint(i == 2 ? Palette.Yellow : i == 1 ? Palette.ConeOrange : Palette.RailRed);
             mesh.Face(Vector3.UnitZ, new(x, size, 0), new(x + size * 0.9f, 0, 0), new(x + size * 0.45f, 0, 0), new(x - size * 0.45f, size, 0));
             mesh.Face(Vector3.UnitZ, new(x + size * 0.9f, 0, 0), new(x, -size, 0), new(x - size * 0.45f, -size, 0), new(x + size * 0.45f, 0, 0));

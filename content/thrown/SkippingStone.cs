@@ -75,7 +75,8 @@ internal sealed class SkippingStone : Component
             _rings.Hide();
             return;
         }
-        var (at, speed) = (body.Position, body.Velocity);
+        var at = body.Position;
+        var speed = body.Velocity;
         var left = body.SecondsTo(Touch) - Ahead;
         if (at.Z + speed.Z * (left + Ahead) > shore && Math.Abs(at.X) < Springboard.Width / 2)
         {

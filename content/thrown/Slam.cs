@@ -60,7 +60,8 @@ internal sealed class Slam : Component
     public static void Put(SceneBuilder s, SceneObject scenery, float top, float end)
     {
         var slam = s.Object("Slam", scenery).Add<Slam>();
-        (slam._top, slam._end) = (top, end);
+        slam._top = top;
+        slam._end = end;
         slam._rings = ClosingRings.Put(s, scenery, 0.85f);
         slam._dust = EffectLooks.Dust(s.Object("Dust", scenery), 30);
         TapHint.Put("tap_at_green_ring", TapHint.BelowRing);
@@ -102,7 +103,9 @@ internal sealed class Slam : Component
         TapHint.Await(left, IsNow);
         if (_judge.Judge(left) is not { } how)
             return;
-        (_falls, _speed, _isOffered) = (how, body.Velocity.Z, false);
+        _falls = how;
+        _speed = body.Velocity.Z;
+        _isOffered = false;
         _rings.Hide();
         TapAnswer.Say(how);
         character.SetWholeRagdollVelocity(new Vector3(-body.Position.X, -Fall, body.Velocity.Z * Steep));
@@ -132,7 +135,8 @@ internal sealed class Slam : Component
     /// <summary>Until he is as high above what lies below him as he gets; less than 0: he was. Over the last step that is where the stairs no longer fall away below him.</summary>
     private float SecondsToTop(Body body)
     {
-        var (up, ahead) = (body.Velocity.Y, Math.Max(body.Velocity.Z, 1));
+        var up = body.Velocity.Y;
+        var ahead = Math.Max(body.Velocity.Z, 1);
         var overStairs = up + _top / (_end - From) * ahead;
         return Maths.Clamp((_end - body.Position.Z) / ahead, up / -PhysicsWorld.Gravity.Y, overStairs / -PhysicsWorld.Gravity.Y);
     }

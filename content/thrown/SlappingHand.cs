@@ -63,9 +63,12 @@ internal sealed class SlappingHand : Component
         clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Struck), (0.6f, Struck), (1.4f, Drawn)));
         place.AddZone(new Vector3(0, Room.Y / 2, Ahead), Room);
         var hand = place.Add<SlappingHand>();
-        (hand._arm, hand._burst) = (arm.Transform, EffectLooks.Impact(s.Object("Burst", place), Palette.Yellow, 1.6f));
+        hand._arm = arm.Transform;
+        hand._burst = EffectLooks.Impact(s.Object("Burst", place), Palette.Yellow, 1.6f);
         hand._aside = at.X;
-        (hand._strike, hand._isLast, hand._pace) = (clips, isLast, isLast ? Maths.Clamp(way / Fall, Slap.Z, Farthest) : way / Hop);
+        hand._strike = clips;
+        hand._isLast = isLast;
+        hand._pace = isLast ? Maths.Clamp(way / Fall, Slap.Z, Farthest) : way / Hop;
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 

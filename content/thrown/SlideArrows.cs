@@ -55,7 +55,8 @@ internal sealed class SlideArrows : Component
         var place = s.Object("Arrow", parent, at);
         place.AddZone(new Vector3(0, Room.Y / 2, 0), Room);
         var arrows = place.Add<SlideArrows>();
-        (arrows._metres, arrows._rush) = (metres, rush);
+        arrows._metres = metres;
+        arrows._rush = rush;
         arrows._waiting = s.Put("Waiting", s.Shared("mesh ice arrow", static () => Gate(Palette.Yellow)), Paints.Shining, place).WithoutShadow();
         arrows._met = s.Put("Met", s.Shared("mesh met ice arrow", static () => Gate(Palette.Right)), Paints.Shining, place).WithoutShadow();
         arrows._met.SetActive(false);

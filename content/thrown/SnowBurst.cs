@@ -22,7 +22,9 @@ internal sealed class SnowBurst : Component
     public static void AddTo(SceneObject man, SceneObject look, ParticleSystem snow, TossedHat hat)
     {
         var burst = man.Add<SnowBurst>();
-        (burst._look, burst._snow, burst._hat) = (look, snow, hat);
+        burst._look = look;
+        burst._snow = snow;
+        burst._hat = hat;
     }
 
     protected override void FrameStep()
@@ -32,7 +34,8 @@ internal sealed class SnowBurst : Component
         Enabled = false;
         _look.SetActive(false);
         var along = body.Velocity with { Y = 0 } * Along;
-        (_snow.Transform.Position, _snow.Carried) = (Transform.Position + Middle * Vector3.UnitY, along);
+        _snow.Transform.Position = Transform.Position + Middle * Vector3.UnitY;
+        _snow.Carried = along;
         _snow.Play();
         _hat.Toss(Transform, along, Math.Sign(Transform.Position.X - body.Position.X));
     }

@@ -22,7 +22,9 @@ internal static class Springboard
         var up = MathF.Sqrt(2 * -PhysicsWorld.Gravity.Y * aim * size);
         var seconds = up / -PhysicsWorld.Gravity.Y;
         var spring = slope.Add<TrampolineTrigger>();
-        (spring.ragdollVelocityAfterBounce, spring.ragdollAngularVelocityMultiplierFactor, spring.clipsOnTrigger) = (new Vector3(0, up, -foot.Z * size / seconds), 1, [ClipType.bounceCartoon]);
+        spring.ragdollVelocityAfterBounce = new Vector3(0, up, -foot.Z * size / seconds);
+        spring.ragdollAngularVelocityMultiplierFactor = 1;
+        spring.clipsOnTrigger = [ClipType.bounceCartoon];
         return board;
     }
 

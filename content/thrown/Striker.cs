@@ -38,7 +38,10 @@ internal static class Striker
         (float Time, (Vector3 At, float Drawn) Key)[] way = [(0, Waits), (Meets * 0.6f, Ready), (Meets, Hits), (Meets + Stays, Bounced), (Meets + Leaves, Gone)];
         clips.AddClip(new AnimationClip("strike").Turn(Arm, Array.ConvertAll(way, one => (one.Time, Angle(one.Key)))).Move(Arm, Array.ConvertAll(way, one => (one.Time, Place(one.Key)))));
         var opening = root.Add<AnimationBeginningGame>();
-        (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
+        opening.animation = clips;
+        opening.actionTime = Meets;
+        opening.clipType = ClipType.hitbyCar;
+        opening.onJumpEventDelay = 0;
         var dust = BlowBurst.Put(s, back);
         opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
         return opening;

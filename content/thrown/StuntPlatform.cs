@@ -46,7 +46,8 @@ internal static class StuntPlatform
         var storeys = Math.Max(1, (int)MathF.Round(height / storey));
         for (var i = 0; i < storeys; i++)
         {
-            var (low, high) = (height * i / storeys + 0.4f, height * (i + 1) / storeys - 0.8f);
+            var low = height * i / storeys + 0.4f;
+            var high = height * (i + 1) / storeys - 0.8f;
             foreach (var z in (ReadOnlySpan<float>)[back, front])
                 mesh.Beam(new(-3, low, z), new(3, high, z), 0.24f).Beam(new(3, low, z), new(-3, high, z), 0.24f);
             foreach (var x in (ReadOnlySpan<float>)[-3.2f, 3.2f])

@@ -31,7 +31,10 @@ internal sealed class Swerve : SidewaysMover
     public static void Put(SceneBuilder s, float reach, float wind = 0, float heldWind = 0, string? aim = null)
     {
         var swerve = s.Object("Swerve").Add<Swerve>();
-        (swerve.moveRangeMinMax, swerve.viewportPercentToMaxPos, swerve._wind, swerve._heldWind) = (reach, 0.35f, wind, heldWind);
+        swerve.moveRangeMinMax = reach;
+        swerve.viewportPercentToMaxPos = 0.35f;
+        swerve._wind = wind;
+        swerve._heldWind = heldWind;
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2));
         hint.leadsOther = static () => IsNow || IsSwungAt;
         if (aim != null)

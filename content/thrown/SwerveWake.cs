@@ -21,7 +21,9 @@ internal sealed class SwerveWake : Component
     {
         var place = s.Object("SwerveWake", scenery);
         var wake = place.Add<SwerveWake>();
-        (wake._wake, wake._from, wake._rise) = (look(place), from, rise);
+        wake._wake = look(place);
+        wake._from = from;
+        wake._rise = rise;
     }
 
     protected override void LateStep()

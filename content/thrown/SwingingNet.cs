@@ -37,7 +37,8 @@ internal sealed class SwingingNet : Component
     {
         if (_guest != null || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
-        (_guest, _limbs) = (body, [.. character.ragdollObject!.AllBelow<Body>()]);
+        _guest = body;
+        _limbs = [.. character.ragdollObject!.AllBelow<Body>()];
         _end = Transform.Position.Z + Given;
         _grip = Math.Max(body.Velocity.Z, 1) / Math.Max(_end - body.Position.Z, Least);
     }

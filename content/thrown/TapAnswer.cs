@@ -40,7 +40,8 @@ internal sealed class TapAnswer : Component
         holder.Transform.LocalEuler = new Vector3(0, 0, 5);
         var answer = holder.Add<TapAnswer>();
         var word = ScreenLook.Text(holder, "Word", Place.Fill(), "", Height, outline: 17);
-        (word.Wrapping, word.Enabled) = (WrapMode.NotAllowed, false);
+        word.Wrapping = WrapMode.NotAllowed;
+        word.Enabled = false;
         answer._word = word;
         answer._stars = EffectLooks.Impact(new SceneObject("TapStars", place), Palette.Yellow, 1.5f);
     }
@@ -50,7 +51,9 @@ internal sealed class TapAnswer : Component
         if (_current.OrNone() is not { } answer)
             return;
         var (key, color, sound) = Words[(int)how];
-        (answer._word.Text, answer._word.Color, answer._time) = (LocalizeString.GetLocalizeOrReplaceKey(key), color, 0);
+        answer._word.Text = LocalizeString.GetLocalizeOrReplaceKey(key);
+        answer._word.Color = color;
+        answer._time = 0;
         answer._size = Math.Min(1, answer._word.Object.Rect.Width / answer._word.PreferredWidth);
         SfxManager.Instance?.PlaySound(sound);
         if (how < TapTiming.Great)

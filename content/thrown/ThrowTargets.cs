@@ -27,14 +27,19 @@ internal static class ThrowTargets
         var wide = Math.Min(2 * Beside * size, reach.X);
         place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before * size, 0)), reach with { X = wide });
         var target = place.Add<SceneTarget>();
-        (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.2f));
+        target.dontDisableSceneObject = true;
+        target.clampRigidVelocity = true;
+        target.clampVelocityFactor = new Vector3(0.2f);
         var tall = place.Add<TargetHeight>();
-        (tall.metres, tall.isGiant) = (Height * size * seen, seen > 1);
+        tall.metres = Height * size * seen;
+        tall.isGiant = seen > 1;
         var past = place.Add<FlownPast>();
-        (past.half, past.high) = (wide / 2, reach.Y);
+        past.half = wide / 2;
+        past.high = reach.Y;
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
-        (villain.st, villain.scale) = (target, size * seen);
+        villain.st = target;
+        villain.scale = size * seen;
         BeatenGiant.AddTo(s, villain, at, way, turn, ground);
         var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));
         var meeting = chest.Add<Meeting>();
@@ -42,7 +47,8 @@ internal static class ThrowTargets
         var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, Over * size * seen, 0), default, 1);
         arrow.Add<SeenFar>();
         var pop = arrow.Add<AnimatedObject>();
-        (pop.animDuration, pop.useScale) = (0.5f, true);
+        pop.animDuration = 0.5f;
+        pop.useScale = true;
         pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 2.7f * size), (0.4f, 2 * size), (0.5f, 2.2f * size));
         arrow.Add<EnemyIndicator>().scale = pop;
     }

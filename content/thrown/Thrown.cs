@@ -14,7 +14,8 @@ internal static class Thrown
         c.Scene(game.Place.Name, game.Place.Build);
         for (var i = 0; i < Cast.Length; i++)
         {
-            var (name, suit) = (Cast[i].Name, game.Suits[i]);
+            var name = Cast[i].Name;
+            var suit = game.Suits[i];
             c.Template("Cars/" + name, s => BuildCharacter(s, name, suit, game));
             if (game.HasVillain)
                 VillainArt.RegisterHero(c, name, suit);

@@ -59,7 +59,8 @@ internal static class ThrownGames
         {
             var eye = ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.7f, 66, Below: 0.18f));
             var ride = eye.Above<DuelView>()!;
-            (ride.close, ride.left) = (DuelView.OnGround, 0.185f);
+            ride.close = DuelView.OnGround;
+            ride.left = 0.185f;
             return eye;
         },
         // What is left of the throw decides how far, not the ice alone.
@@ -130,7 +131,8 @@ internal static class ThrownGames
         {
             var eye = ThrownView.Build(s, wonFrom: 172, tilt: -8, waiting: new(new(-0.6f, 0.7f, -3.7f), new(0.34f, 0.95f, 0), 58, -4), duel: new(2.25f, 46, Below: 0.12f));
             var wait = eye.Above<WaitingView>()!;
-            (wait.struckView, wait.calm) = (54, 22);
+            wait.struckView = 54;
+            wait.calm = 22;
             return eye;
         },
     };

@@ -118,32 +118,47 @@ internal sealed class ThrownView : Component
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var sight = holder.Add<ThrownView>();
-        (sight.steepness, sight.room, sight.view, sight.above) = (steepness, room, view, above);
+        sight.steepness = steepness;
+        sight.room = room;
+        sight.view = view;
+        sight.above = above;
         var move = sight.rig = holder.Add<CameraMove>();
-        (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.2f, 0));
+        move.useCustomStartCameraRotation = true;
+        move.deltaPos = new Vector3(0, 0.2f, 0);
         if (duel is { } pair)
         {
             var both = holder.Add<DuelView>();
-            (sight.flight, both.shot) = (both, pair);
+            sight.flight = both;
+            both.shot = pair;
         }
         else if (isCaught)
             sight.flight = holder.Add<CatchView>();
         sight.flight.OrNone()?.rig = move;
         var wait = sight.waiting = holder.Add<WaitingView>();
-        (wait.rig, wait.shot, wait.tilt) = (move, waiting ?? Waits, tilt);
+        wait.rig = move;
+        wait.shot = waiting ?? Waits;
+        wait.tilt = tilt;
         if (duel != null)
             wait.struckView = StruckView;
         var end = holder.Add<EndView>();
-        (end.rig, end.showsMiss) = (move, true);
-        (end.wonFrom, end.isMet) = (wonFrom, isMet);
+        end.rig = move;
+        end.showsMiss = true;
+        end.wonFrom = wonFrom;
+        end.isMet = isMet;
         if (duel != null)
-            (end.keepsMiss, end.wonBeside) = (true, isMet ? 0.38f : 0);
-        (end.missed, end.missedHeight, end.mostTurn) = (FellShort, -0.2f, 50);
+        {
+            end.keepsMiss = true;
+            end.wonBeside = isMet ? 0.38f : 0;
+        }
+        end.missed = FellShort;
+        end.missedHeight = -0.2f;
+        end.mostTurn = 50;
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         eye.Tag = MainCameraTag;
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView) = (3000, 80);
+        camera.Far = 3000;
+        camera.FieldOfView = 80;
         return camera;
     }
 

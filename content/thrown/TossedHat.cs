@@ -28,7 +28,8 @@ internal sealed class TossedHat : Component
     /// <param name="side">Of him, as seen by the other one.</param>
     public void Toss(Transform man, Vector3 along, int side)
     {
-        (_speed, _seconds) = (along + new Vector3(side * Leap.X, Leap.Y, 0), 0);
+        _speed = along + new Vector3(side * Leap.X, Leap.Y, 0);
+        _seconds = 0;
         Transform.LocalScale = man.LocalScale;
         Transform.Position = man.Position + Height * man.LocalScale.Y * Vector3.UnitY;
         Object.SetActive(true);

@@ -44,7 +44,9 @@ internal sealed class WaitingView : BorrowedEye
         if (thrown != null)
             _part += Rate * Time.Delta;
         _at = thrown is null ? start.Transform.Position : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-calm * Time.Delta));
-        var (camera, eye, part) = (rig.Cam, Take(), Maths.Soften(Maths.Clamp01(_part)));
+        var camera = rig.Cam;
+        var eye = Take();
+        var part = Maths.Soften(Maths.Clamp01(_part));
         eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, part), Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _leaning), part));
         _struck = Maths.Lerp(_struck, thrown != null && struckView > 0 ? 1 : 0, Maths.Clamp01(StruckRate * Time.RealDelta));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(Maths.Lerp(shot.View, struckView, _struck)), camera.Zoom, part);

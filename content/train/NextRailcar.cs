@@ -40,7 +40,8 @@ internal sealed class NextRailcar : Component
             return;
         if (_shown == (type, price, isPaid))
             return;
-        (_shown, _told) = ((type, price, isPaid), 0);
+        _shown = (type, price, isPaid);
+        _told = 0;
         picture.Sprite = card.Sprite = Railcars.Picture(type);
         text.Text = isPaid ? LocalizeString.GetLocalizeOrReplaceKey("buy_wagon") : LocalizeString.GetStringFormat("new_wagon", "NEW WAGON: {0}", $"{wallet.displayPrefix}{price}");
     }

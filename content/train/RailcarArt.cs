@@ -62,7 +62,8 @@ internal static class RailcarArt
 
     private static void AddLocomotive(MeshBuilder mesh)
     {
-        var (green, dark) = (Color.Hex("E5202B"), Color.Hex("2B3040"));
+        var green = Color.Hex("E5202B");
+        var dark = Color.Hex("2B3040");
         mesh.Paint(green).Box(new Vector3(0, Floor + 0.12f, 0), new Vector3(2.5f, 0.3f, 6.7f), 0.1f);
         // Boiler with golden rings, and the chimney that is the pride of every toy.
         Ring(mesh, dark, 0.92f, -0.6f, 3.0f);
@@ -105,7 +106,8 @@ internal static class RailcarArt
 
     private static void AddHopper(MeshBuilder mesh)
     {
-        var (color, light) = (Palette.SteelBlue, Color.Hex("6E97EE"));
+        var color = Palette.SteelBlue;
+        var light = Color.Hex("6E97EE");
         // Slanting ends lead down to the chute.
         Open(mesh, color, light, new Vector2(2, 3.6f), new Vector2(2.6f, 2 * Half), Floor + 1.9f);
         mesh.Paint(light);
@@ -127,8 +129,10 @@ internal static class RailcarArt
     private static void Open(MeshBuilder mesh, Color color, Color rim, Vector2 foot, Vector2 top, float height)
     {
         const float wall = 0.14f;
-        var (low, high) = (Corners(foot, Floor), Corners(top, height));
-        var (inLow, inHigh) = (Corners(foot - new Vector2(2 * wall), Floor + 0.15f), Corners(top - new Vector2(2 * wall), height));
+        var low = Corners(foot, Floor);
+        var high = Corners(top, height);
+        var inLow = Corners(foot - new Vector2(2 * wall), Floor + 0.15f);
+        var inHigh = Corners(top - new Vector2(2 * wall), height);
         for (var i = 0; i < 4; i++)
         {
             var next = (i + 1) % 4;
@@ -174,7 +178,8 @@ internal static class RailcarArt
     /// <summary>Open at the sides: one sees who travels.</summary>
     private static void AddCoach(MeshBuilder mesh)
     {
-        var (green, cream) = (Color.Hex("1FA86A"), Color.Hex("FFF0CF"));
+        var green = Color.Hex("1FA86A");
+        var cream = Color.Hex("FFF0CF");
         mesh.Paint(cream).Box(new Vector3(0, Floor + 0.08f, 0), new Vector3(2.5f, 0.2f, 2 * Half), 0.05f);
         mesh.Paint(green);
         foreach (var x in (ReadOnlySpan<float>)[-1.2f, 1.2f])
@@ -196,7 +201,8 @@ internal static class RailcarArt
 
     private static void AddBoxcar(MeshBuilder mesh)
     {
-        var (brown, dark) = (Color.Hex("C4552D"), Color.Hex("9C3F22"));
+        var brown = Color.Hex("C4552D");
+        var dark = Color.Hex("9C3F22");
         mesh.Paint(brown);
         foreach (var z in (ReadOnlySpan<float>)[-1.95f, 1.95f])
         {

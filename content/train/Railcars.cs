@@ -82,7 +82,8 @@ internal static class Railcars
             var load = s.Put(cargo[i].ToString(), RailcarArt.Cargo(type, cargo[i]), Paints.Matte, root, new Vector3(0, RailcarArt.Floor, 0));
             var work = load.Add<ClipPlayer>();
             work.PlayAutomatically = false;
-            var (none, all) = (new Vector3(0.9f, 0.03f, 0.9f), Vector3.One);
+            var none = new Vector3(0.9f, 0.03f, 0.9f);
+            var all = Vector3.One;
             work.AddClip(s.Shared("clip Load", () => new AnimationClip("Load").Grow("", (0, none), (WorkTime, all))));
             work.AddClip(s.Shared("clip Unload", () => new AnimationClip("Unload").Grow("", (0, all), (WorkTime, none))));
             railcar.loadUnloadAnims[i] = work;
@@ -133,6 +134,8 @@ internal static class Railcars
         // On the side that is seen.
         var driver = s.Put("Driver", RailcarArt.Driver, Paints.Matte, root, new Vector3(-1, 1.75f, -1.7f), new Vector3(0, -30, 14));
         var arm = s.Put("Arm", RailcarArt.WavingArm, Paints.Matte, driver, new Vector3(-0.26f, 0.85f, 0), new Vector3(0, 0, 38)).Add<Swaying>();
-        (arm.way, arm.turn, arm.period) = (default, new Vector3(0, 0, 26), 0.8f);
+        arm.way = default;
+        arm.turn = new Vector3(0, 0, 26);
+        arm.period = 0.8f;
     }
 }

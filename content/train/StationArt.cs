@@ -102,7 +102,9 @@ internal static class StationArt
     private static void AddHall(MeshBuilder mesh, Vector3 at, Vector3 size, Color wall, Color roof)
     {
         mesh.Paint(wall).Box(at + new Vector3(0, size.Y / 2, 0), size, 0.06f);
-        var (w, d, y) = (size.X / 2 + 0.4f, size.Z / 2 + 0.4f, size.Y - 0.1f);
+        var w = size.X / 2 + 0.4f;
+        var d = size.Z / 2 + 0.4f;
+        var y = size.Y - 0.1f;
         var top = y + size.X * 0.32f;
         Vector3 P(float x, float h, float z) => at + new Vector3(x, h, z);
         mesh.Paint(roof).Quad(P(-w, y, -d), P(-w, y, d), P(0, top, d), P(0, top, -d)).Quad(P(0, top, -d), P(0, top, d), P(w, y, d), P(w, y, -d));

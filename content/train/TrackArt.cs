@@ -19,7 +19,8 @@ internal static class TrackArt
         var pieces = new Mesh[count];
         for (var i = 0; i < count; i++)
         {
-            var (from, to) = (i * line.Length / count, (i + 1) * line.Length / count);
+            var from = i * line.Length / count;
+            var to = (i + 1) * line.Length / count;
             var steps = (int)MathF.Round((to - from) / Stride);
             pieces[i] = new MeshBuilder((ulong)(501 + i)) { Variation = 0.05f, Unseen = -Vector3.UnitY }.Build($"track {i}", mesh =>
             {
@@ -56,8 +57,14 @@ internal static class TrackArt
     /// <summary>A strip along the line with slanting sides.</summary>
     private static void Band(MeshBuilder mesh, TrackLine line, float from, float to, float right, float topHalf, float footHalf, float top, float foot)
     {
-        var (a, b, c, d) = (line.Beside(from, right - topHalf, top), line.Beside(to, right - topHalf, top), line.Beside(to, right + topHalf, top), line.Beside(from, right + topHalf, top));
-        var (e, f, g, h) = (line.Beside(from, right - footHalf, foot), line.Beside(to, right - footHalf, foot), line.Beside(to, right + footHalf, foot), line.Beside(from, right + footHalf, foot));
+        var a = line.Beside(from, right - topHalf, top);
+        var b = line.Beside(to, right - topHalf, top);
+        var c = line.Beside(to, right + topHalf, top);
+        var d = line.Beside(from, right + topHalf, top);
+        var e = line.Beside(from, right - footHalf, foot);
+        var f = line.Beside(to, right - footHalf, foot);
+        var g = line.Beside(to, right + footHalf, foot);
+        var h = line.Beside(from, right + footHalf, foot);
         mesh.Quad(a, b, c, d);
         // The sides of a rail are lost from afar.
         if (!mesh.Coarse || footHalf > 1)
@@ -71,7 +78,8 @@ internal static class TrackArt
         mesh.Paint(Palette.RailRed);
         foreach (var side in (ReadOnlySpan<float>)[-2, 2])
         {
-            var (a, b) = (line.Beside(from, side, deck), line.Beside(to, side, deck));
+            var a = line.Beside(from, side, deck);
+            var b = line.Beside(to, side, deck);
             var up = new Vector3(0, 1.15f, 0);
             mesh.Beam(a + up, b + up, 0.16f).Beam(a, a + up, 0.16f).Beam(a, b + up, 0.1f);
         }

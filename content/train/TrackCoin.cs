@@ -28,7 +28,8 @@ internal sealed class TrackCoin : Component
         var one = place.Add<TrackCoin>();
         one.coin = s.Put("Model", Things.Coin, Paints.Gold, place, new Vector3(0, Over, 0), new Vector3(0, number * 24, 0), 1.15f);
         var turn = one.coin.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+        turn.axis1 = Vector3.UnitY;
+        turn.angleSpeed = 2.5f;
         one.glitter = EffectLooks.Glitter(s.Object("Glitter", place, new Vector3(0, Over, 0))).Object.Add<ParticlesEnabler>();
     }
 

@@ -22,7 +22,8 @@ internal sealed class TrackLine
             Length += Vector3.Distance(fine[i], fine[(i + 1) % fine.Length]);
         _points = new Vector3[(int)Length];
         _step = Length / _points.Length;
-        var (from, passed) = (0, 0f);
+        var from = 0;
+        var passed = 0f;
         for (var i = 0; i < _points.Length; i++)
         {
             float part;
@@ -71,12 +72,17 @@ internal sealed class TrackLine
     /// <summary>How far a place is from the rails: to the right of a train more than 0, to the left less.</summary>
     public float SideOf(float x, float z)
     {
-        var (least, nearest) = (float.MaxValue, 0);
+        var least = float.MaxValue;
+        var nearest = 0;
         for (var i = 0; i < _points.Length; i++)
         {
-            var (dx, dz) = (_points[i].X - x, _points[i].Z - z);
+            var dx = _points[i].X - x;
+            var dz = _points[i].Z - z;
             if (dx * dx + dz * dz is var away && away < least)
-                (least, nearest) = (away, i);
+            {
+                least = away;
+                nearest = i;
+            }
         }
         var way = _points[(nearest + 1) % _points.Length] - _points[nearest];
         return MathF.CopySign(MathF.Sqrt(least), (x - _points[nearest].X) * way.Z - (z - _points[nearest].Z) * way.X);
@@ -94,7 +100,8 @@ internal sealed class TrackLine
         for (var i = 0; i <= count; i++)
         {
             var distance = i * Length / count;
-            var (place, slope) = (At(distance), WayAt(distance) * speed);
+            var place = At(distance);
+            var slope = WayAt(distance) * speed;
             var bend = Maths.DeltaAngle(TurnAt(distance - 1), TurnAt(distance + 1)) / 2 * speed;
             turn += Maths.DeltaAngle(turn, TurnAt(distance));
             var time = distance / speed;

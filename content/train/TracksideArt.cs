@@ -14,7 +14,8 @@ internal static class TracksideArt
         for (var from = 0f; from < track.Length; from += length)
         {
             var mesh = new MeshBuilder(651) { Variation = 0.05f };
-            var (pen, source) = (new GroundPen(mesh, 651), new ChanceSource((ulong)(652 + from)));
+            var pen = new GroundPen(mesh, 651);
+            var source = new ChanceSource((ulong)(652 + from));
             // Never empty.
             mesh.Paint(Palette.GrassDark).Box(track.At(from) - new Vector3(0, 2, 0), new Vector3(0.1f));
             for (var (i, at) = (0, from); at < Math.Min(from + length, track.Length); i++, at += step)

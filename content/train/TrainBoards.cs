@@ -42,7 +42,8 @@ internal static class TrainBoards
         Ui.Box(frame.Object, "Inside", Place.Fill(new Padding(9, 9, 9, 9)), new BoxStyle { Fill = ScreenLook.Ink, Radius = 32 }).TakesPointer = false;
         frame.TakesPointer = false;
         var wanted = holder.Add<WantedMark>();
-        (wanted.type, wanted.mark) = (type, frame.Object);
+        wanted.type = type;
+        wanted.mark = frame.Object;
         return wanted;
     }
 
@@ -165,7 +166,8 @@ internal static class TrainBoards
             var piece = Ui.Box(rain, "Piece", Place.Top(source.Range(-520f, 520f), -100, 26, 40), colors[i % colors.Length], 5);
             piece.TakesPointer = false;
             var time = source.Range(2.4f, 4.4f);
-            var (drift, begin) = (source.Range(-120f, 120f), source.Range(0f, way));
+            var drift = source.Range(-120f, 120f);
+            var begin = source.Range(0f, way);
             var fall = piece.Object.Add<AnimatedObject>();
             fall.useIndependentTime = fall.loop = fall.showOnEnableDisable = fall.usePosition = fall.useRotation = fall.useScale = true;
             fall.animDuration = time;

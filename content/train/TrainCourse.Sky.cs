@@ -12,10 +12,12 @@ internal sealed partial record TrainCourse
     {
         var sky = s.Object("Helicopters", root, new Vector3(0, 15, 0));
         var start = sky.Add<HelicoptersController>();
-        (start.startDelay, start.animationsDelay) = (1, 6);
+        start.startDelay = 1;
+        start.animationsDelay = 6;
         for (var i = 0; i < 2; i++)
         {
-            var (height, radius) = (i * 5f, 46f + i * 16);
+            var height = i * 5f;
+            var radius = 46f + i * 16;
             var helicopter = s.Object("Helicopter", s.Object("Round", sky, new Vector3(0, height, 0), new Vector3(0, i * 150, 0)));
             var ride = helicopter.Add<ClipPlayer>();
             ride.AddClip(s.Shared($"clip helicopter {radius}", () => new TrackLine(Around((0, 0), radius)).Ride(HelicopterSpeed)));

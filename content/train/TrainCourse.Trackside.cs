@@ -72,7 +72,8 @@ internal sealed partial record TrainCourse
         work.PlayAutomatically = false;
         work.AddClip(s.Shared("clip barriers", static () =>
         {
-            var (open, closed) = (new Vector3(-78, 0, 0), Vector3.Zero);
+            var open = new Vector3(-78, 0, 0);
+            var closed = Vector3.Zero;
             var clip = new AnimationClip("Anim");
             foreach (var arm in new[] { "Left/Arm", "Right/Arm" })
                 clip.Turn(arm, (0, open), (0.8f, closed), (7, closed), (8, open));

@@ -120,7 +120,9 @@ internal sealed partial record TrainCourse(string Name)
         {
             s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));
             var boat = s.Put("Boat", SeaThings.SailBoat((int)half.X), Paints.Matte, world, PlaceOnLake(middle, half.X), new Vector3(0, 60, 0), 0.8f).Add<Swaying>();
-            (boat.way, boat.turn, boat.period) = (new Vector3(1.5f, 0.1f, 0), new Vector3(0, 10, 4), 7);
+            boat.way = new Vector3(1.5f, 0.1f, 0);
+            boat.turn = new Vector3(0, 10, 4);
+            boat.period = 7;
         }
         Dressing.Wood(s, "train " + Name, land, world, Trees, -26, IsFree, side: 37.5f);
         Dressing.Clouds(s, world, Vector3.Zero, 26);
@@ -194,7 +196,8 @@ internal sealed partial record TrainCourse(string Name)
         train.MAIN_TRAIN = true;
         train.initAnimationNormalizedTime = Start / Track.Length;
         // Brisk at stations: nobody likes to wait there.
-        (train.slowSpeedFactor, train.stopFactor) = (0.5f, 4);
+        train.slowSpeedFactor = 0.5f;
+        train.stopFactor = 4;
         var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);
         local.useRaycast = false;
         local.maxSpeedFactor = 0.45f;

@@ -35,7 +35,8 @@ internal static class TrainIcons
     /// <summary>Who drives the train, and explains it.</summary>
     public static Sprite Driver => Portrait.Of("train driver", new Vector3(-6, 158, 0), static mesh =>
     {
-        var (skin, cloth) = (Color.Hex("F6C299"), Palette.SteelBlue);
+        var skin = Color.Hex("F6C299");
+        var cloth = Palette.SteelBlue;
         mesh.Paint(cloth).Blob(new Vector3(0, -1.15f, 0), new Vector3(1.15f, 0.75f, 0.7f), 0.01f, 2);
         mesh.Paint(Palette.RailRed).Blob(new Vector3(0, -0.62f, 0.12f), new Vector3(0.62f, 0.24f, 0.56f), 0.01f, 2);
         mesh.Paint(skin).Blob(Vector3.Zero, new Vector3(0.74f, 0.78f, 0.7f), 0.01f, 2).Blob(new Vector3(0, -0.05f, 0.74f), 0.17f, 0.01f);

@@ -123,7 +123,8 @@ internal static class TrainScreen
             upgrades.upgradesTextPrice[i] = ScreenLook.Number(price.Object, "Text", Place.Fill(), 48, outline: 6);
             button.OnClick.Bind(upgrades, static (u, index) => u.UpgradeButtonClicked(index), i);
             var tint = price.Object.Add<PriceTint>();
-            (tint.upgrade, tint.pill) = (i, price);
+            tint.upgrade = i;
+            tint.pill = price;
             buttons[i] = button;
         }
         return buttons;
@@ -140,10 +141,12 @@ internal static class TrainScreen
         stoker.button = button;
         stoker.text = ScreenLook.Text(button.Object, "Text", Place.Bottom(0, 64, 230, 56), "hold", 44, outline: 6);
         stoker.fire = Ui.Box(button.Object, "Fire", Place.Bottom(0, 34, 200, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
-        (stoker.fire.TakesPointer, stoker.fire.Mode) = (false, ImageMode.Filled);
+        stoker.fire.TakesPointer = false;
+        stoker.fire.Mode = ImageMode.Filled;
         stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(170, 0, 180, 180));
         stoker.whistle = canvas.Add<AudioSource>();
-        (stoker.whistle.Clip, stoker.whistle.Volume) = (TrainSounds.Whistle(1), 0.4f);
+        stoker.whistle.Clip = TrainSounds.Whistle(1);
+        stoker.whistle.Volume = 0.4f;
         stoker.steam = SmokeLooks.SteamCloud(new SceneObject("Steam")).Object.Add<ParticlesEnabler>();
         var touch = button.Object.Add<PointerEvents>();
         touch.OnDown.Bind(stoker, static s => s.Press());

@@ -42,7 +42,9 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         for (var i = 0; i < 2; i++)
         {
             var people = s.Put("People", RailcarArt.Wavers(i), Paints.Matte, parent, track.Beside(At + PeopleAhead, PeopleAside), new Vector3(0, track.TurnAt(At + PeopleAhead) + 180, 0)).Add<Swaying>();
-            (people.way, people.period, people.phase) = (new Vector3(0, 0.25f, 0), 0.7f, i * 0.5f);
+            people.way = new Vector3(0, 0.25f, 0);
+            people.period = 0.7f;
+            people.phase = i * 0.5f;
         }
     }
 

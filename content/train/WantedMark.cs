@@ -31,7 +31,9 @@ internal sealed class WantedMark : Component
     {
         if (TrainLevelManager.Instance is not { } level || TrainGameManager.Instance?.mainTrain.OrNone() is not { } train)
             return false;
-        var (cargo, isMissing, helps) = (Railcars.CargoOf(type), false, false);
+        var cargo = Railcars.CargoOf(type);
+        var isMissing = false;
+        var helps = false;
         foreach (var station in level.trainStopTriggers)
         {
             if (station.railcarsDelivered >= station.railcarsCapacity)

@@ -70,13 +70,15 @@ internal sealed class AirHand : Component
         {
             rider.Get<HeroHand>()?.GoOn(_aim);
             // Without its rider it tumbles, and stays behind: he is to hit the target.
-            (body.Constraints, body.Drag) = (default, RiderlessDrag);
+            body.Constraints = default;
+            body.Drag = RiderlessDrag;
             Enabled = false;
             return;
         }
         if (!_vehicle.afterJump || _vehicle.afterFirstHit || _vehicle.isOnWaterHit)
         {
-            (_aim, _isAloft) = (body.Position.X, false);
+            _aim = body.Position.X;
+            _isAloft = false;
             return;
         }
         if (!_isAloft)
@@ -113,7 +115,8 @@ internal sealed class AirHand : Component
     /// <summary>Metres from the middle at which it will come by there, if the finger stays where it is.</summary>
     public float PassesAt(float z)
     {
-        var (at, going) = (_vehicle.Rigid.Position, _vehicle.Rigid.Velocity);
+        var at = _vehicle.Rigid.Position;
+        var going = _vehicle.Rigid.Velocity;
         var left = (z - at.Z) / Math.Max(going.Z, 1);
         if (!_vehicle.afterJump)
             return _vehicle.Get<RigidMoveOnInput>()?.PlaceIn(left) ?? at.X;
@@ -123,7 +126,8 @@ internal sealed class AirHand : Component
             foreach (var wind in _winds)
             {
                 var (led, pushed) = wind.Blow(at.Z, going.Z, step);
-                (aim, going.X) = (Maths.Clamp(aim + led, -MostAim, MostAim), going.X + pushed);
+                aim = Maths.Clamp(aim + led, -MostAim, MostAim);
+                going.X = going.X + pushed;
             }
             going.X = Drift(going.X, PlaceOf(aim, at.Z) - at.X, step);
             at += going * step;

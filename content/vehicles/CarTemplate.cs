@@ -49,9 +49,12 @@ internal sealed class CarTemplate
     private void SetHand()
     {
         _vehicle.useInputRotationFromFirstGame = true;
-        (_vehicle.inputRotationMinMax, _vehicle.inputRotationSpeed) = (_handling.Lean, _handling.AirGrip);
+        _vehicle.inputRotationMinMax = _handling.Lean;
+        _vehicle.inputRotationSpeed = _handling.AirGrip;
         var hand = _root.Add<AirHand>();
-        (hand.lean, hand.speed, hand.grip) = (_handling.Lean, _handling.Drift, _handling.AirGrip);
+        hand.lean = _handling.Lean;
+        hand.speed = _handling.Drift;
+        hand.grip = _handling.AirGrip;
         _root.Add<Sliding>();
         _root.Add<SlopeFire>();
         _root.Add<StartingPose>();
@@ -64,7 +67,9 @@ internal sealed class CarTemplate
     {
         _root.Add<Sliding>().isWhole = true;
         var start = _root.Add<StartingPose>();
-        (start.isWhole, start.aslant, start.rears) = (true, -StartingPose.Toward, 10);
+        start.isWhole = true;
+        start.aslant = -StartingPose.Toward;
+        start.rears = 10;
         _root.Add<SlopeFire>();
     }
 
@@ -188,8 +193,12 @@ internal sealed class CarTemplate
     /// </summary>
     private void AddColliders()
     {
-        var (floor, front, back, width) = (_handling.Travel / 2, _shape.Length / 2, -_shape.Length / 2, _shape.Width * 0.94f);
-        var (nose, tail) = (_shape.Screen * 0.8f, _shape.RearScreen * 0.8f);
+        var floor = _handling.Travel / 2;
+        var front = _shape.Length / 2;
+        var back = -_shape.Length / 2;
+        var width = _shape.Width * 0.94f;
+        var nose = _shape.Screen * 0.8f;
+        var tail = _shape.RearScreen * 0.8f;
         _damage.collidersTrans =
         [
             AddPiece("Front", new(-width / 2, floor, nose), new(width / 2, _shape.Nose, front)),
@@ -278,7 +287,9 @@ internal sealed class CarTemplate
     private void EndWhenStill()
     {
         var rule = _root.Add<VehicleEndGameConditions>();
-        (rule.minVelocityThreshold, rule.minVelocityMaxDuration, rule.Enabled) = (1, 2, false);
+        rule.minVelocityThreshold = 1;
+        rule.minVelocityMaxDuration = 2;
+        rule.Enabled = false;
         _vehicle.additionalEvents.CarJumpEvent.Bind(rule, static r => r.Enabled = true);
     }
 

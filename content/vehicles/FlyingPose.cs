@@ -63,7 +63,8 @@ internal sealed class FlyingPose : Component
 
     private void SetOut()
     {
-        (_view, _shape) = (CameraMove.Instance?.Get<Closeups>(), VehicleOutline.Of(_vehicle.Rigid));
+        _view = CameraMove.Instance?.Get<Closeups>();
+        _shape = VehicleOutline.Of(_vehicle.Rigid);
         // Who sits at its wheel turns with it.
         Enabled = Get<CockpitView>() is null;
     }
@@ -85,7 +86,8 @@ internal sealed class FlyingPose : Component
         var side = SideOfEye();
         var free = Maths.Clamp01(Free() / Ahead);
         // Who steers there turns his nose there, too.
-        var (lean, turn) = (_vehicle.targetInputRotation, _vehicle.targetInputRotation * side);
+        var lean = _vehicle.targetInputRotation;
+        var turn = _vehicle.targetInputRotation * side;
         _rolls.Follow((1 - Maths.InverseLerp(Still, Steered, Math.Abs(lean))) * free);
         _turns.Follow(Math.Max(1 - Maths.InverseLerp(Still, Steered, turn), least) * free);
         _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
@@ -109,8 +111,10 @@ internal sealed class FlyingPose : Component
     /// <summary>The same, for a point of it.</summary>
     private float Before(Vector3 point)
     {
-        var (from, way) = (_vehicle.Rigid.Position + point, _vehicle.Rigid.Velocity);
-        var (speed, nose) = (Math.Max(way.Length(), 1), _shape.Extents.Z);
+        var from = _vehicle.Rigid.Position + point;
+        var way = _vehicle.Rigid.Velocity;
+        var speed = Math.Max(way.Length(), 1);
+        var nose = _shape.Extents.Z;
         return Casts.Ray(from, way / speed, out var hit, speed * Ahead + nose, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false) ? (hit.Distance - nose) / speed : Ahead;
     }
 

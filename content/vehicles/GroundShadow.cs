@@ -65,11 +65,13 @@ internal sealed class GroundShadow : Component
     /// </summary>
     private static Vector3 SizeOf(RearWheelDrive? vehicle)
     {
-        var (aside, along) = (0f, 0f);
+        var aside = 0f;
+        var along = 0f;
         foreach (var wheel in vehicle?.wheels ?? [])
         {
             var place = vehicle!.Transform.ToLocal(wheel.Transform.Position);
-            (aside, along) = (Math.Max(aside, Math.Abs(place.X)), Math.Max(along, Math.Abs(place.Z)));
+            aside = Math.Max(aside, Math.Abs(place.X));
+            along = Math.Max(along, Math.Abs(place.Z));
         }
         return along > 0 ? new Vector3(1 + 3 * aside, 1, 4 * along + 2.6f * aside) : vehicle?.ragdollController != null ? Person : Plain;
     }

@@ -18,7 +18,10 @@ internal static class NightLamps
             return beam;
         });
         var light = Make("Light", lamps, new Vector3(0, 1.6f, shape.Length / 2 + 6)).Add<Light>();
-        (light.Kind, light.Color, light.Intensity, light.Range) = (LightKind.Point, Color.Hex("FFE7B0"), 2.6f, 17);
+        light.Kind = LightKind.Point;
+        light.Color = Color.Hex("FFE7B0");
+        light.Intensity = 2.6f;
+        light.Range = 17;
 
         SceneObject Make(string name, SceneObject parent, Vector3 at = default, Vector3 euler = default)
         {

@@ -12,7 +12,9 @@ internal sealed class PipeFire : Component
     public static void Feed(RearWheelDrive vehicle)
     {
         var fire = vehicle.Get<PipeFire>() ?? vehicle.Object.Add<PipeFire>();
-        (fire._vehicle, fire._left, fire.Enabled) = (vehicle, Burning, true);
+        fire._vehicle = vehicle;
+        fire._left = Burning;
+        fire.Enabled = true;
         fire.Burn(true);
     }
 

@@ -36,7 +36,11 @@ internal static class PipeLooks
     public static ParticleSystem AddBlaze(ParticleSystem flame)
     {
         var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
-        (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Bead, flame.Rate * 0.9f, flame.Capacity, flame.Emission, true);
+        fire.SharedMaterial = VehicleMaterials.Bead;
+        fire.Rate = flame.Rate * 0.9f;
+        fire.Capacity = flame.Capacity;
+        fire.Emission = flame.Emission;
+        fire.IsLocal = true;
         fire.StartColor = Color.Hex("FF6E00");
         fire.Look = flame.Look with { Clear = BeforeEye, Size = new(flame.Look.Size.From * 0.9f, flame.Look.Size.To * 0.95f) };
         flame.Look = flame.Look with { Life = new(flame.Look.Life.From * LongCore, flame.Look.Life.To * LongCore), Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };
@@ -60,7 +64,9 @@ internal static class PipeLooks
     {
         var fire = AddFlame(pipe);
         fire.Emission = true;
-        (fire.Rate, fire.Capacity, fire.StartColor) = (70, 20, Color.Hex("FF8A24"));
+        fire.Rate = 70;
+        fire.Capacity = 20;
+        fire.StartColor = Color.Hex("FF8A24");
         fire.Look = fire.Look with { Life = new(0.1f, 0.22f), Speed = new(7, 12), Size = new(0.24f, 0.44f), Angle = 3 };
         AddBlaze(fire);
     }

@@ -6,9 +6,13 @@ internal static class SeenTurn
     /// <summary>In each frame, from a late step.</summary>
     public static void ShowTurned(this Transform look, Vector3 around, Quaternion turn)
     {
-        var (place, seen) = (around + Vector3.Transform(look.Position - around, turn), turn * look.Rotation);
+        var place = around + Vector3.Transform(look.Position - around, turn);
+        var seen = turn * look.Rotation;
         if (look.Parent is { } owner)
-            (place, seen) = (owner.ToLocal(place), Quaternion.Inverse(owner.Rotation) * seen);
+        {
+            place = owner.ToLocal(place);
+            seen = Quaternion.Inverse(owner.Rotation) * seen;
+        }
         look.ShowAt(place, seen);
     }
 }

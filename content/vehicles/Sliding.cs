@@ -75,7 +75,8 @@ internal sealed class Sliding : Component
         if (Skidmarks.Instance is not { } marks)
             return;
         // They are seen in the next frame.
-        var (lead, mark) = (_vehicle.Rigid.Velocity * Time.Delta, 0);
+        var lead = _vehicle.Rigid.Velocity * Time.Delta;
+        var mark = 0;
         foreach (var wheel in _vehicle.wheels)
         {
             if (wheel.OrNone() is not { Transform.LocalPosition: { Z: < 0 } place } || mark == _marks.Length)

@@ -12,7 +12,8 @@ internal sealed class Slopping : Component
     public static void AddTo(SceneBuilder s, RearWheelDrive vehicle, float rim)
     {
         var slopping = s.Object("Slop", vehicle.Object, new Vector3(0, rim - 0.1f, 0)).Add<Slopping>();
-        (slopping.vehicle, slopping.water) = (vehicle, WaterCrown.Build(s, slopping.Object));
+        slopping.vehicle = vehicle;
+        slopping.water = WaterCrown.Build(s, slopping.Object);
     }
 
     protected override void FrameStep()

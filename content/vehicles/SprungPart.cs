@@ -31,7 +31,8 @@ internal sealed class SprungPart : Component
     /// <summary>The bonnet, both doors and one end of the front bumper.</summary>
     public static void AddTo(RearWheelDrive vehicle, CarShape shape)
     {
-        var (side, post) = (shape.Width / 2, shape.FrontAxle - shape.WheelRadius - 0.2f);
+        var side = shape.Width / 2;
+        var post = shape.FrontAxle - shape.WheelRadius - 0.2f;
         foreach (var part in vehicle.AllBelow<CarPart>(inactive: true))
         {
             (Vector3 Hinge, Vector3 Open)? way = part.Object.Name switch
@@ -45,7 +46,10 @@ internal sealed class SprungPart : Component
             if (way is not { } hangs)
                 continue;
             var look = part.Transform.Children[0].Object.Add<SprungPart>();
-            (look.vehicle, look.hinge, look.open, look.isLid) = (vehicle, hangs.Hinge, hangs.Open, part.Object.Name == "Bonnet");
+            look.vehicle = vehicle;
+            look.hinge = hangs.Hinge;
+            look.open = hangs.Open;
+            look.isLid = part.Object.Name == "Bonnet";
         }
     }
 
@@ -62,7 +66,10 @@ internal sealed class SprungPart : Component
         _pace += blow * Jolt + (((GameManager.win || _isShut ? 0 : 1) - _part) * Pull - _pace * Calm) * Time.Delta;
         _part += _pace * Time.Delta;
         if (_part is < 0 or > MostOpen)
-            (_part, _pace) = (Maths.Clamp(_part, 0, MostOpen), 0);
+        {
+            _part = Maths.Clamp(_part, 0, MostOpen);
+            _pace = 0;
+        }
         Transform.LocalRotation = Maths.FromEuler(open * _part);
         Transform.LocalPosition = hinge - Vector3.Transform(hinge, Transform.LocalRotation);
     }

@@ -56,12 +56,16 @@ internal sealed class Standstill : Component
         var speed = body.Velocity.Length();
         _shaken += Time.Delta;
         if (speed < Shaking || Vector3.Distance(body.Position, _place) > Place)
-            (_place, _shaken) = (body.Position, 0);
+        {
+            _place = body.Position;
+            _shaken = 0;
+        }
         if (_shaken > Wedged)
             body.Constraints = Still;
         if (speed < Slow && !IsSpinning)
         {
-            var (turn, most) = (body.Spin.Y, speed * MostTurn);
+            var turn = body.Spin.Y;
+            var most = speed * MostTurn;
             body.Spin = body.Spin with { Y = Maths.MoveTowards(turn, Maths.Clamp(turn, -most, most), Hold * Time.Delta) };
         }
         if (speed < Moved && _vehicle.Transform.Up.Y is > OnRoof and < OnWheels)

@@ -51,7 +51,8 @@ internal sealed class StartingPose : Component
             Enabled = false;
             return;
         }
-        var (turn, up) = (-aslant * _start.Part, _start.Up(rears));
+        var turn = -aslant * _start.Part;
+        var up = _start.Up(rears);
         var lift = new Vector3(0, MathF.Sin(up * Maths.ToRadians) * toAxle, 0);
         seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, _start.Tremble) * seen.LocalRotation);
         if (onRoof != default && _vehicle.ragdollController.OrNone()?.anim.OrNone() is { Transform: var driver })

@@ -27,7 +27,8 @@ internal sealed class UpgradePush : Component
     /// <summary>Engine and boost on average, once all coins are spent on them: nobody is to buy so much at once that he need not steer.</summary>
     private static int UpgradesWithCoins(CarParameterManager upgrades)
     {
-        var (engine, boost) = (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex);
+        var engine = upgrades.engineUpgradeIndex;
+        var boost = upgrades.tiresUpgradeIndex;
         var coins = CoinsManager.Instance?.CoinsValue ?? 0L;
         while (true)
         {
@@ -48,7 +49,8 @@ internal sealed class UpgradePush : Component
             || NewCarCounterManager.Instance?.CarScript is not { afterJump: false } vehicle || CarParameterManager.Instance is not { } upgrades)
             return;
         var body = vehicle.Rigid;
-        var (left, speed) = (-body.Position.Z, body.Velocity.Z);
+        var left = -body.Position.Z;
+        var speed = body.Velocity.Z;
         if (left is < 0 or > Way || speed < 1)
             return;
         var wanted = Levels.SpeedBy(upgrades.engineUpgradeIndex) * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, OfVehicle);

@@ -52,7 +52,9 @@ internal static class Vehicles
                 if (shape.LookInto > 0)
                 {
                     var deep = vehicle.Object.Add<DeepVehicle>();
-                    (deep.rise, deep.inside, deep.head) = (shape.LookInto, shape.Belt, shape.Seat.Y + Reach);
+                    deep.rise = shape.LookInto;
+                    deep.inside = shape.Belt;
+                    deep.head = shape.Seat.Y + Reach;
                     Slopping.AddTo(s, vehicle, shape.Belt);
                 }
                 equip?.Invoke(s, vehicle, shape);

@@ -125,7 +125,8 @@ internal static class Clothes
         float[] wide = [0.16f, 0.22f, 0.27f, 0.34f];
         for (var i = 0; i + 1 < middle.Length; i++)
         {
-            var (a, b) = (new Vector3(wide[i], 0, 0), new Vector3(wide[i + 1], 0, 0));
+            var a = new Vector3(wide[i], 0, 0);
+            var b = new Vector3(wide[i + 1], 0, 0);
             mesh.Quad(middle[i] - a, middle[i] + a, middle[i + 1] + b, middle[i + 1] - b);
             mesh.Quad(middle[i + 1] - b, middle[i + 1] + b, middle[i] + a, middle[i] - a);
         }

@@ -47,7 +47,8 @@ internal sealed class DriverThrow : Component
         // Otherwise chance would push him, and may well decide whether he arrives.
         driver.SetCustomAddTorque(default, default);
         var way = target.Transform.ToWorld(new Vector3(0, Bullseye.Middle, 0)) - driver.position;
-        var (low, high) = (0f, MostSpeed);
+        var low = 0f;
+        var high = MostSpeed;
         for (var i = 0; i < 16; i++)
         {
             var middle = (low + high) / 2;
@@ -81,7 +82,8 @@ internal sealed class DriverThrow : Component
         driver.rearWheelDrive.rigid.Drag = drag;
         // Nor does any of it come to lie before him.
         var away = driver.rearWheelDrive.Object.Add<ClearView>();
-        (away.isWhole, away.near) = (true, Left);
+        away.isWhole = true;
+        away.near = Left;
     }
 
     /// <summary>Of what throws him on in the air: nobody needs more than leads him into the middle of the target.</summary>
@@ -90,7 +92,8 @@ internal sealed class DriverThrow : Component
         if (SceneTarget.Ins.OrNone() is not { } target)
             return 1;
         var way = Bullseye.MiddleOf(target) - at;
-        var (low, high) = (0f, 1f);
+        var low = 0f;
+        var high = 1f;
         for (var i = 0; i < 6; i++)
         {
             var middle = (low + high) / 2;

@@ -12,14 +12,18 @@ internal static class FirstLook
         var look = s.Object("FirstLook");
         // It looks at him, and he stands higher than what else belongs to the picture: the eye is turned up from there.
         var eye = s.Object("Eye", look, default, new Vector3(-Up, 0, 0)).Add<Camera>();
-        (eye.Far, eye.FieldOfView) = (3000, 58);
+        eye.Far = 3000;
+        eye.FieldOfView = 58;
         eye.Object.Add<CameraMirror>();
         StartLine.Put(s, look);
         var view = look.Add<CameraPOV>();
-        (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 5.5f);
+        view.myCam = eye;
+        view.speed = 9;
+        view.startCameraAnimSpeed = 5.5f;
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;
         view.waitOnBoards = [Board.offlineEarnings, Board.rateMe];
         view.playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [true, true, true, true, true, true];
-        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 70, -12), new Vector3(1.5f, 2.3f, -6.9f) * distance);
+        view.startCameraDelta0 = new Vector3(14, 70, -12);
+        view.startCameraDelta1 = new Vector3(1.5f, 2.3f, -6.9f) * distance;
     }
 }

@@ -16,7 +16,8 @@ internal sealed class HeadFirst : Component
         var off = Maths.FromEuler(lean, 0, 0) * Quaternion.Inverse(hips.Rotation);
         if (off.W < 0)
             off = -off;
-        var (axis, half) = (new Vector3(off.X, off.Y, off.Z), MathF.Acos(Math.Min(off.W, 1)));
+        var axis = new Vector3(off.X, off.Y, off.Z);
+        var half = MathF.Acos(Math.Min(off.W, 1));
         var wanted = half < 0.01f ? Vector3.Zero : Maths.Normalise(axis) * Math.Min(2 * half * Rate, Most);
         hips.Spin = Maths.Lerp(hips.Spin, wanted, Maths.Clamp01(Grip * Time.Delta));
     }

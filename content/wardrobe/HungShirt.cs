@@ -80,7 +80,9 @@ internal sealed class HungShirt : Component
         if (swing != default)
         {
             var wind = place.Add<Swaying>();
-            (wind.way, wind.period, wind.phase) = (swing, SwingTime, Chance.Value);
+            wind.way = swing;
+            wind.period = SwingTime;
+            wind.phase = Chance.Value;
         }
         s.Put("Line", Line, Paints.Matte, place);
         // Before the driver they are not to be.
@@ -91,7 +93,8 @@ internal sealed class HungShirt : Component
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         var shirt = place.Add<HungShirt>();
         shirt._sling *= number == 0 ? Taste : 1;
-        (shirt._hung, shirt._worn) = (s.Put("Shirt", Shirt(number), Paints.Airy, place), worn);
+        shirt._hung = s.Put("Shirt", Shirt(number), Paints.Airy, place);
+        shirt._worn = worn;
         shirt._parts = Array.ConvertAll(WornShirt.Limbs, limb => WornShirt.Part(limb, Colors[number % Colors.Length]));
     }
 

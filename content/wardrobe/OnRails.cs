@@ -36,7 +36,9 @@ internal sealed class OnRails : Component
         var holder = new SceneObject("Leaning", rider.Object);
         holder.SetActive(false);
         var leaning = holder.Add<PlayerAnimController>();
-        (leaning.playerAnim, leaning.playerMover, leaning.useBlend) = (clips, mover, true);
+        leaning.playerAnim = clips;
+        leaning.playerMover = mover;
+        leaning.useBlend = true;
         leaning.rideSlideByVel = Curve.Line(4, 0, 30, 1);
         holder.SetActive(true);
     }

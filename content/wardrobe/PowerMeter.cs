@@ -17,7 +17,8 @@ internal static class PowerMeter
         var panel = Ui.Group(canvas, "Power", Place.Top(0, top, 2 * Radius + 30, Radius + 70));
         ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up);
         var meter = panel.Add<PowerIndicator>();
-        (meter.speed, meter.minPower) = (0.9f, least);
+        meter.speed = 0.9f;
+        meter.minPower = least;
         // To the other end in a second, and back.
         meter.angleCurve = Curve.Flat((0, -End), (1, End));
         meter.angleCurve.Ends = CurveEnd.PingPong;
@@ -31,7 +32,10 @@ internal static class PowerMeter
         {
             Sector(middle, "Field", Radius, from, width, color);
             var light = Sector(middle, "Light", Radius, from, width, Color.Lerp(color, Color.White, 0.4f)).Object.Add<PowerIndicatorChunks>();
-            (light.angleRangeMin, light.angleRangeMax, light.sfxVolume, light.sfxPitch) = (from - width, from, 0.35f, 1.3f);
+            light.angleRangeMin = from - width;
+            light.angleRangeMax = from;
+            light.sfxVolume = 0.35f;
+            light.sfxPitch = 1.3f;
             from -= width;
         }
         var needle = Ui.Group(middle, "Needle", Place.Sized(0, 0));
@@ -53,7 +57,12 @@ internal static class PowerMeter
     private static Image Sector(SceneObject middle, string name, float radius, float from, float width, Color color)
     {
         var part = Ui.Box(middle, name, Place.Sized(2 * radius, 2 * radius), color, BoxStyle.Round);
-        (part.TakesPointer, part.Mode, part.FillWay, part.FillFrom, part.FillClockwise, part.FillAmount) = (false, ImageMode.Filled, FillWay.Round, Side.Top, true, width / 360);
+        part.TakesPointer = false;
+        part.Mode = ImageMode.Filled;
+        part.FillWay = FillWay.Round;
+        part.FillFrom = Side.Top;
+        part.FillClockwise = true;
+        part.FillAmount = width / 360;
         part.Transform.LocalEuler = new Vector3(0, 0, from);
         return part;
     }

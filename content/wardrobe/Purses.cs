@@ -27,7 +27,8 @@ internal static class Purses
         owned = Sheet.Sum(purse, Place.Fill(), 44, picture);
         ScreenLook.Slide(purse, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         var element = purse.Add<CommonBoardElement>();
-        (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], 3);
+        element.showOnBoards = [Board.playMenu];
+        element.showFromGameAttempts = 3;
         return purse;
     }
 }

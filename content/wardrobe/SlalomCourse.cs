@@ -48,7 +48,8 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     {
         var ride = s.Object("Ride");
         var clips = ride.Add<ClipPlayer>();
-        var (places, turns) = (new (float, Vector3)[way.Length], new (float, Vector3)[way.Length]);
+        var places = new (float, Vector3)[way.Length];
+        var turns = new (float, Vector3)[way.Length];
         var lengths = new float[way.Length];
         for (var i = 1; i < way.Length; i++)
             lengths[i] = lengths[i - 1] + Vector3.Distance(way[i - 1], way[i]);
@@ -57,8 +58,10 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
             var time = Seconds * lengths[i] / lengths[^1];
             var ahead = way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)];
             // Away from 0, where the angles would jump.
-            var (yaw, pitch) = (MathF.Atan2(ahead.X, ahead.Z), -MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length()));
-            (places[i], turns[i]) = ((time, way[i]), (time, new Vector3(pitch, yaw, 0) * Maths.ToDegrees));
+            var yaw = MathF.Atan2(ahead.X, ahead.Z);
+            var pitch = -MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length());
+            places[i] = (time, way[i]);
+            turns[i] = (time, new Vector3(pitch, yaw, 0) * Maths.ToDegrees);
         }
         clips.AddClip(new AnimationClip("slalom").Move("Sled", places).Turn("Sled", turns), "Scene");
 
@@ -66,7 +69,8 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         var mover = s.Object("Mover", sled).Add<TransformMoveOnInput>();
         mover.moveRangeMinMax = 3;
         var course = sled.Add<GameplayAnimController>();
-        (course.gameAnim, course.playerParent) = (clips, mover.Transform);
+        course.gameAnim = clips;
+        course.playerParent = mover.Transform;
         // Clear of the deck, on which it is not solid yet.
         course.playerSpawnLocalPos = new Vector3(0, 0.3f, 0);
         course.speedCurve = Curve.Line(0, 3.3f, 1, 5.5f);

@@ -14,7 +14,8 @@ internal sealed class StartLine : Component
         var mesh = new MeshBuilder(1735) { Variation = 0 }.Paint(Palette.White);
         for (var i = 0; i < Rows * Across; i++)
         {
-            var (row, across) = (i / Across, i % Across);
+            var row = i / Across;
+            var across = i % Across;
             var at = new Vector3(across - (Across - 1) / 2f, 0, row - (Rows - 1) / 2f) * Field;
             if ((row + across) % 2 == 0)
                 mesh.Box(at, new(Field, 0.02f, Field));

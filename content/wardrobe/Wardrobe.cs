@@ -92,7 +92,8 @@ internal static class Wardrobe
         StarPose.AddTo(s, driver);
         BootFire.AddTo(s, driver.ragdollObject!);
         var winner = FallenWinner.AddTo(driver.ragdollObject!, Onward);
-        (winner.inAir, winner.tilt) = (Bursting, Aslant);
+        winner.inAir = Bursting;
+        winner.tilt = Aslant;
     }
 
     private static void AddManagers(SceneBuilder s, DriverWorld world)

@@ -29,14 +29,17 @@ internal static class CharacterYard
     private static void AddWitness(SceneBuilder s)
     {
         var eye = s.Object("StepsCamera", at: new Vector3(-15, 8, Edge + 20)).Add<Camera>();
-        (eye.Far, eye.FieldOfView, eye.Order) = (3000, 38, 1);
+        eye.Far = 3000;
+        eye.FieldOfView = 38;
+        eye.Order = 1;
         eye.Object.SetActive(false);
         var volume = s.Object("StepsView", at: new Vector3(0, 6, Edge + 20));
         volume.AddZone(new Vector3(20, 16, 34));
         volume.Add<TriggerCamera>().cameraTrans = eye.Transform;
 
         var sign = s.Put("Sign", Signs.Board(2), Paints.Matte, null, new Vector3(9, 0, Edge + 40), new Vector3(0, 90, 0));
-        (sign.Add<DistanceScaler>().baseScale, sign.Get<DistanceScaler>()!.maxScale) = (1, 3.5f);
+        sign.Add<DistanceScaler>().baseScale = 1;
+        sign.Get<DistanceScaler>()!.maxScale = 3.5f;
     }
 
     private static void BuildLevel(SceneBuilder s)

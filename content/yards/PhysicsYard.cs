@@ -61,7 +61,8 @@ internal static class PhysicsYard
         var lamps = car.Transform.Children.First(static child => child.Name == "Tail lamps").Get<MeshRenderer>()!;
         lamps.SharedMaterials = [VehicleMaterials.BrakeLamp];
         var scenery = car.Add<SceneCar>();
-        (scenery.stopMatRend, scenery.maxAngle) = (lamps, 150);
+        scenery.stopMatRend = lamps;
+        scenery.maxAngle = 150;
     }
 
     private static void AddWall(SceneBuilder s, Vector3 foot)

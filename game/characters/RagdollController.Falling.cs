@@ -157,7 +157,8 @@ public sealed partial class RagdollController
     private void ThrowRagdoll()
     {
         var carrier = rigid.Velocity != Vector3.Zero || vehicleRigid == null ? rigid : vehicleRigid;
-        var (speed, spin) = (carrier.Velocity, carrier.Spin);
+        var speed = carrier.Velocity;
+        var spin = carrier.Spin;
         foreach (var body in ragdollChildsRigids)
         {
             body.Kinematic = false;

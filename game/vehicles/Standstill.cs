@@ -24,8 +24,16 @@ internal sealed class Standstill
     {
         _farthest = Math.Max(_farthest, Vector3.Distance(place, _place));
         if (_farthest > Sway)
-            (_place, _farthest, _since, _sinceInGame) = (place, 0, 0, 0);
+        {
+            _place = place;
+            _farthest = 0;
+            _since = 0;
+            _sinceInGame = 0;
+        }
         else if (Time.Delta > 0)
-            (_since, _sinceInGame) = (_since + Time.RealDelta, _sinceInGame + Time.Delta);
+        {
+            _since = _since + Time.RealDelta;
+            _sinceInGame = _sinceInGame + Time.Delta;
+        }
     }
 }

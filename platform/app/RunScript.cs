@@ -173,7 +173,8 @@ public sealed class RunScript
                 _picture(text);
                 break;
             case "film":
-                (_filmEach, _nextFilmPicture) = (Number(words[1]), Time.RealNow);
+                _filmEach = Number(words[1]);
+                _nextFilmPicture = Time.RealNow;
                 break;
             case "end":
                 _lines.Clear();

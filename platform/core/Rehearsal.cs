@@ -147,7 +147,8 @@ internal sealed class Rehearsal
 
     private void GoOn(double milliseconds)
     {
-        (_milliseconds, _wentOn) = (milliseconds, Stopwatch.GetTimestamp());
+        _milliseconds = milliseconds;
+        _wentOn = Stopwatch.GetTimestamp();
         _mayGoOn.Release();
         _stands.Wait();
         if (_isDone)

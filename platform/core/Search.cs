@@ -144,7 +144,8 @@ public static class Search
         if (type.SearchLife != _life)
         {
             type.SearchLists.Clear();
-            (type.SearchLife, type.SearchesSeen) = (_life, 0);
+            type.SearchLife = _life;
+            type.SearchesSeen = 0;
         }
         for (; type.SearchesSeen < InOrder.Count; type.SearchesSeen++)
             if (InOrder[type.SearchesSeen].Type.IsAssignableFrom(type.Type))
@@ -165,7 +166,8 @@ public static class Search
             return 0;
         var depthA = Depth(a);
         var depthB = Depth(b);
-        var (x, y) = (a, b);
+        var x = a;
+        var y = b;
         for (var i = depthA; i > depthB; i--)
             x = x.ParentRef!;
         for (var i = depthB; i > depthA; i--)
@@ -173,7 +175,10 @@ public static class Search
         if (ReferenceEquals(x, y))
             return depthA.CompareTo(depthB);
         while (!ReferenceEquals(x.ParentRef, y.ParentRef))
-            (x, y) = (x.ParentRef!, y.ParentRef!);
+        {
+            x = x.ParentRef!;
+            y = y.ParentRef!;
+        }
         if (x.ParentRef is null && !ReferenceEquals(x.Owner.Home, y.Owner.Home))
             return Place(x.Owner.Home).CompareTo(Place(y.Owner.Home));
         return x.SiblingIndex.CompareTo(y.SiblingIndex);

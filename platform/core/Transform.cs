@@ -245,7 +245,8 @@ public class Transform : Component
     /// <summary>No watcher is told, neither the own one nor those below.</summary>
     internal void WriteUnwatched(Vector3 localPosition, Quaternion localRotation)
     {
-        (LocalPositionValue, _localRotation) = (localPosition, localRotation);
+        LocalPositionValue = localPosition;
+        _localRotation = localRotation;
         RecomputeAll();
     }
 

@@ -31,8 +31,11 @@ internal sealed class DrawStream
     public Bounds Box(int place, in Bounds part)
     {
         var at = place * Rows;
-        var (x, y, z) = (_rows[at], _rows[at + 1], _rows[at + 2]);
-        var (center, extents) = (new Vector4(part.Center, 1), new Vector4(part.Extents, 0));
+        var x = _rows[at];
+        var y = _rows[at + 1];
+        var z = _rows[at + 2];
+        var center = new Vector4(part.Center, 1);
+        var extents = new Vector4(part.Extents, 0);
         return new Bounds
         {
             Center = new Vector3(Vector4.Dot(x, center), Vector4.Dot(y, center), Vector4.Dot(z, center)),
@@ -44,10 +47,16 @@ internal sealed class DrawStream
     public Vector3 ToLocal(int place, Vector3 point)
     {
         var at = place * Rows;
-        var (x, y, z) = (_rows[at], _rows[at + 1], _rows[at + 2]);
-        var (a, b, c) = (x.AsVector3(), y.AsVector3(), z.AsVector3());
+        var x = _rows[at];
+        var y = _rows[at + 1];
+        var z = _rows[at + 2];
+        var a = x.AsVector3();
+        var b = y.AsVector3();
+        var c = z.AsVector3();
         var way = point - new Vector3(x.W, y.W, z.W);
-        var (bc, ca, ab) = (Vector3.Cross(b, c), Vector3.Cross(c, a), Vector3.Cross(a, b));
+        var bc = Vector3.Cross(b, c);
+        var ca = Vector3.Cross(c, a);
+        var ab = Vector3.Cross(a, b);
         return (bc * way.X + ca * way.Y + ab * way.Z) / Vector3.Dot(a, bc);
     }
 

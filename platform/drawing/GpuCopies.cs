@@ -149,7 +149,8 @@ internal static class GpuCopies
     {
         if (positions.Length > _vertices.Length)
             _vertices = new MeshVertex[Math.Max(_vertices.Length * 2, positions.Length)];
-        var (colors, coordinates) = (mesh.Colors, mesh.TextureCoordinates);
+        var colors = mesh.Colors;
+        var coordinates = mesh.TextureCoordinates;
         for (var i = 0; i < positions.Length; i++)
         {
             ref var vertex = ref _vertices[i];

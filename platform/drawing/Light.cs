@@ -21,7 +21,9 @@ public sealed class Light : Component
     /// <summary>Makes this the sun of a clear day.</summary>
     public Light BecomeSun()
     {
-        (_kind, _color, _intensity) = (LightKind.Directional, Sunshine, SunIntensity);
+        _kind = LightKind.Directional;
+        _color = Sunshine;
+        _intensity = SunIntensity;
         Transform.Rotation = Maths.LookRotation(SunWay);
         return this;
     }

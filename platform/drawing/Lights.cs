@@ -76,7 +76,11 @@ internal static class Lights
             : new Vector4(lighting.FogEnd, 1e6f, lighting.Fog ? 1 : 0, 0);
         // White stands for the colour of the sky.
         if (lighting.FogColor is { R: >= 1, G: >= 1, B: >= 1 })
-            (values.FogLow, values.FogMiddle, values.FogTop) = (values.SkyLow, values.SkyMiddle, values.SkyTop);
+        {
+            values.FogLow = values.SkyLow;
+            values.FogMiddle = values.SkyMiddle;
+            values.FogTop = values.SkyTop;
+        }
         else
             values.FogLow = values.FogMiddle = values.FogTop = MaterialLook.ToLight(lighting.FogColor);
         var (seen, lit) = FillLamps(ref values, view);

@@ -195,7 +195,9 @@ internal static class SceneRenderer
     {
         var values = Begin(camera, out var view);
         view.Mask = layers;
-        (values.FogLow, values.FogMiddle, values.FogTop) = (ToneCurve.Shown(values.FogLow), ToneCurve.Shown(values.FogMiddle), ToneCurve.Shown(values.FogTop));
+        values.FogLow = ToneCurve.Shown(values.FogLow);
+        values.FogMiddle = ToneCurve.Shown(values.FogMiddle);
+        values.FogTop = ToneCurve.Shown(values.FogTop);
         SendFrame(values);
         DrawSolid(camera, view, ProgramFeatures.Short);
         DrawSoft(view, ProgramFeatures.Short);

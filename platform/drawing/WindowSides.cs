@@ -15,11 +15,13 @@ internal sealed class WindowSides
         var phone = window.Phone;
         if (window.IsHidden || phone.Width >= window.Width && phone.Height >= window.Height)
             return;
-        var (from, last) = (phone, default(GpuTarget));
+        var from = phone;
+        var last = default(GpuTarget);
         var gl = Gpu.Gl;
         for (var i = 0; i < _steps.Length; i++)
         {
-            var (width, height) = (Math.Max(1, from.Width / 4), Math.Max(1, from.Height / 4));
+            var width = Math.Max(1, from.Width / 4);
+            var height = Math.Max(1, from.Height / 4);
             if (_steps[i] is not { IsAlive: true } step || step.Width != width || step.Height != height)
             {
                 _steps[i]?.Dispose();
@@ -28,13 +30,15 @@ internal sealed class WindowSides
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, last?.Handle ?? 0);
             gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, step.Handle);
             gl.BlitFramebuffer(from.X, from.Y, from.X + from.Width, from.Y + from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-            (from, last) = (new PixelArea(0, 0, width, height), step);
+            from = new PixelArea(0, 0, width, height);
+            last = step;
         }
         Gpu.SetTarget(null);
         last!.Color!.Bind(MaterialProgram.MainUnit);
         // As large as the window needs it, around the same middle.
         var scale = Math.Max((float)window.Width / phone.Width, (float)window.Height / phone.Height);
-        var (w, h) = ((int)(phone.Width * scale), (int)(phone.Height * scale));
+        var w = (int)(phone.Width * scale);
+        var h = (int)(phone.Height * scale);
         Gpu.SetViewport(new PixelArea((window.Width - w) / 2, (window.Height - h) / 2, w, h));
         Put(finish, new PixelArea(0, 0, phone.X, window.Height));
         Put(finish, new PixelArea(phone.X + phone.Width, 0, window.Width - phone.X - phone.Width, window.Height));

@@ -91,7 +91,8 @@ internal sealed class GpuTexture : IDisposable
         for (var level = 1; width > 1 || height > 1; level++)
         {
             var half = Halve(pixels, width, height);
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            width = Math.Max(1, width / 2);
+            height = Math.Max(1, height / 2);
             fixed (uint* start = half)
                 Gpu.Gl.TexImage2D(TextureTarget.Texture2D, level, inner, (uint)width, (uint)height, 0, format, type, start);
             pixels = half;
@@ -104,15 +105,20 @@ internal sealed class GpuTexture : IDisposable
     {
         const uint two = 0x00FF00FF;
         const uint half = 0x00020002;
-        var (toWidth, toHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-        var (right, up) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+        var toWidth = Math.Max(1, width / 2);
+        var toHeight = Math.Max(1, height / 2);
+        var right = width > 1 ? 1 : 0;
+        var up = height > 1 ? width : 0;
         var result = GC.AllocateUninitializedArray<uint>(toWidth * toHeight);
         for (var y = 0; y < toHeight; y++)
         {
             for (var x = 0; x < toWidth; x++)
             {
                 var at = 2 * y * width + 2 * x;
-                var (a, b, c, d) = (pixels[at], pixels[at + right], pixels[at + up], pixels[at + up + right]);
+                var a = pixels[at];
+                var b = pixels[at + right];
+                var c = pixels[at + up];
+                var d = pixels[at + up + right];
                 var low = (a & two) + (b & two) + (c & two) + (d & two) + half;
                 var high = (a >> 8 & two) + (b >> 8 & two) + (c >> 8 & two) + (d >> 8 & two) + half;
                 result[y * toWidth + x] = low >> 2 & two | (high >> 2 & two) << 8;

@@ -116,7 +116,10 @@ public sealed class Image : Graphic
             DrawRound(painter, brush, area);
             return;
         }
-        var (left, bottom, right, top) = (area.X, area.Y, area.Right, area.Top);
+        var left = area.X;
+        var bottom = area.Y;
+        var right = area.Right;
+        var top = area.Top;
         if (FillWay == FillWay.Horizontal)
         {
             if (FillFrom == Side.Right)

@@ -64,7 +64,8 @@ public static class Maths
         var next = 1;
         while (next < line.Length - 1 && line[next].Z <= z)
             next++;
-        var (back, front) = (line[next - 1], line[next]);
+        var back = line[next - 1];
+        var front = line[next];
         return Lerp(back, front, (z - back.Z) / (front.Z - back.Z));
     }
 

@@ -71,7 +71,9 @@ internal static class Pages
                 Claimed.Add(change.Id);
                 if (_pressedPage is null)
                 {
-                    (_pressedPage, _finger, _point) = (page, change.Id, change.Value);
+                    _pressedPage = page;
+                    _finger = change.Id;
+                    _point = change.Value;
                     _pressed = page.ButtonAt(change.Value);
                 }
                 return true;

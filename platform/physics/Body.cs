@@ -353,7 +353,8 @@ public sealed class Body : MovingBody
 
     private protected override bool TakeDrawnPose(PoseChange parts)
     {
-        var (position, rotation) = (TruePosition, TrueRotation);
+        var position = TruePosition;
+        var rotation = TrueRotation;
         if ((parts & PoseChange.Position) != 0)
             TruePosition = FormerPosition = DrawnPlace;
         if ((parts & PoseChange.Rotation) != 0)
@@ -379,8 +380,12 @@ public sealed class Body : MovingBody
     internal override void TakeStep()
     {
         if (!ShowsMove)
-            (FormerPosition, FormerRotation) = (TruePosition, TrueRotation);
-        (TruePosition, TrueRotation) = (Solid!.Position, Solid.Rotation);
+        {
+            FormerPosition = TruePosition;
+            FormerRotation = TrueRotation;
+        }
+        TruePosition = Solid!.Position;
+        TrueRotation = Solid.Rotation;
     }
 
     internal override void ComeToRest()
@@ -388,7 +393,8 @@ public sealed class Body : MovingBody
         if (Solid is null)
             return;
         Solid.Rest();
-        (FormerPosition, FormerRotation) = (TruePosition, TrueRotation);
+        FormerPosition = TruePosition;
+        FormerRotation = TrueRotation;
         ShowTruePose();
     }
 
@@ -404,7 +410,10 @@ public sealed class Body : MovingBody
         if (Solid is null)
             return;
         if (!_kinematic)
-            (_velocity, _spin) = (Solid.Velocity, Solid.Spin);
+        {
+            _velocity = Solid.Velocity;
+            _spin = Solid.Spin;
+        }
         Solid = null;
         Joints.IsStale = true;
         LeavePose();

@@ -23,6 +23,7 @@ public sealed class BoxCollider : Collider
     {
         base.CopySettings(original, map);
         var other = (BoxCollider)original;
-        (_center, _size) = (other._center, other._size);
+        _center = other._center;
+        _size = other._size;
     }
 }

@@ -49,6 +49,9 @@ public sealed class CapsuleCollider : Collider
     {
         base.CopySettings(original, map);
         var other = (CapsuleCollider)original;
-        (_center, _radius, _height, _axis) = (other._center, other._radius, other._height, other._axis);
+        _center = other._center;
+        _radius = other._radius;
+        _height = other._height;
+        _axis = other._axis;
     }
 }

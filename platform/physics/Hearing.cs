@@ -13,7 +13,10 @@ internal struct Hearing
             !ReferenceEquals(above.Parts, _above) || above.PartCount != _aboveCount)
         {
             var heard = StepsOf(own) | StepsOf(above);
-            (_own, _ownCount, _above, _aboveCount) = (own.Parts, own.PartCount, above.Parts, above.PartCount);
+            _own = own.Parts;
+            _ownCount = own.PartCount;
+            _above = above.Parts;
+            _aboveCount = above.PartCount;
             _heard = heard;
         }
         return _heard;

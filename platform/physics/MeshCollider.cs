@@ -44,6 +44,7 @@ public sealed class MeshCollider : Collider
     {
         base.CopySettings(original, map);
         var other = (MeshCollider)original;
-        (_mesh, Convex) = (other._mesh, other.Convex);
+        _mesh = other._mesh;
+        Convex = other.Convex;
     }
 }

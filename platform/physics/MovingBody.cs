@@ -173,7 +173,8 @@ public abstract class MovingBody : Component, IPoseWatcher
                 Show(DrawnPlace, DrawnTurn);
             return;
         }
-        var (place, turn) = (Transform.Position, Transform.Rotation);
+        var place = Transform.Position;
+        var turn = Transform.Rotation;
         if (!IsSound(place) || !IsSound(turn.LengthSquared()))
         {
             Show(DrawnPlace, DrawnTurn);
@@ -192,7 +193,8 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     private protected void Show(Vector3 place, Quaternion turn)
     {
-        (DrawnPlace, DrawnTurn) = (place, turn);
+        DrawnPlace = place;
+        DrawnTurn = turn;
         Transform.WriteWorldPose(place, turn);
     }
 
@@ -200,7 +202,8 @@ public abstract class MovingBody : Component, IPoseWatcher
     private protected void WatchPose()
     {
         _written = 0;
-        (DrawnPlace, DrawnTurn) = (Transform.Position, Transform.Rotation);
+        DrawnPlace = Transform.Position;
+        DrawnTurn = Transform.Rotation;
         Transform.Watcher = this;
     }
 

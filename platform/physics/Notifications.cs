@@ -23,7 +23,8 @@ internal static class Notifications
 
     private static void Note(in PartTouch touch)
     {
-        var (a, b) = (touch.A.Collider, touch.B.Collider);
+        var a = touch.A.Collider;
+        var b = touch.B.Collider;
         if (!touch.Pressed && !Pairs.Knows(a, b, false))
             return;
         var pair = Pairs.Touch(a, b, false, out var isFirst);

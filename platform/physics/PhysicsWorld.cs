@@ -333,7 +333,8 @@ public static class PhysicsWorld
             if (body.Solid is not { } solid)
             {
                 // It must not go there when it comes back.
-                (body.WantedPosition, body.WantedRotation) = (null, null);
+                body.WantedPosition = null;
+                body.WantedRotation = null;
                 continue;
             }
             TakeMove(body);
@@ -346,10 +347,12 @@ public static class PhysicsWorld
 
     private static void TakeMove(Body body)
     {
-        (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
+        body.FormerPosition = body.TruePosition;
+        body.FormerRotation = body.TrueRotation;
         body.TruePosition = body.WantedPosition ?? body.TruePosition;
         body.TrueRotation = body.WantedRotation ?? body.TrueRotation;
-        (body.WantedPosition, body.WantedRotation) = (null, null);
+        body.WantedPosition = null;
+        body.WantedRotation = null;
         body.ShowsMove = true;
     }
 

@@ -23,6 +23,7 @@ public sealed class SphereCollider : Collider
     {
         base.CopySettings(original, map);
         var other = (SphereCollider)original;
-        (_center, _radius) = (other._center, other._radius);
+        _center = other._center;
+        _radius = other._radius;
     }
 }

@@ -26,7 +26,9 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         var x = new Vector3(matrix.M11, matrix.M12, matrix.M13);
         var y = new Vector3(matrix.M21, matrix.M22, matrix.M23);
         var z = new Vector3(matrix.M31, matrix.M32, matrix.M33);
-        var (xy, xz, yz) = (Products.X, Products.Y, Products.Z);
+        var xy = Products.X;
+        var xz = Products.Y;
+        var yz = Products.Z;
         // The columns of the symmetric matrix of moments, led through the axes.
         var a = x * Squares.X + y * xy + z * xz;
         var b = x * xy + y * Squares.Y + z * yz;
@@ -46,7 +48,8 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         if (volume <= 0)
             return a;
         var center = (a.Center * a.Volume + b.Center * b.Volume) / volume;
-        var (moved, other) = (a.Center - center, b.Center - center);
+        var moved = a.Center - center;
+        var other = b.Center - center;
         return new Substance(
             volume,
             center,

@@ -261,7 +261,8 @@ public sealed class Body2D : MovingBody
     internal (Vector2 Position, float Angle) TakeWantedPose()
     {
         var wanted = (_wantedPosition ?? TruePosition, _wantedAngle ?? TrueAngle);
-        (_wantedPosition, _wantedAngle) = (null, null);
+        _wantedPosition = null;
+        _wantedAngle = null;
         return wanted;
     }
 
@@ -319,7 +320,8 @@ public sealed class Body2D : MovingBody
 
     private protected override bool TakeDrawnPose(PoseChange parts)
     {
-        var (position, angle) = (TruePosition, TrueAngle);
+        var position = TruePosition;
+        var angle = TrueAngle;
         if ((parts & PoseChange.Position) != 0)
         {
             TruePosition = FormerPosition = Plane2D.Flat(DrawnPlace);
@@ -347,8 +349,12 @@ public sealed class Body2D : MovingBody
     internal override void TakeStep()
     {
         if (!ShowsMove)
-            (FormerPosition, FormerAngle) = (TruePosition, TrueAngle);
-        (TruePosition, TrueAngle) = (Solid!.Position, Solid.Angle);
+        {
+            FormerPosition = TruePosition;
+            FormerAngle = TrueAngle;
+        }
+        TruePosition = Solid!.Position;
+        TrueAngle = Solid.Angle;
     }
 
     internal override void ComeToRest()
@@ -382,7 +388,10 @@ public sealed class Body2D : MovingBody
         if (Solid is null)
             return;
         if (_kind == BodyKind2D.Dynamic)
-            (_velocity, _spin) = (Solid.Velocity, Solid.Spin);
+        {
+            _velocity = Solid.Velocity;
+            _spin = Solid.Spin;
+        }
         Solid = null;
         Joints2D.IsStale = true;
         LeavePose();

@@ -30,6 +30,7 @@ public sealed class EdgeCollider2D : Collider2D
     internal override void CopySettings(Component original, CopyMap map)
     {
         base.CopySettings(original, map);
-        (_points, _depth) = (((EdgeCollider2D)original)._points, ((EdgeCollider2D)original)._depth);
+        _points = ((EdgeCollider2D)original)._points;
+        _depth = ((EdgeCollider2D)original)._depth;
     }
 }

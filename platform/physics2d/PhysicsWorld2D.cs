@@ -315,8 +315,10 @@ public static class PhysicsWorld2D
                 continue;
             body.Changes &= ~BodyChange.Move;
             var (position, angle) = body.TakeWantedPose();
-            (body.FormerPosition, body.FormerAngle) = (body.TruePosition, body.TrueAngle);
-            (body.TruePosition, body.TrueAngle) = (position, angle);
+            body.FormerPosition = body.TruePosition;
+            body.FormerAngle = body.TrueAngle;
+            body.TruePosition = position;
+            body.TrueAngle = angle;
             body.ShowsMove = true;
             solid.SetPose(position, angle);
             body.ShowTruePose();
@@ -336,8 +338,10 @@ public static class PhysicsWorld2D
 
     private static void MoveOn(Body2D body, Vector2 position, float angle)
     {
-        (body.FormerPosition, body.FormerAngle) = (body.TruePosition, body.TrueAngle);
-        (body.TruePosition, body.TrueAngle) = (position, angle);
+        body.FormerPosition = body.TruePosition;
+        body.FormerAngle = body.TrueAngle;
+        body.TruePosition = position;
+        body.TrueAngle = angle;
         body.ShowsMove = true;
         if (!body.Solid!.Sweeps)
             Moved.Add(body);
@@ -352,7 +356,8 @@ public static class PhysicsWorld2D
             var body = solid.Body!;
             if (body.Kind != BodyKind2D.Kinematic)
                 continue;
-            var (velocity, spin) = (body.Velocity, body.AngularVelocity * Plane2D.Radians);
+            var velocity = body.Velocity;
+            var spin = body.AngularVelocity * Plane2D.Radians;
             if (velocity != Vector2.Zero || spin != 0)
                 MoveOn(body, body.TruePosition + velocity * Time.Step, body.TrueAngle + spin * Time.Step);
         }

@@ -33,7 +33,8 @@ internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
         var reach = (Radius + other.Radius) * (Radius + other.Radius);
         for (var i = 0; i < a.Length; i++)
         {
-            var (from, to) = (a[i], a[(i + 1) % a.Length]);
+            var from = a[i];
+            var to = a[(i + 1) % a.Length];
             for (var j = 0; j < b.Length; j++)
                 if (Apart(from, to, b[j], b[(j + 1) % b.Length]) <= reach)
                     return true;

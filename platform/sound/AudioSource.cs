@@ -110,7 +110,8 @@ public sealed class AudioSource : Component
             return;
         }
         var volume = Mute ? 0 : Direct ? _volume : _volume * Sound.ListenerVolume;
-        var (left, right) = (volume, volume);
+        var left = volume;
+        var right = volume;
         if (SpatialBlend > 0)
         {
             var way = Transform.Position - Sound.ListenerPosition;

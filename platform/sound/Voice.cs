@@ -76,7 +76,8 @@ internal sealed class Voice
     {
         if (!_begun)
         {
-            (_goalLeft, _goalRight) = (left, right);
+            _goalLeft = left;
+            _goalRight = right;
             // The start of a clip is its attack. A loop has none: it begins in the midst of its sound.
             (_left, _right) = Now.Loop ? (0, 0) : (left, right);
             _rampLeft = Now.Loop ? RampFrames : 0;
@@ -84,7 +85,8 @@ internal sealed class Voice
         }
         if (left == _goalLeft && right == _goalRight)
             return;
-        (_goalLeft, _goalRight) = (left, right);
+        _goalLeft = left;
+        _goalRight = right;
         _rampLeft = Now.Stopped ? (int)(_recording!.Fade * Mixer.Rate) : RampFrames;
     }
 
@@ -104,7 +106,8 @@ internal sealed class Voice
         var share = Maths.Clamp01(_blend - lower);
         var shareStep = (Maths.Clamp01(blend - lower) - share) / (block.Length / 2);
         _blend = blend;
-        var (left, right) = (_left, _right);
+        var left = _left;
+        var right = _right;
         for (var i = 0; i + 1 < block.Length; i += 2)
         {
             if (_position >= _frames && !Now.Loop)
@@ -129,7 +132,8 @@ internal sealed class Voice
             block[i + 1] += right * heard.Right;
             _position += step;
         }
-        (_left, _right) = (left, right);
+        _left = left;
+        _right = right;
         if (Now.Loop && !layered)
             _position %= _frames;
         return _position < _frames || Now.Loop;
@@ -139,7 +143,8 @@ internal sealed class Voice
     private bool Pass(int frames)
     {
         var recording = _recording!;
-        (_blend, _begun) = (BlendAt(recording.Pitches, Now.Pitch), true);
+        _blend = BlendAt(recording.Pitches, Now.Pitch);
+        _begun = true;
         if (_rampLeft > 0)
         {
             var ramped = Math.Min(frames, _rampLeft);

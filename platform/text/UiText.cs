@@ -89,7 +89,8 @@ public class UiText : Graphic
         {
             if (_font == null)
                 return 0;
-            var (longest, line) = (0, 0);
+            var longest = 0;
+            var line = 0;
             for (var i = 0; i < _text.Length; i++)
             {
                 if (_richText && _text[i] == '<' && RichTextTag.LengthAt(_text.AsSpan(i)) is > 0 and var tag)

@@ -103,7 +103,8 @@ public sealed partial class TesterGUI : Component
 
     private ScreenCorner CornerAt(Vector2 point)
     {
-        var (x, y) = (point.X / Screen.Width, point.Y / Screen.Height);
+        var x = point.X / Screen.Width;
+        var y = point.Y / Screen.Height;
         if (x > CornerSize && x < 1 - CornerSize || y > CornerSize && y < 1 - CornerSize)
             return ScreenCorner.None;
         return x <= CornerSize

@@ -65,7 +65,8 @@ public sealed class GameSoundsTests : IDisposable
         foreach (var type in PlayedFast)
         {
             var motor = new SceneObject("Motor").Add<AudioSource>();
-            (motor.Clip, motor.Loop) = (GameSounds.Clip(type), true);
+            motor.Clip = GameSounds.Clip(type);
+            motor.Loop = true;
             motor.Play();
             var strengths = new List<double>();
             foreach (var pitch in (ReadOnlySpan<float>)[0.5f, 2.5f, 7])

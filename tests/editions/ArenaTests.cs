@@ -24,7 +24,8 @@ public class ArenaTests
                 Assert.True(run.StepUntil(static () => !GameManager.inGameplay, 40));
             Assert.Equal((false, strikes), (GameManager.inGameplay, GameManager.win));
             run.Step(240);
-            var (winner, loser) = (FighterController.FindPlayer()!, FighterController.FindPlayer()!.targetOpponent!);
+            var winner = FighterController.FindPlayer()!;
+            var loser = FighterController.FindPlayer()!.targetOpponent!;
             if (!strikes)
                 (winner, loser) = (loser, winner);
             Assert.True(winner.anim.IsClipPlaying("win"));

@@ -27,7 +27,8 @@ public class GoalkeeperTests
         Assert.True(run.StepUntil(
             () =>
             {
-                (ball!.Position, ball.Velocity) = (new Vector3(4.6f, 0.4f, SceneTarget.Ins!.EndPos.Z - 9), new Vector3(0, 0, 22));
+                ball!.Position = new Vector3(4.6f, 0.4f, SceneTarget.Ins!.EndPos.Z - 9);
+                ball.Velocity = new Vector3(0, 0, 22);
                 var isOnItsWay = crab.Transform.Position.X > Math.Max(last, -2);
                 last = crab.Transform.Position.X;
                 return isOnItsWay;

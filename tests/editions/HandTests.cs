@@ -54,11 +54,15 @@ public class HandTests
         var end = body.Position.Z + body.Velocity.Z * body.SecondsTo(Drum.Top);
         var drum = Search.All<Drum>().MinBy(one => Math.Abs(one.Transform.Position.Z - end))!;
         run.Pointer.Move(540 + 1080 * Swerve.Ins!.FingerTo(drum.Transform.Position.X), 1000);
-        var (height, pace) = (0f, 0f);
+        var height = 0f;
+        var pace = 0f;
         Assert.True(run.StepUntil(() =>
         {
             if (drum.Enabled)
-                (height, pace) = (body.Position.Y, body.Velocity.Z);
+            {
+                height = body.Position.Y;
+                pace = body.Velocity.Z;
+            }
             return !drum.Enabled;
         }, seconds: 5));
         Assert.True(height > 1.5f);
@@ -73,7 +77,9 @@ public class HandTests
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
         RagdollController.Ins!.SetWholeRagdollVelocity(new Vector3(0, -5, 24));
-        var (roll, most, last) = (Search.First<HeadOverHeels>()!, 0f, 0f);
+        var roll = Search.First<HeadOverHeels>()!;
+        var most = 0f;
+        var last = 0f;
         Assert.True(run.StepUntil(() =>
         {
             most = Math.Max(most, Math.Abs(Maths.DeltaAngle(last, roll.Turned)));
@@ -343,7 +349,8 @@ public class HandTests
         Assert.True(run.StepUntil(
             () =>
             {
-                var (before, paid) = (fastest, !rival.Get<CoinsTriggerAdd>()!.Enabled);
+                var before = fastest;
+                var paid = !rival.Get<CoinsTriggerAdd>()!.Enabled;
                 fastest = NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z;
                 return paid && fastest > before + bump.least / 2;
             },
@@ -385,7 +392,8 @@ public class HandTests
         float? last = null;
         return () =>
         {
-            var (before, now) = (last, TapHint.Moment);
+            var before = last;
+            var now = TapHint.Moment;
             last = now;
             return before > seconds && now <= seconds ? new Vector2(540, 1000) : null;
         };
@@ -404,8 +412,10 @@ public class HandTests
             Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
             run.Step(30);
             var vehicle = NewCarCounterManager.Instance!.CarScript!.Rigid;
-            (vehicle.Position, vehicle.Rotation) = (new Vector3(0, 1.5f, Search.First<YieldingWall>()!.FaceAt(0) - before), Quaternion.Identity);
-            (vehicle.Velocity, vehicle.Spin) = (new Vector3(0, -14, 70), Vector3.Zero);
+            vehicle.Position = new Vector3(0, 1.5f, Search.First<YieldingWall>()!.FaceAt(0) - before);
+            vehicle.Rotation = Quaternion.Identity;
+            vehicle.Velocity = new Vector3(0, -14, 70);
+            vehicle.Spin = Vector3.Zero;
             Assert.True(run.StepUntil(static () => SceneTarget.Ins!.MissedBy.Y < 0, seconds: 5));
             return -SceneTarget.Ins!.MissedBy.Y;
         }

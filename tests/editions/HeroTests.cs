@@ -272,7 +272,8 @@ public class HeroTests
         run.Pointer.Up();
         var drones = Search.All<Drone>().ToArray();
         var body = hero.Get<Body>()!;
-        var (none, longest) = (0, 0);
+        var none = 0;
+        var longest = 0;
         while (hero.IsSteered && hero.position.Z < 190)
         {
             body.Position = body.Position with { X = aside };

@@ -21,8 +21,10 @@ public sealed class LoserViewTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 40));
         run.Step(150);
         Assert.False(GameManager.win);
-        var (loser, eye) = (Search.First<SoreLoser>()!, Camera.Main!);
-        var (head, seat) = (eye.WorldToViewport(loser.Head!.Position), eye.WorldToViewport(loser.Seat!.Value));
+        var loser = Search.First<SoreLoser>()!;
+        var eye = Camera.Main!;
+        var head = eye.WorldToViewport(loser.Head!.Position);
+        var seat = eye.WorldToViewport(loser.Seat!.Value);
         Assert.True(head is { X: > 0.4f and < 0.6f, Y: > 0.5f and < 0.62f, Z: > 0 }, $"head at {head}");
         Assert.True(seat is { X: > 0.4f and < 0.6f, Y: > 0.4f and < 0.5f }, $"seat at {seat}");
         Assert.InRange(Maths.Angle(loser.Head.Forward, eye.Transform.Position - loser.Head.Position), 0, 35);
@@ -39,8 +41,10 @@ public sealed class LoserViewTests
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
         run.Step(60);
         Assert.Null(Search.First<SoreLoser>()!.Seat);
-        var (seen, eye) = (Search.First<SeatSlide>()!.seen, Camera.Main!);
-        var (head, hips) = (seen[DriverBody.Head], seen[DriverBody.Hips]);
+        var seen = Search.First<SeatSlide>()!.seen;
+        var eye = Camera.Main!;
+        var head = seen[DriverBody.Head];
+        var hips = seen[DriverBody.Hips];
         Assert.InRange(Maths.Angle(head.Forward, eye.Transform.Position - head.Position), 0, 60);
         Assert.True(head.Position.Y > hips.Position.Y + 0.3f);
         Assert.True(eye.WorldToViewport(hips.Position) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 0 });
@@ -54,7 +58,8 @@ public sealed class LoserViewTests
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
         var slide = Search.First<SeatSlide>()!;
         var around = new Surroundings();
-        var (inAir, highest) = (0, 0f);
+        var inAir = 0;
+        var highest = 0f;
         for (var i = 0; i < 120; i++)
         {
             run.Step();

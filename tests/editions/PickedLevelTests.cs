@@ -60,12 +60,14 @@ public sealed class PickedLevelTests
         Assert.True(run.StepUntil(static () => LevelSelectController.CurrentLevelIndex == 0 && BoardManager.Instance!.CurrentBoardIs(Board.playMenu), seconds: 5));
         run.Step(60);
         var wall = new SceneObject("Wall").Add<MeshRenderer>();
-        (wall.Mesh, wall.SharedMaterial) = (new MeshBuilder().Box(default, Vector3.One).Build("wall"), Paints.Matte);
+        wall.Mesh = new MeshBuilder().Box(default, Vector3.One).Build("wall");
+        wall.SharedMaterial = Paints.Matte;
         run.Pointer.Down(540, 1000);
         run.Step(5);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, seconds: 40));
-        var (eye, thrown) = (CameraMove.Instance!.Cam.Transform, CameraMove.Instance.target!);
+        var eye = CameraMove.Instance!.Cam.Transform;
+        var thrown = CameraMove.Instance.target!;
         for (var i = 0; i < 20; i++)
         {
             wall.Transform.Position = Vector3.Lerp(thrown.Position, eye.Position, 0.7f);

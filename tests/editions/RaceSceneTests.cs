@@ -163,7 +163,8 @@ public sealed class RaceSceneTests : IDisposable
     {
         const int Races = 24;
         const double Beat = 2.5;
-        var (looking, blind) = (0, 0);
+        var looking = 0;
+        var blind = 0;
         for (var i = 0; i < 2 * Races; i++)
         {
             Preferences.Set("cpl", 1);
@@ -171,7 +172,9 @@ public sealed class RaceSceneTests : IDisposable
             _run.Load("Main");
             WaitForMenu();
             Press("playMenu/Start");
-            var (looks, wrong, next) = (i % 2 == 0, 0f, Time.Now + Beat * (1 + i / 2 % 8 / 8.0) / 2);
+            var looks = i % 2 == 0;
+            var wrong = 0f;
+            var next = Time.Now + Beat * (1 + i / 2 % 8 / 8.0) / 2;
             while (Race.IsGame)
             {
                 var wanted = ChunkTypeController.Instance!.CurrentChunk!.BestCarType;
@@ -197,7 +200,9 @@ public sealed class RaceSceneTests : IDisposable
     {
         Press("playMenu/Start");
         var track = ChunkTypeController.Instance!;
-        var (wrong, seen, mistakes) = (0, 0, 0);
+        var wrong = 0;
+        var seen = 0;
+        var mistakes = 0;
         CarTypeController.OpponentCarTypeChangedEvent += Check;
         while (Race.IsGame)
         {

@@ -111,7 +111,8 @@ public class RangeTests
             {
                 run.Pointer.Up();
                 watch?.Invoke();
-                var (earlier, now) = (last, TapHint.Moment);
+                var earlier = last;
+                var now = TapHint.Moment;
                 last = now;
                 rings += now != null && !(now <= earlier) ? 1 : 0;
                 if (taps > 0 && earlier > before && now <= before)
@@ -222,7 +223,8 @@ public class RangeTests
         Assert.True(run.StepUntil(
             () =>
             {
-                var (earlier, now) = (last, TapHint.Moment);
+                var earlier = last;
+                var now = TapHint.Moment;
                 last = now;
                 return earlier < 0 && now > 0;
             },
@@ -246,7 +248,8 @@ public class RangeTests
 
     private static bool Covers(Component one, Component other)
     {
-        var (a, b) = (OnScreen(one), OnScreen(other));
+        var a = OnScreen(one);
+        var b = OnScreen(other);
         return a.X < b.Z && b.X < a.Z && a.Y < b.W && b.Y < a.W;
     }
 
@@ -254,7 +257,8 @@ public class RangeTests
     private static Vector4 OnScreen(Component panel)
     {
         var rect = panel.Get<RectTransform>()!;
-        var (low, high) = (rect.ToWorld(new Vector3(rect.Area.Min, 0)), rect.ToWorld(new Vector3(rect.Area.Max, 0)));
+        var low = rect.ToWorld(new Vector3(rect.Area.Min, 0));
+        var high = rect.ToWorld(new Vector3(rect.Area.Max, 0));
         return new(low.X, low.Y, high.X, high.Y);
     }
 }

@@ -40,7 +40,10 @@ public sealed class RiderViewTests
         rider.SetRigidbodyPhysic(true);
         var way = Bullseye.MiddleOf(SceneTarget.Ins!) - new Vector3(0, 0, 5) - rider.mainRigid!.Position;
         foreach (var limb in rider.AllBelow<Body>())
-            (limb.Position, limb.Velocity) = (limb.Position + way, new Vector3(0, 0, 25));
+        {
+            limb.Position = limb.Position + way;
+            limb.Velocity = new Vector3(0, 0, 25);
+        }
         Assert.True(run.StepUntil(static () => GameManager.win, 5));
         run.Step(10);
         var winner = Search.First<WinnersDouble>()!;

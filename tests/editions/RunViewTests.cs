@@ -38,7 +38,8 @@ public sealed class RunViewTests
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
             run.Step(60);
             run.Pointer.Down(540, 900);
-            var (former, before) = (Place(), Place());
+            var former = Place();
+            var before = Place();
             var look = CameraMove.Instance!.Cam.Transform.Forward;
             run.StepUntil(() =>
             {
@@ -57,7 +58,8 @@ public sealed class RunViewTests
                 var jerk = (now - 2 * before + former) * new Vector2(Width, Height);
                 var most = rig.cameraState == Phase.landing ? MostCrashJerk : MostJerk;
                 Assert.True(jerk.Length() < most, $"{rig.cameraState}: {jerk}");
-                (former, before) = (before, now);
+                former = before;
+                before = now;
                 return rig.cameraState == Phase.finish || phases.Count > 20;
             }, seconds: 40);
             Assert.Equal(0, run.Exceptions);
@@ -77,13 +79,15 @@ public sealed class RunViewTests
             Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.flying, seconds: 40));
             run.Pointer.Up();
             var rig = CameraMove.Instance!.Transform;
-            var (place, speed) = (rig.Position, Vector3.Zero);
+            var place = rig.Position;
+            var speed = Vector3.Zero;
             for (var after = 0; after < 180; after += TriggerReset.isReseted ? 1 : 0)
             {
                 run.Step();
                 var now = (rig.Position - place) / Math.Max(Time.Delta, 1e-4f);
                 Assert.True(!TriggerReset.isReseted || (now - speed).Length() < MostBrake, $"{after}: from {speed} to {now}");
-                (place, speed) = (rig.Position, now);
+                place = rig.Position;
+                speed = now;
             }
             Assert.True(speed.Length() < 1);
             Assert.Equal(Phase.finish, CameraMove.Instance.cameraState);
@@ -102,7 +106,8 @@ public sealed class RunViewTests
         run.Step(90);
         Assert.False(GameManager.win);
         Assert.True(Place() is { X: > 0.15f and < 0.85f, Y: > 0.15f and < 0.6f }, $"vehicle at {Place()}");
-        var (vehicle, eye) = (CameraMove.Instance!.target!, CameraMove.Instance.Cam.Transform.Position);
+        var vehicle = CameraMove.Instance!.target!;
+        var eye = CameraMove.Instance.Cam.Transform.Position;
         Assert.InRange(Maths.Angle((eye - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
         // What was missed stands above it, and beside it.
         Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
@@ -120,7 +125,8 @@ public sealed class RunViewTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
         run.Step(120);
         run.Pointer.Down(540, 1000);
-        var (cuts, wasSeated) = (0, false);
+        var cuts = 0;
+        var wasSeated = false;
         Assert.True(run.StepUntil(
             () =>
             {
@@ -166,7 +172,8 @@ public sealed class RunViewTests
         for (var i = 0; i < 3; i++)
         {
             run.Step(4);
-            var (vehicle, start) = (Place(), Place(StartingPlayerLocation.Instance!.Transform.Position));
+            var vehicle = Place();
+            var start = Place(StartingPlayerLocation.Instance!.Transform.Position);
             Assert.True(start is { X: > 0.05f and < 0.95f, Y: > 0.6f and < 0.85f }, $"start at {start}");
             Assert.InRange(Math.Abs(start.X - vehicle.X), 0.3f, 0.7f);
             foreach (var post in (ReadOnlySpan<float>)[-5.3f, 5.3f])
@@ -183,9 +190,12 @@ public sealed class RunViewTests
         using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.None }, seconds: 5));
-        var (target, body, eye) = (SceneTarget.Ins!, NewCarCounterManager.Instance!.CarScript!.Rigid, CameraMove.Instance!.Cam.Transform);
+        var target = SceneTarget.Ins!;
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var eye = CameraMove.Instance!.Cam.Transform;
         var middle = Bullseye.MiddleOf(target);
-        (body.Position, body.Velocity) = (middle + new Vector3(aside * target.Transform.Scale.Y, 1, -25), new Vector3(0, 0, 80));
+        body.Position = middle + new Vector3(aside * target.Transform.Scale.Y, 1, -25);
+        body.Velocity = new Vector3(0, 0, 80);
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
         run.Step(3);
         Assert.True(eye.Position.Z < middle.Z, "it is not seen how the target bursts");
@@ -206,7 +216,8 @@ public sealed class RunViewTests
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
         Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
         // Over the edge of the deck one sees where the ramp ends.
-        var (eye, lip) = (rig.Cam.Transform.Position, Search.First<JumpTrigger>()!.Transform.Position + Vector3.UnitY);
+        var eye = rig.Cam.Transform.Position;
+        var lip = Search.First<JumpTrigger>()!.Transform.Position + Vector3.UnitY;
         Assert.False(Casts.Ray(eye, Vector3.Normalize(lip - eye), out var hit, Vector3.Distance(eye, lip), triggers: false), $"{hit.Collider?.Object.Name} before the jump");
     }
 

@@ -54,7 +54,8 @@ public class SameFingerTests
         run.Step(90);
         run.Pointer.Down(Middle, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
-        var (frame, isDown) = (0, true);
+        var frame = 0;
+        var isDown = true;
         Assert.True(run.StepUntil(
             () =>
             {

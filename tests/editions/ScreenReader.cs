@@ -100,9 +100,13 @@ internal sealed class ScreenReader
 
     private static Rect Around(ReadOnlySpan<QuadVertex> corners)
     {
-        var (low, high) = (corners[0].Position, corners[0].Position);
+        var low = corners[0].Position;
+        var high = corners[0].Position;
         foreach (ref readonly var corner in corners)
-            (low, high) = (Vector2.Min(low, corner.Position), Vector2.Max(high, corner.Position));
+        {
+            low = Vector2.Min(low, corner.Position);
+            high = Vector2.Max(high, corner.Position);
+        }
         return new Rect(low, high - low);
     }
 

@@ -38,14 +38,16 @@ public class SideViewGameTests
         Assert.True(run.StepUntil(() => words.panel.Active && words.letGo.Active, seconds: 20));
         Assert.False(CarController.Instance!.afterJumpDelay);
         var told = new Queue<bool>(Enumerable.Repeat(true, 30));
-        var (word, since) = (words.letGo, Time.Now);
+        var word = words.letGo;
+        var since = Time.Now;
         while (CarController.Instance is { IsOnGround: false })
         {
             run.Step();
             if (!word.ActiveSelf)
             {
                 Assert.True(Time.Now - since > 1.19);
-                (word, since) = (words.hold.ActiveSelf ? words.hold : words.letGo, Time.Now);
+                word = words.hold.ActiveSelf ? words.hold : words.letGo;
+                since = Time.Now;
             }
             told.Enqueue(words.hold.ActiveSelf);
             if (told.Dequeue())
@@ -122,7 +124,10 @@ public class SideViewGameTests
             () =>
             {
                 if (!words.hint.Active)
-                    (hull.Rotation, hull.AngularVelocity) = (0, 0);
+                {
+                    hull.Rotation = 0;
+                    hull.AngularVelocity = 0;
+                }
                 return words.hint.Active;
             },
             seconds: 5));
@@ -176,7 +181,9 @@ public class SideViewGameTests
         Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
         var lift = Search.First<ElevatorScript>()!.Transform.Position;
         var hull = CarController.Instance!.carRigid;
-        (hull.Position, hull.Rotation, hull.AngularVelocity) = (new Vector2(lift.X - 9, FinishTrigger.FinishWorldPos.Y + 0.1f), 0, 0);
+        hull.Position = new Vector2(lift.X - 9, FinishTrigger.FinishWorldPos.Y + 0.1f);
+        hull.Rotation = 0;
+        hull.AngularVelocity = 0;
         foreach (var axle in hull.Object.All<WheelJoint2D>())
             axle.ConnectedBody!.Position = hull.Position + axle.Anchor;
         CarController.Velocity = new Vector2(3, 0);
@@ -231,7 +238,9 @@ public class SideViewGameTests
         var car = SlingshotController.Instance!.CurrentCar!.carRigid;
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => SlingshotController.Instance!.currentCarIndex == 1, seconds: 20));
-        (car.Kind, car.Position, car.Velocity) = (BodyKind2D.Dynamic, new Vector2(60, 9), Vector2.Zero);
+        car.Kind = BodyKind2D.Dynamic;
+        car.Position = new Vector2(60, 9);
+        car.Velocity = Vector2.Zero;
         run.Step(180);
         Assert.InRange(car.Position.Y, -1, 2);
         End(run);
@@ -322,7 +331,8 @@ public class SideViewGameTests
     private static void Draw(GameRun run, float x, float y)
     {
         var pouch = SlingshotController.Instance!.Transform.Position;
-        var (from, to) = (Camera.Main!.WorldToScreen(pouch), Camera.Main.WorldToScreen(pouch + new Vector3(x, y, 0)));
+        var from = Camera.Main!.WorldToScreen(pouch);
+        var to = Camera.Main.WorldToScreen(pouch + new Vector3(x, y, 0));
         run.Pointer.Down(from.X, from.Y);
         run.Step(10);
         run.Pointer.Move(to.X, to.Y);

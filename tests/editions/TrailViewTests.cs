@@ -10,7 +10,8 @@ public sealed class TrailViewTests
     public void The_next_arrow_is_in_the_picture_of_who_slides_along_the_trail()
     {
         using var run = WaitingRun.Start("Yorvane");
-        var (eye, trail) = (Camera.Main!, Search.First<TrailView>()!.trail);
+        var eye = Camera.Main!;
+        var trail = Search.First<TrailView>()!.trail;
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 5));
         for (var frame = 0; frame < 240 && Stuntman.Thrown is { ragdollMainRigid: { } body } && body.Position.Z < 50; frame++)

@@ -21,8 +21,11 @@ public sealed class WaitingTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
-        var (eye, seen) = (Camera.Main!, Search.First<LooksBack>()!.seen);
-        var (head, foot, target) = (eye.WorldToViewport(seen[DriverBody.Head].Position), eye.WorldToViewport(seen[^1].Position), eye.WorldToViewport(SceneTarget.Ins!.EndPos));
+        var eye = Camera.Main!;
+        var seen = Search.First<LooksBack>()!.seen;
+        var head = eye.WorldToViewport(seen[DriverBody.Head].Position);
+        var foot = eye.WorldToViewport(seen[^1].Position);
+        var target = eye.WorldToViewport(SceneTarget.Ins!.EndPos);
         Assert.True(head is { X: > 0.25f and < 0.85f, Y: < 0.8f }, $"head at {head}");
         Assert.True(foot.Y > 0.25f && head.Y - foot.Y > 0.15f, $"head at {head}, foot at {foot}");
         Assert.True(target is { X: > 0.02f and < 0.98f, Y: > 0.25f and < 0.9f, Z: > 0 }, $"target at {target}");

@@ -54,7 +54,8 @@ public sealed class WorkerTests : IDisposable
     {
         var template = new SceneObject("template");
         var pool = new TemplateObjectPool(template) { MaximumInactiveElements = 1 };
-        var (a, b) = (pool.Get(), pool.Get());
+        var a = pool.Get();
+        var b = pool.Get();
         pool.Release(a);
         pool.Release(b);
         pool.Release(b);

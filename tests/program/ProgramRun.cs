@@ -11,7 +11,8 @@ internal static class ProgramRun
     /// <summary>In this process: the code of the game is compiled once for all plays.</summary>
     public static (int Exit, string Lines, string Errors) Play(params string[] options)
     {
-        var (lines, errors) = (new MemoryStream(), new StringWriter());
+        var lines = new MemoryStream();
+        var errors = new StringWriter();
         Console.SetError(errors);
         FreshRun.Prepare();
         var exit = Program.Run(["--windowless", .. options], lines);

@@ -150,7 +150,8 @@ internal class CarArt(CarShape car)
     // Two seats behind a low screen. The hull is solid: its dark top passes for the floor.
     private void Cockpit(MeshBuilder mesh)
     {
-        var (belt, half) = (car.Belt + 0.035f, Half * 0.8f);
+        var belt = car.Belt + 0.035f;
+        var half = Half * 0.8f;
         mesh.Paint(Color.Hex("2A2A36"), 0).Box(new Vector3(0, belt, (car.Screen + car.RearScreen) / 2), new Vector3(half * 2, 0.06f, car.Screen - car.RearScreen), 0.02f);
         foreach (var side in new[] { -1, 1 })
         {
@@ -201,7 +202,8 @@ internal class CarArt(CarShape car)
     /// <summary>As flat as the opening it is seen in.</summary>
     private void AddSeat(MeshBuilder mesh, float x)
     {
-        var (low, high) = (car.Sill + 0.14f, car.Belt - 0.2f);
+        var low = car.Sill + 0.14f;
+        var high = car.Belt - 0.2f;
         var rear = car.RearAxle + car.WheelRadius + 0.2f + Seam;
         mesh.Paint(Color.Hex("B9673A")).Push().Move(x, low, Math.Max((car.RoofFront + car.RoofRear) / 2, rear + 0.36f));
         mesh.Box(new Vector3(0, 0.07f, 0.12f), new Vector3(0.008f, 0.14f, 0.5f));
@@ -211,7 +213,8 @@ internal class CarArt(CarShape car)
     /// <summary>Wrecks lie on their roofs, and winners are seen from below: frame, engine and exhaust, and axles that stay when a wheel is lost.</summary>
     private void Underside(MeshBuilder mesh)
     {
-        var (rear, front) = (car.RearAxle + car.WheelRadius + 0.15f, car.FrontAxle - car.WheelRadius - 0.15f);
+        var rear = car.RearAxle + car.WheelRadius + 0.15f;
+        var front = car.FrontAxle - car.WheelRadius - 0.15f;
         mesh.Paint(car.Paint);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Box(new Vector3(side * Half * 0.78f, car.Sill, (rear + front) / 2), new Vector3(Half * 0.22f, 0.07f, front - rear));
@@ -233,7 +236,8 @@ internal class CarArt(CarShape car)
     {
         var from = car.RearAxle + car.WheelRadius + 0.2f + within;
         var to = car.FrontAxle - car.WheelRadius - 0.2f;
-        var (low, high) = (car.Sill + 0.07f, car.Belt - 0.16f);
+        var low = car.Sill + 0.07f;
+        var high = car.Belt - 0.16f;
         var x = side * (Half + gap + thickness / 2);
         mesh.Box(new Vector3(x, (low + high) / 2, (from + to) / 2), new Vector3(thickness, high - low, to - from), Math.Min(0.03f, thickness * 0.45f));
     }
@@ -352,7 +356,8 @@ internal class CarArt(CarShape car)
 
     protected virtual void AddWheel(MeshBuilder mesh)
     {
-        var (radius, half) = (car.WheelRadius, car.WheelWidth / 2);
+        var radius = car.WheelRadius;
+        var half = car.WheelWidth / 2;
         mesh.Push().Turn(0, 0, -90);
         if (mesh.Coarse)
         {

@@ -14,8 +14,11 @@ internal sealed class PickupArt(CarShape car) : CarArt(car)
 
     private void AddBed(MeshBuilder mesh)
     {
-        var (front, back) = (Car.RearScreen - 0.1f, Back + 0.12f);
-        var (middle, length, top) = ((front + back) / 2, front - back, Car.Tail + 0.05f);
+        var front = Car.RearScreen - 0.1f;
+        var back = Back + 0.12f;
+        var middle = (front + back) / 2;
+        var length = front - back;
+        var top = Car.Tail + 0.05f;
         mesh.Paint(Palette.Dark, 0).Box(new Vector3(0, top, middle), new Vector3(Half * 1.64f, 0.06f, length), 0.02f);
         mesh.Paint(Car.Paint);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -42,7 +45,9 @@ internal sealed class PickupArt(CarShape car) : CarArt(car)
     /// <summary>The roll bar with its lamps.</summary>
     public override Mesh Wing => Shared("roll bar", mesh =>
     {
-        var (foot, top, z) = (Car.Tail + 0.1f, Car.Roof + 0.2f, Car.RearScreen - 0.22f);
+        var foot = Car.Tail + 0.1f;
+        var top = Car.Roof + 0.2f;
+        var z = Car.RearScreen - 0.22f;
         mesh.Paint(Palette.Steel);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

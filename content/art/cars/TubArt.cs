@@ -122,7 +122,8 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     /// <summary>The taps, beside the duck's head.</summary>
     public override Mesh Bonnet => Shared("taps", mesh =>
     {
-        var (z, top) = (Front * 0.86f, Car.Belt + 0.06f);
+        var z = Front * 0.86f;
+        var top = Car.Belt + 0.06f;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var foot = new Vector3(side * 0.52f, top - 0.1f, z);

@@ -42,19 +42,22 @@ internal static class Beach
     {
         if (mesh.Coarse)
             return;
-        var (chance, normal) = (new ChanceSource((ulong)seed), Maths.Normalise(Vector3.Cross(b - a, d - a)));
+        var chance = new ChanceSource((ulong)seed);
+        var normal = Maths.Normalise(Vector3.Cross(b - a, d - a));
         normal *= MathF.Sign(normal.Y);
         for (var i = 0; i < 70; i++)
         {
             // The slope has two faces: each thing lies on one of them.
-            var (u, v) = (chance.Range(0.02f, 0.98f), chance.Range(0.02f, 0.98f));
+            var u = chance.Range(0.02f, 0.98f);
+            var v = chance.Range(0.02f, 0.98f);
             var at = u > v ? a + (d - a) * u + (c - d) * v : a + (b - a) * v + (c - b) * u;
             at += normal * 0.03f;
             if (i % 4 == 0)
                 mesh.Paint(i % 8 == 0 ? Palette.White : Color.Hex("FFB7A8")).Cone(at, 0.12f, 0.1f, 4);
             else
             {
-                var (along, up) = (Maths.Normalise(b - a) * chance.Range(0.4f, 1), Maths.Normalise(d - a) * 0.05f);
+                var along = Maths.Normalise(b - a) * chance.Range(0.4f, 1);
+                var up = Maths.Normalise(d - a) * 0.05f;
                 mesh.Paint(i % 2 == 0 ? Pale : Shade).Quad(at - along - up, at - along + up, at + along + up, at + along - up);
             }
         }

@@ -17,7 +17,8 @@ internal static class CloudShade
     /// <param name="from">Where the mesh begins, along the way.</param>
     public static void Cast(Mesh mesh, float from = 0)
     {
-        var (points, colors) = (mesh.Vertices, mesh.Colors);
+        var points = mesh.Vertices;
+        var colors = mesh.Colors;
         for (var i = 0; i < points.Length; i++)
             colors[i] *= Color.Lerp(Color.White, Deepest, At(points[i].X, points[i].Z + from));
         mesh.Colors = colors;
@@ -29,7 +30,8 @@ internal static class CloudShade
     private static float At(float x, float z)
     {
         var way = z / Round - MathF.Floor(z / Round);
-        var (here, next) = (Relief.At(x / Wide, way * Round / Wide, 71), Relief.At(x / Wide, (way - 1) * Round / Wide, 71));
+        var here = Relief.At(x / Wide, way * Round / Wide, 71);
+        var next = Relief.At(x / Wide, (way - 1) * Round / Wide, 71);
         return Maths.Soften(Maths.Lerp(here, next, way) * 3.2f - 0.1f);
     }
 }

@@ -12,9 +12,12 @@ internal static class Crests
 
     private static void AddCrest(GroundPen pen, Vector2 at)
     {
-        var (half, bend) = (pen.Chance(1.2f, 3), pen.Chance(0.3f, 0.8f));
-        var (left, right) = (new Vector3(at.X - half, Height, at.Y - bend), new Vector3(at.X + half, Height, at.Y - bend * 0.6f));
-        var (top, foot) = (new Vector3(at.X, Height, at.Y + 0.22f), new Vector3(at.X, Height, at.Y - 0.18f));
+        var half = pen.Chance(1.2f, 3);
+        var bend = pen.Chance(0.3f, 0.8f);
+        var left = new Vector3(at.X - half, Height, at.Y - bend);
+        var right = new Vector3(at.X + half, Height, at.Y - bend * 0.6f);
+        var top = new Vector3(at.X, Height, at.Y + 0.22f);
+        var foot = new Vector3(at.X, Height, at.Y - 0.18f);
         pen.Mesh.Paint(Foam).Triangle(left, top, foot).Triangle(foot, top, right);
     }
 }

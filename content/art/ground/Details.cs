@@ -61,14 +61,16 @@ internal static class Details
     {
         const int rows = 4;
         const float gap = 0.035f;
-        var (length, width) = (Underfoot.Length / rows, half / 16);
+        var length = Underfoot.Length / rows;
+        var width = half / 16;
         for (var row = 0; row < rows; row++)
             pen.Field(joint, -half, row * length - gap, half, row * length + gap, Low);
         for (var column = -16; column <= 16; column++)
             pen.Field(joint, column * width - gap, 0, column * width + gap, Underfoot.Length, Low);
         for (var i = 0; i < 32 * rows; i++)
         {
-            var (x, z) = ((i / rows - 16) * width, i % rows * length);
+            var x = (i / rows - 16) * width;
+            var z = i % rows * length;
             if (pen.Chance(0, 1) < 0.45f)
                 pen.Field(pen.One<Color>(later), x + gap, z + gap, x + width - gap, z + length - gap, Low);
         }
@@ -84,7 +86,8 @@ internal static class Details
     {
         pen.Scatter(150, -Half, Half, at =>
         {
-            var (length, turn) = (pen.Chance(0.7f, 1.9f), pen.Chance(-12f, 12f));
+            var length = pen.Chance(0.7f, 1.9f);
+            var turn = pen.Chance(-12f, 12f);
             pen.Bar(dark, at, new Vector2(length, 0.09f), turn, Low);
             pen.Bar(light, at + new Vector2(0.1f, 0.1f), new Vector2(length * 0.9f, 0.07f), turn, Low);
         });
@@ -102,7 +105,8 @@ internal static class Details
     private static void Blade(GroundPen pen, Vector2 at, float height, Color color)
     {
         var (sin, cos) = MathF.SinCos(at.X * 7 + at.Y * 3);
-        var (foot, side) = (new Vector3(at.X, 0, at.Y), new Vector3(cos, 0, sin) * (height * 0.16f));
+        var foot = new Vector3(at.X, 0, at.Y);
+        var side = new Vector3(cos, 0, sin) * (height * 0.16f);
         var tip = new Vector3(-sin * 0.3f, 1, cos * 0.3f) * height;
         pen.Mesh.Paint(color).Lit = Vector3.UnitY;
         pen.Mesh.Triangle(foot - side, foot + tip + side * 2, foot + side).Triangle(foot + side, foot + tip - side * 2, foot - side);
@@ -111,7 +115,8 @@ internal static class Details
 
     private static void Flower(GroundPen pen, Vector2 at, Color petals, float scale = 1)
     {
-        var (size, height) = (pen.Chance(0.07f, 0.12f) * scale, pen.Chance(0.1f, 0.22f));
+        var size = pen.Chance(0.07f, 0.12f) * scale;
+        var height = pen.Chance(0.1f, 0.22f);
         pen.Mesh.Lit = Vector3.UnitY;
         pen.Mesh.Paint(petals);
         Face(height, size, 0.5f);

@@ -33,7 +33,8 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <param name="isDark">See <see cref="Lay"/>.</param>
     public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
     {
-        var (strips, paint) = (Strips(), ClosePaint(isDark));
+        var strips = Strips();
+        var paint = ClosePaint(isDark);
         var number = 0;
         for (var z = from; z < to; z += Underfoot.Length)
             s.Put("Strip", strips[number++ % strips.Length], paint, parent, new Vector3(0, 0, z)).WithoutShadow();
@@ -85,7 +86,8 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         var seed = (ulong)(811 + kind);
         var piece = new MeshBuilder(seed) { Variation = 0.03f, Unseen = -Vector3.UnitY }
             .Build($"{name} cover {kind}", mesh => draw(new GroundPen(mesh, seed)));
-        (piece.FarFrom, piece.IsFarWhenPlain) = (FineWithin, true);
+        piece.FarFrom = FineWithin;
+        piece.IsFarWhenPlain = true;
         if (!Swims)
             CloudShade.Cast(piece, kind * Length);
         PutTopFirst(piece);

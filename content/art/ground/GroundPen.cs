@@ -63,11 +63,13 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <param name="covered">By strips along both sides: what is hidden there would still be painted.</param>
     public void Tiles(Color one, Color other, float half, int columns, int rows, int layer = 0, (float From, float To) covered = default)
     {
-        var (width, length) = (2 * half / columns, GroundCover.Length / rows);
+        var width = 2 * half / columns;
+        var length = GroundCover.Length / rows;
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)
             {
-                var (left, right) = (column * width - half, (column + 1) * width - half);
+                var left = column * width - half;
+                var right = (column + 1) * width - half;
                 if (Math.Min(Math.Abs(left), Math.Abs(right)) < covered.From || Math.Max(Math.Abs(left), Math.Abs(right)) > covered.To)
                     Field((row + column) % 2 == 0 ? one : other, left, row * length, right, (row + 1) * length, layer);
             }
@@ -103,7 +105,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     /// <param name="half">To each side.</param>
     public void Arrows(Color color, float half, float thick, int count = 4, int layer = 2)
     {
-        var (step, y) = ((Length - Distance) / count, Above(layer));
+        var step = (Length - Distance) / count;
+        var y = Above(layer);
         for (var i = 0; i < count; i++)
         {
             var wing = Distance + (i + 0.5f) * step - half * 0.35f;
@@ -130,7 +133,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 
         Vector3 On(int x, int z)
         {
-            var (across, along) = (x * size.X / 2, z * size.Y / 2);
+            var across = x * size.X / 2;
+            var along = z * size.Y / 2;
             return new Vector3(at.X + across * cos + along * sin, height, at.Y - across * sin + along * cos);
         }
     }
@@ -202,7 +206,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Paint(color);
         for (var i = 0; i < steps; i += dashed ? 2 : 1)
         {
-            var (a, b) = (At(i), At(i + 1));
+            var a = At(i);
+            var b = At(i + 1);
             mesh.Quad(a, b, b + new Vector3(width, 0, 0), a + new Vector3(width, 0, 0));
         }
 
@@ -227,7 +232,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.1f + at.X);
-            var (foot, width) = (new Vector3(at.X + cos * height * 0.2f, 0, at.Y + sin * height * 0.2f), height * 0.16f);
+            var foot = new Vector3(at.X + cos * height * 0.2f, 0, at.Y + sin * height * 0.2f);
+            var width = height * 0.16f;
             var tip = foot + new Vector3(cos * height * 0.4f, height * Chance(0.7f, 1.1f), sin * height * 0.4f);
             var side = new Vector3(-sin, 0, cos) * width;
             mesh.Triangle(foot - side, tip, foot + side).Triangle(foot + side, tip, foot - side);
@@ -250,7 +256,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var reach = spread * MathF.Sqrt((i + 0.5f) / count) * Chance(0.8f, 1.2f);
             var head = new Vector3(at.X + cos * reach, Chance(0.1f, 0.26f), at.Y + sin * reach);
-            var (size, turn) = (Chance(0.2f, 0.32f), Chance(0f, 2f));
+            var size = Chance(0.2f, 0.32f);
+            var turn = Chance(0f, 2f);
             mesh.Paint(petals);
             Star(head, size, turn);
             Star(head + new Vector3(0, 0.012f, 0), size, turn + MathF.PI);

@@ -90,7 +90,8 @@ internal static class Site
     /// <summary>Over sand that is to stay dry.</summary>
     private static void AddCloth(GroundPen pen, Vector2 at)
     {
-        var (color, turn) = (pen.One(Palette.SteelBlue, Palette.Cyan, Palette.Green, Palette.ConeOrange), pen.Chance(-35f, 35f));
+        var color = pen.One(Palette.SteelBlue, Palette.Cyan, Palette.Green, Palette.ConeOrange);
+        var turn = pen.Chance(-35f, 35f);
         pen.Bar(Shade, at + new Vector2(0.2f, -0.2f), new Vector2(3.6f, 5), turn, 2);
         pen.Bar(color, at, new Vector2(3.4f, 4.8f), turn, 3);
         pen.Bar(Color.Lerp(color, Palette.White, 0.3f), at, new Vector2(0.9f, 4.8f), turn, 4);

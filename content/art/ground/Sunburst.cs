@@ -10,7 +10,8 @@ internal static class Sunburst
     {
         for (var i = 0; i < rays; i++)
         {
-            var (side, next) = (Way(i), Way(i + 1));
+            var side = Way(i);
+            var next = Way(i + 1);
             mesh.Paint(i % 2 == 0 ? one : other).Face(middle - Vector3.UnitY, middle + side * inner, middle + side * outer, middle + next * outer, middle + next * inner);
         }
         return mesh;

@@ -177,7 +177,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         var source = new ChanceSource(27);
         var number = 0;
-        var (mesh, far) = (new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY }, new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY });
+        var mesh = new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+        var far = new MeshBuilder(27) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         for (var i = from; i < to; i += source.Range(1, 1.7f))
             foreach (var side in sides)
             {
@@ -190,7 +191,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                 mesh.Pop();
             }
         var people = mesh.Build(name, far);
-        (people.FarFrom, people.IsFarWhenPlain) = (70, true);
+        people.FarFrom = 70;
+        people.IsFarWhenPlain = true;
         return people;
     }
 
@@ -273,16 +275,20 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         const float way = 7;
         var lip = _line[^1];
-        var (wide, low) = (_half + 2.2f, ground(0, lip.Z + way) - 0.5f);
+        var wide = _half + 2.2f;
+        var low = ground(0, lip.Z + way) - 0.5f;
         mesh.Paint(Color.Lerp(_look.Deck, _look.Brace, 0.4f));
-        var (left, right) = (lip - new Vector3(wide, 0, 0), lip + new Vector3(wide, 0, 0));
-        var (leftFoot, rightFoot) = (new Vector3(left.X - way, low, lip.Z + way), new Vector3(right.X + way, low, lip.Z + way));
+        var left = lip - new Vector3(wide, 0, 0);
+        var right = lip + new Vector3(wide, 0, 0);
+        var leftFoot = new Vector3(left.X - way, low, lip.Z + way);
+        var rightFoot = new Vector3(right.X + way, low, lip.Z + way);
         mesh.Quad(left, leftFoot, rightFoot, right);
         // The wind has drawn lines into it: the leap is seen from before it.
         const int lines = 9;
         for (var i = 0; i < lines; i++)
         {
-            var (from, to) = ((i + 0.3f) / lines, (i + 0.62f) / lines);
+            var from = (i + 0.3f) / lines;
+            var to = (i + 0.62f) / lines;
             var out1 = new Vector3(0, 0.03f, 0.03f);
             mesh.Paint(Color.Lerp(_look.Deck, i % 2 == 0 ? _look.Brace : _look.Post, 0.75f))
                 .Quad(Vector3.Lerp(left, leftFoot, from) + out1, Vector3.Lerp(left, leftFoot, to) + out1, Vector3.Lerp(right, rightFoot, to) + out1, Vector3.Lerp(right, rightFoot, from) + out1);
@@ -290,7 +296,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         // Rugs hang over its edge to air.
         for (var i = -2; i <= 2; i++)
         {
-            var (middle, end) = (i * _half * 0.46f, 0.34f + i % 2 * i * 0.08f);
+            var middle = i * _half * 0.46f;
+            var end = 0.34f + i % 2 * i * 0.08f;
             Rug(middle, 1.3f, 0.02f, end, _look.RailLight, 0.08f);
             Rug(middle, 1.05f, 0.04f, end - 0.02f, i % 2 == 0 ? _look.Rail : _look.Brace, 0.14f);
             for (var (knot, from) = (0, 0.07f); from < end - 0.08f; knot++, from += 0.07f)
@@ -306,7 +313,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         void Rug(float middle, float half, float from, float to, Color color, float thick)
         {
             var down = new Vector3(0, low - lip.Y, way);
-            var (near, far, side) = (lip + new Vector3(middle, thick, thick) + down * from, lip + new Vector3(middle, thick, thick) + down * to, new Vector3(half, 0, 0));
+            var near = lip + new Vector3(middle, thick, thick) + down * from;
+            var far = lip + new Vector3(middle, thick, thick) + down * to;
+            var side = new Vector3(half, 0, 0);
             mesh.Paint(color * 0.8f).Quad(near - side, far - side, far + side, near + side);
         }
     }
@@ -328,7 +337,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>What carries the end of the deck: strong posts with a cross between them. It fills the lower part of the picture in a leap.</summary>
     private void Scaffold(MeshBuilder mesh, Vector3 point, float low)
     {
-        var (top, edge) = (point.Y - 0.7f, _half + 0.7f);
+        var top = point.Y - 0.7f;
+        var edge = _half + 0.7f;
         mesh.Paint(_look.Post).Beam(new(-edge, top, point.Z), new(edge, top, point.Z), 0.8f, 0.5f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -343,7 +353,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private void Frame(MeshBuilder mesh, Vector3 point, float low)
     {
-        var (left, right) = (new Vector3(-_posts, 0, point.Z), new Vector3(_posts, 0, point.Z));
+        var left = new Vector3(-_posts, 0, point.Z);
+        var right = new Vector3(_posts, 0, point.Z);
         var lean = (point.Y - low) * 0.06f;
         mesh.Paint(_look.Post);
         mesh.Beam(left with { X = left.X - lean, Y = low - 0.5f }, left with { Y = point.Y - 0.4f }, 0.55f);

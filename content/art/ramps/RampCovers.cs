@@ -60,7 +60,8 @@ internal static class RampCovers
         for (var x = 0; x < across; x++)
         {
             // Both as for the next one, or light would come through.
-            var (left, right) = (x * wide - pen.Half, (x + 1) * wide - pen.Half);
+            var left = x * wide - pen.Half;
+            var right = (x + 1) * wide - pen.Half;
             var tone = 0f;
             for (var i = 0; i < pen.Pieces; i++)
             {
@@ -109,7 +110,8 @@ internal static class RampCovers
     public static void Carpet(RampPen pen)
     {
         // Narrow: all of the picture before the start would be red.
-        var (look, wide) = (pen.Look, Math.Min(pen.Half * 0.8f, 2.7f));
+        var look = pen.Look;
+        var wide = Math.Min(pen.Half * 0.8f, 2.7f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             pen.Lane(look.Brace, side * wide - 0.14f, side * wide + 0.14f, 0, pen.Pieces, 0.05f);

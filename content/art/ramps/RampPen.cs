@@ -64,7 +64,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     public void Track(Color color, int piece, float from, float to, float width, float lift = Lift)
     {
         var side = new Vector3(width / 2, 0, 0);
-        var (near, far) = (On(from, piece, lift), On(to, piece + 1, lift));
+        var near = On(from, piece, lift);
+        var far = On(to, piece + 1, lift);
         marks.Paint(color).Quad(near - side, far - side, far + side, near + side);
     }
 
@@ -77,7 +78,10 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         var side = new Vector3(ArrowHalf, 0, 0);
         foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowThick - ArrowLine])
         {
-            var (wing, end, notch, tip) = (On(0, from, lift), On(0, from + ArrowLine, lift), On(0, from + ArrowLength, lift), On(0, from + ArrowLength + ArrowLine, lift));
+            var wing = On(0, from, lift);
+            var end = On(0, from + ArrowLine, lift);
+            var notch = On(0, from + ArrowLength, lift);
+            var tip = On(0, from + ArrowLength + ArrowLine, lift);
             marks.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
         }
     }
@@ -124,7 +128,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         const float length = 0.7f;
         const float slant = 0.9f;
         const float lift = 0.08f;
-        var (inner, outer) = (half * 0.66f, half * 0.94f);
+        var inner = half * 0.66f;
+        var outer = half * 0.94f;
         marks.Paint(color);
         for (var i = from; i + pitch < Pieces; i += pitch)
         {
@@ -146,7 +151,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     public void OnArrow(Color color, float at, float x, float width)
     {
         const float lift = 0.09f;
-        var (left, right) = (x - width / 2, x + width / 2);
+        var left = x - width / 2;
+        var right = x + width / 2;
         marks.Paint(color).Quad(On(left, Foot(left), lift), On(left, Foot(left) + ArrowThick, lift), On(right, Foot(right) + ArrowThick, lift), On(right, Foot(right), lift));
 
         float Foot(float side) => at + ArrowLength * (1 - Math.Abs(side) / ArrowHalf);

@@ -11,7 +11,8 @@ internal static class HarmArt
     public static Mesh Thorn(int kind) => ContentStore.Shared($"mesh thorn {kind % ThornKinds}", () =>
     {
         var mesh = new MeshBuilder(741) { Variation = 0.04f };
-        var (foot, top) = (new Vector3(0, -0.1f, 0.25f), new Vector3(0, 1.35f, -1.2f));
+        var foot = new Vector3(0, -0.1f, 0.25f);
+        var top = new Vector3(0, 1.35f, -1.2f);
         switch (kind % ThornKinds)
         {
             case 0:

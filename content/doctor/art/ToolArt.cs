@@ -20,7 +20,8 @@ internal static class ToolArt
     /// <summary>One leg, from the joint on.</summary>
     public static Mesh TweezersLeg(int grade, int side) => Make($"tweezers leg {side}", grade, (mesh, color) =>
     {
-        var (tip, knee) = (-TweezersJoint + new Vector3(side * 0.07f, 0, 0), new Vector3(-0.42f + side * 0.42f, 2.4f, 0.35f));
+        var tip = -TweezersJoint + new Vector3(side * 0.07f, 0, 0);
+        var knee = new Vector3(-0.42f + side * 0.42f, 2.4f, 0.35f);
         mesh.Paint(color).Beam(default, knee, 0.44f, 0.3f, 0.08f);
         mesh.Paint(Palette.Steel).Beam(knee - new Vector3(0, 0.1f, 0), tip, 0.26f, 0.26f, 0.05f);
         mesh.Paint(color).Blob(default, 0.34f, 0, 1);

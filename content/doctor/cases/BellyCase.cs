@@ -18,7 +18,8 @@ internal static class BellyCase
         game.minPosStuff = s.Object("Tray begins", treatment.Root, new Vector3(-3.4f, -8.4f, 0)).Transform;
         game.maxPosStuff = s.Object("Tray ends", treatment.Root, new Vector3(3.4f, -7.6f, 0)).Transform;
         var lid = s.Put("Lid", HarmArt.Lid, Paints.Matte, treatment.Root, HatchPlace + new Vector3(11, 0, -1.2f), default, 0.88f);
-        (game.moveOnWinTran, game.moveOnWinOffset) = (lid.Transform, new Vector3(-11, 0, 0));
+        game.moveOnWinTran = lid.Transform;
+        game.moveOnWinOffset = new Vector3(-11, 0, 0);
 
         var things = SwallowedArt.All;
         for (var i = 0; i < things.Length; i++)

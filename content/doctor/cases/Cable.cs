@@ -18,7 +18,8 @@ internal sealed class Cable : Component
 
     protected override void LateStep()
     {
-        var (start, end) = (from.Position, to.Position);
+        var start = from.Position;
+        var end = to.Position;
         var slack = new Vector3(1.6f, -0.4f, 0.4f);
         for (var i = 0; i < Points; i++)
         {

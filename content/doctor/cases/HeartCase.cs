@@ -106,10 +106,14 @@ internal static class HeartCase
         var electrode = s.Put("Thing", mesh, Paints.Gloss, target.Object, start.Position);
         target.movableElement = electrode.Transform;
         var cable = s.Object("Cable", target.Object).Add<Cable>();
-        (cable.from, cable.to) = (start, electrode.Transform);
+        cable.from = start;
+        cable.to = electrode.Transform;
         var line = cable.Object.Add<LineRenderer>();
         line.SharedMaterial = s.Shared("clinic cable", static () => Surface.Soft("clinic cable", SoftPictures.Bead));
-        (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor) = (0.3f, 0.3f, cableColor, cableColor);
+        line.StartWidth = 0.3f;
+        line.EndWidth = 0.3f;
+        line.StartColor = cableColor;
+        line.EndColor = cableColor;
         target.objectsToEnable = [treatment.AddSparkle(target.Object, BodyPlace + at * Size - new Vector3(0, 0, 2), 2.4f)];
     }
 }

@@ -27,7 +27,9 @@ internal static class SplinterCase
         var sockets = s.Object("Eyes", head, DummyArt.OnHead(DummyArt.EyeX, DummyArt.EyeY) with { X = 0 } - new Vector3(0, 0, 0.42f));
         var pupils = s.Put("Pupils", DummyArt.Pupils, Paints.Matte, sockets);
         var lids = s.Put("Lids", DummyArt.Eyelids, Paints.Matte, sockets, new Vector3(0, 0, -0.1f));
-        (game.eyes, game.eyelids, game.eyeMovementFactor) = (pupils.Transform, lids, 0.48f);
+        game.eyes = pupils.Transform;
+        game.eyelids = lids;
+        game.eyeMovementFactor = 0.48f;
         lids.SetActive(false);
     }
 

@@ -11,7 +11,8 @@ internal sealed class Treatment
 
     public Treatment(SceneBuilder s, Clinic.Eye eye, string name)
     {
-        (_s, _eye) = (s, eye);
+        _s = s;
+        _eye = eye;
         Root = s.Object(name);
         // Until it is this patient's turn.
         Root.SetActive(false);
@@ -59,7 +60,9 @@ internal sealed class Treatment
     public void Choose(List<SceneObject> first, List<SceneObject> second, List<SceneObject> third)
     {
         var choice = Root.Add<SelectedToolHandler>();
-        (choice.tools0Container, choice.tools1Container, choice.tools2Container) = (first, second, third);
+        choice.tools0Container = first;
+        choice.tools1Container = second;
+        choice.tools2Container = third;
     }
 
     public DoctorMiniGameTarget AddTarget(MiniGameBase game, string name, SceneObject parent, Vector3 at, Vector3 euler = default)

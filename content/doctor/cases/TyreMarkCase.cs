@@ -19,7 +19,10 @@ internal static class TyreMarkCase
             for (var i = 0; i < Marks; i++)
                 track.Add(AddMark(s, treatment, game, body, from + step * i, MathF.Atan2(-step.X, -step.Y) / Maths.ToRadians));
             foreach (var mark in track)
-                (mark.neigborTargets, mark.vibrationWhenAllNeigh) = (track, true);
+            {
+                mark.neigborTargets = track;
+                mark.vibrationWhenAllNeigh = true;
+            }
         }
         treatment.AddGrades(game, (tool, grade) => s.Put("Sponge", ToolArt.Sponge(grade), Paints.Matte, tool));
         treatment.AddRing(game, new Vector3(0, 0, -1.4f), 1.5f);

@@ -36,7 +36,9 @@ internal sealed class AirRival : Rival
     public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
     {
         var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight, Size).Get<AirThrow>()!;
-        (bump.lift, bump.push, bump.metres) = (8, 0.04f, Thrown);
+        bump.lift = 8;
+        bump.push = 0.04f;
+        bump.metres = Thrown;
     }
 
     protected override void Ride(RearWheelDrive player)

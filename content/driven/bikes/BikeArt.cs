@@ -9,7 +9,8 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
 
     protected override void Build(MeshBuilder mesh)
     {
-        var (hub, rear) = (new Vector3(0, Car.WheelRadius, Car.FrontAxle), new Vector3(0, Car.WheelRadius, Car.RearAxle));
+        var hub = new Vector3(0, Car.WheelRadius, Car.FrontAxle);
+        var rear = new Vector3(0, Car.WheelRadius, Car.RearAxle);
         var seat = Car.Belt - 0.07f;
         AddFairing(mesh);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -30,7 +31,8 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
     /// <summary>From the bars to the saddle in one piece: however a bike turns over, one sees where it is and which way it flies.</summary>
     private void AddFairing(MeshBuilder mesh)
     {
-        var (front, rear) = (Car.FrontAxle - Car.WheelRadius - 0.1f, Car.RearAxle + Car.WheelRadius + 0.04f);
+        var front = Car.FrontAxle - Car.WheelRadius - 0.1f;
+        var rear = Car.RearAxle + Car.WheelRadius + 0.04f;
         // Seen from its left side, so that ahead is to the left.
         mesh.Push().Turn(0, 90, 0);
         mesh.Paint(Car.Paint).Plate(
@@ -47,7 +49,8 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
     protected override void AddWheel(MeshBuilder mesh)
     {
         const int sides = 14;
-        var (radius, half) = (Car.WheelRadius, Car.WheelWidth / 2);
+        var radius = Car.WheelRadius;
+        var half = Car.WheelWidth / 2;
         Vector2[] profile = [new(0.01f, -half * 0.8f), new(radius * 0.64f, -half * 0.8f), new(radius * 0.68f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.5f), new(radius, half * 0.5f), new(radius * 0.9f, half), new(radius * 0.68f, half), new(radius * 0.64f, half * 0.8f), new(0.01f, half * 0.8f)];
         mesh.Push().Turn(0, 0, -90).Paint(Palette.Tyre).Lathe(profile, sides, (ring, side) => ring is 0 or 8 ? side % 7 < 2 ? Car.Accent : Color.Hex("E4E7EE") : null).Pop();
     }
@@ -88,7 +91,8 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
     /// <summary>A rod with a pennant behind him.</summary>
     public override Mesh Wing => Shared("pennant", mesh =>
     {
-        var (foot, top) = (new Vector3(0.1f, Car.Belt - 0.05f, Back + 0.3f), new Vector3(0.1f, Car.Belt + 1.25f, Back + 0.1f));
+        var foot = new Vector3(0.1f, Car.Belt - 0.05f, Back + 0.3f);
+        var top = new Vector3(0.1f, Car.Belt + 1.25f, Back + 0.1f);
         mesh.Paint(Palette.Steel).Rod(foot, top, 0.016f, 5);
         mesh.Paint(Car.Accent).Face(default, top, top + new Vector3(0, -0.15f, -0.5f), top + new Vector3(0, -0.3f, 0.04f));
         mesh.Face(new Vector3(5, 0, 0), top, top + new Vector3(0, -0.15f, -0.5f), top + new Vector3(0, -0.3f, 0.04f));

@@ -35,9 +35,13 @@ internal static class BikeGames
     private static void ShowFlank(RearWheelDrive bike)
     {
         if (bike.Get<StartingPose>() is { } start)
-            (start.aslant, start.toAxle) = (Aslant, ToAxle);
+        {
+            start.aslant = Aslant;
+            start.toAxle = ToAxle;
+        }
         var pose = bike.Get<FlyingPose>()!;
-        (pose.hanging, pose.least) = (Flank, 0.75f);
+        pose.hanging = Flank;
+        pose.least = 0.75f;
     }
 
     /// <summary>It flies on below its rider.</summary>
@@ -51,7 +55,9 @@ internal static class BikeGames
                 {
                     rider.Object.Add<BikeBelow>();
                     var whip = rider.Object.Add<Whip>();
-                    (whip.turned, whip.sway, whip.striking) = (new(-12, 92, -20), new(6, 10, 10), new(-18, 66, -20));
+                    whip.turned = new(-12, 92, -20);
+                    whip.sway = new(6, 10, 10);
+                    whip.striking = new(-18, 66, -20);
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 ShowFlank(vehicle);
@@ -72,7 +78,10 @@ internal static class BikeGames
                 {
                     rider.Object.Add<ParasolFlight>();
                     var swing = rider.Object.Add<Whip>();
-                    (swing.turned, swing.sway, swing.about, swing.striking) = (new(-6, 146, -16), new(10, 14, 12), 2.2f, new(14, 80, 0));
+                    swing.turned = new(-6, 146, -16);
+                    swing.sway = new(10, 14, 12);
+                    swing.about = 2.2f;
+                    swing.striking = new(14, 80, 0);
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
                 ShowFlank(vehicle);
@@ -95,9 +104,13 @@ internal static class BikeGames
         {
             bike.Equip!(s, vehicle);
             var start = vehicle.Object.Add<StartingPose>();
-            (start.isWhole, start.aslant, start.rears, start.toAxle) = (true, Aslant, 22, ToAxle);
+            start.isWhole = true;
+            start.aslant = Aslant;
+            start.rears = 22;
+            start.toAxle = ToAxle;
             var slide = vehicle.Object.Add<Sliding>();
-            (slide.isWhole, slide.turned) = (true, Bikes.Wheelie);
+            slide.isWhole = true;
+            slide.turned = Bikes.Wheelie;
             BikeWinners.OnBikeOrFoot(s, vehicle, bike.Shape, BikeWinners.Leaping, 18);
         },
     };
@@ -119,8 +132,11 @@ internal static class BikeGames
         OwnView.AddTo<T>(s, eye);
         var rig = eye.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();
-        (end.rig, end.showsMiss, end.showsFall) = (rig, true, true);
-        (end.missed, end.mostTurn) = (Fallen, 50);
+        end.rig = rig;
+        end.showsMiss = true;
+        end.showsFall = true;
+        end.missed = Fallen;
+        end.mostTurn = 50;
         BelowTarget.AddTo(s, rig, isOnFoot: true);
     }
 

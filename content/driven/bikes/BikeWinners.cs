@@ -28,7 +28,9 @@ internal static class BikeWinners
     public static WinnersDouble OnBike(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through, Vector3[]? pose = null)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
-        (winner.before, winner.through, winner.rears) = (seen, through, 26);
+        winner.before = seen;
+        winner.through = through;
+        winner.rears = 26;
         var look = winner.look;
         look.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, look, bike.Seat, bike.Rider with { Pose = pose ?? BikeRider.Triumph });
@@ -48,7 +50,8 @@ internal static class BikeWinners
     public static void UnderParasol(SceneBuilder s, RearWheelDrive vehicle, Suit suit)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: false);
-        (winner.falling, winner.seenFrom) = (Floating, 12);
+        winner.falling = Floating;
+        winner.seenFrom = 12;
         var look = winner.look;
         var bones = DriverBody.Build(s, look, suit);
         DriverPose.Take(bones, Arrived.Limbs);

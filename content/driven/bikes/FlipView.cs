@@ -54,7 +54,8 @@ internal sealed class FlipView : Component
         _drives = Maths.MoveTowards(_drives, GameManager.inGameplay ? 1 : 0, SettingOut * Time.Delta);
         _flies = Maths.MoveTowards(_flies, vehicle.afterJump ? 1 : 0, Rate / 2 * Time.Delta);
         _down = Maths.MoveTowards(_down, isDown ? 1 : 0, Rate * Time.Delta);
-        var (bike, thrown) = (vehicle.Transform, isDown && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider : null);
+        var bike = vehicle.Transform;
+        var thrown = isDown && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider : null;
         var at = thrown?.Position ?? bike.Position + Vector3.Transform(Middle, bike.Rotation);
         // However fast he goes on, he does not leave the eye behind.
         _at = isDown ? Maths.Lerp(_at + (thrown ?? vehicle.Rigid).Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
@@ -65,7 +66,9 @@ internal sealed class FlipView : Component
         var way = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _at : new Vector3(0, 0, From);
         var pair = Waiting.Toward(OnSlope, _drives).Toward(Turning, _flies).Toward(AtPaper, Maths.InverseLerp(From, To, way.Z));
         var seen = pair.Of(way, rig.Cam.Aspect, Passing).Toward(Fallen, _down).Moved(_at);
-        var (camera, eye, part) = (rig.Cam, rig.Cam.Transform, Maths.Soften(_part));
+        var camera = rig.Cam;
+        var eye = rig.Cam.Transform;
+        var part = Maths.Soften(_part);
         (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, seen.Eye, part), Maths.Slerp(eye.Rotation, seen.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(camera.FieldOfView), camera.ZoomTo(seen.View), part);
     }

@@ -38,13 +38,18 @@ internal abstract class Rival : Component
         seen.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, seen, bike.Seat, bike.Rider with { Pose = pose });
         var bump = AirThrow.Put(s, rival, new Vector3(2 * Reach, High, 2.6f));
-        (bump.lift, bump.push, bump.least, bump.metres, bump.sound) = (0, 0.05f, 2, Farther, ClipType.carHit1);
+        bump.lift = 0;
+        bump.push = 0.05f;
+        bump.least = 2;
+        bump.metres = Farther;
+        bump.sound = ClipType.carHit1;
         bump.AddRush(s, bike.Paint, 2);
         var gain = bump.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
         // Tells that one wants to come to him.
         var coin = s.Put("Coin", Things.Coin, Paints.Gold, rival, new Vector3(0, 2.9f, 0), default, 1);
-        (coin.Add<RotateConstant>().axis1, gain.disableOnCollect) = (Vector3.UnitY, [coin]);
+        coin.Add<RotateConstant>().axis1 = Vector3.UnitY;
+        gain.disableOnCollect = [coin];
         return bump.Object.Add<T>();
     }
 
@@ -87,7 +92,9 @@ internal abstract class Rival : Component
         if (at.Y < ground)
         {
             at.Y = ground;
-            (_speed, _spin, _roll) = ((_speed with { Y = 0 }) * MathF.Exp(-Drag * Time.Delta), 0, Lying);
+            _speed = (_speed with { Y = 0 }) * MathF.Exp(-Drag * Time.Delta);
+            _spin = 0;
+            _roll = Lying;
         }
         Rider.Position = at;
         Rider.Rotation = Maths.FromEuler(0, 0, _roll);

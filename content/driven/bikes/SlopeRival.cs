@@ -20,20 +20,29 @@ internal sealed class SlopeRival : Rival
     public static void Put(SceneBuilder s, SceneObject parent, Vector3[] slope, CarShape bike, float lane, float lead, float caught, float sway)
     {
         var one = Put<SlopeRival>(s, parent, slope[0] + new Vector3(lane, 0, 0), bike, BikeRider.Seated);
-        (one.slope, one.lane, one.lead, one.caught, one.sway) = (slope, lane, lead, caught, sway);
+        one.slope = slope;
+        one.lane = lane;
+        one.lead = lead;
+        one.caught = caught;
+        one.sway = sway;
     }
 
     protected override void Ride(RearWheelDrive player)
     {
-        var (at, z) = (Rider.Position, player.Rigid.Position.Z);
+        var at = Rider.Position;
+        var z = player.Rigid.Position.Z;
         if (!GameManager.inGameplay)
-            (_start, at.Z) = (z, z + lead);
+        {
+            _start = z;
+            at.Z = z + lead;
+        }
         else if (player.afterJump)
             at.Z += _pace * Time.Delta;
         else
         {
             var left = lead * (1 - (z - _start) / caught);
-            (_pace, at.Z) = (player.Rigid.Velocity.Z, Math.Max(at.Z, z + (left < 0 ? left * Behind : left)));
+            _pace = player.Rigid.Velocity.Z;
+            at.Z = Math.Max(at.Z, z + (left < 0 ? left * Behind : left));
         }
         at.X = lane + sway * MathF.Sin(at.Z * MathF.Tau / Wave);
         at.Y = GroundAt(at.Z);

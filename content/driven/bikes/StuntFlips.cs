@@ -84,7 +84,8 @@ internal sealed class StuntFlips : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: { Kinematic: false } body } bike)
             return;
-        var (ahead, up) = (bike.Transform.Forward, bike.Transform.Up);
+        var ahead = bike.Transform.Forward;
+        var up = bike.Transform.Up;
         var angle = MathF.Atan2(ahead.Y, up.Y);
         body.MaxSpin = MostRighting;
         var back = angle > (_flips > 0 ? OverAgain : Over) ? angle - MathF.Tau : angle;
@@ -97,7 +98,8 @@ internal sealed class StuntFlips : Component
         if (_next == _hoops.Count)
             return;
         var (hoop, flips, isClose) = _hoops[_next];
-        (hoop.Enabled, hoop.metres) = (Math.Abs(angle) < Leeway && !PlayerInput.AnyHeld, (Farther + FartherByFlips * Math.Min(_flips, flips) / flips) * _target / _hoops.Count);
+        hoop.Enabled = Math.Abs(angle) < Leeway && !PlayerInput.AnyHeld;
+        hoop.metres = (Farther + FartherByFlips * Math.Min(_flips, flips) / flips) * _target / _hoops.Count;
         var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
         if (_notice == 0)
             _notice = isClose ? float.PositiveInfinity : Math.Min(Notice, left - ToGoOver - OneMore * (flips - 1));
@@ -120,7 +122,9 @@ internal sealed class StuntFlips : Component
             _lessons.ValueInt++;
         _next++;
         var isClose = _next < _hoops.Count && _hoops[_next].IsClose;
-        (_flips, _notice, IsToHold) = (isClose ? _flips : 0, 0, !isClose);
+        _flips = isClose ? _flips : 0;
+        _notice = 0;
+        IsToHold = !isClose;
         if (hoop.HasThrown)
             return;
         Setback.Strike(body, 1 - Loss);

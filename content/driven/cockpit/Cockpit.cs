@@ -20,18 +20,23 @@ internal static class Cockpit
         var dash = canvas.Add<DashboardController>();
 
         dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 262, ScreenLook.Sun);
-        (dash.small0, dash.small1) = (new Vector3(0, 0, -120), new Vector3(0, 0, 120));
+        dash.small0 = new Vector3(0, 0, -120);
+        dash.small1 = new Vector3(0, 0, 120);
         dash.boostRotateTrans = Gauge(board, "Boost", 918, ScreenLook.Red);
-        (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
+        dash.boost0 = new Vector3(0, 0, 120);
+        dash.boost1 = new Vector3(0, 0, -120);
         dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(68, 70, 40, 190), ScreenLook.Sun, 16);
-        (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
+        dash.boostFillImage.Mode = ImageMode.Filled;
+        dash.boostFillImage.FillWay = FillWay.Vertical;
+        dash.boostFillImage.FillFrom = Side.Bottom;
         if (BoostBar.Instance is { } boost)
             boost.barImage2 = dash.boostFillImage;
 
         var lever = Ui.Box(board, "Lever", Place.TopLeft(68, 70, 40, 190), ScreenLook.Ink, 20);
         var handle = Ui.Box(lever.Object, "Handle", Place.Sized(62, 46), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
         dash.throttleHandleTrans = handle.Transform;
-        (dash.throttle0, dash.throttle1) = (new Vector3(20, -165, 0), new Vector3(20, -25, 0));
+        dash.throttle0 = new Vector3(20, -165, 0);
+        dash.throttle1 = new Vector3(20, -25, 0);
 
         // It turns about its middle, and his hands with it.
         var column = Ui.Group(board, "Column", Place.Top(0, -114, 380, 380));
@@ -41,10 +46,13 @@ internal static class Cockpit
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var hand = Sheet.Picture(wheel, "Hand", Place.Middle(side * 150, 62, 176, 176), Glove).Transform;
-            (hand.LocalScale, hand.LocalEuler) = (new Vector3(-side, 1, 1), new Vector3(0, 0, side * 24));
+            hand.LocalScale = new Vector3(-side, 1, 1);
+            hand.LocalEuler = new Vector3(0, 0, side * 24);
         }
         var steering = wheel.Add<SteeringWheel>();
-        (steering.forceShow, steering.rotTrans, steering.dontDisableContent) = (true, wheel.Transform, true);
+        steering.forceShow = true;
+        steering.rotTrans = wheel.Transform;
+        steering.dontDisableContent = true;
         wheel.Add<HandsAtWheel>();
         dash.steeringWheelTrans = wheel.Transform;
         // For the wheel alone, where the dashboard is switched off.
@@ -171,8 +179,10 @@ internal static class Cockpit
             AddBranch(crack, i * 40 + i % 3 * 9, 60 + i * 53 % 80, 5, i);
         crack.SetActive(false);
         dash.brokenGlass = canvas.Add<DashboardBrokenGlass>();
-        (dash.brokenGlass.brokenGlassTrans, dash.brokenGlass.maxRandomOffset, dash.brokenGlass.maxRandomScale, dash.brokenGlass.maxRandomRotation) =
-            (crack.Transform, new Vector3(60, 70, 0), 1.5f, 360);
+        dash.brokenGlass.brokenGlassTrans = crack.Transform;
+        dash.brokenGlass.maxRandomOffset = new Vector3(60, 70, 0);
+        dash.brokenGlass.maxRandomScale = 1.5f;
+        dash.brokenGlass.maxRandomRotation = 360;
     }
 
     /// <summary>It bends and forks, each piece thinner than the one before.</summary>

@@ -46,7 +46,8 @@ internal static class Instruments
         var handle = Ui.Box(gate, "Handle", Place.Sized(56, 56), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 7, Radius = BoxStyle.Round });
         handle.TakesPointer = false;
         var box = panel.Add<GearboxPanel>();
-        (box.handle, box.lerpSpeed) = (handle.Transform, 620);
+        box.handle = handle.Transform;
+        box.lerpSpeed = 620;
         box.gearsPos = [new(-across, along), new(-across, -along), new(0, along), new(0, -along), new(across, along), new(across, -along)];
         box.gearsMaxSpeed = [16, 32, 50, 70, 92, 400];
 
@@ -59,7 +60,8 @@ internal static class Instruments
     {
         var panel = Panel(cockpit, "Trip", Place.Bottom(476, 148, 220, 148), GuiRectAnim.AnimDirection.right);
         var meter = panel.Add<TripMeter>();
-        (meter.landed, meter.ended) = (Line("Landed", 1, ToolIcons.Wheel), Line("Ended", -1, MenuIcons.Check));
+        meter.landed = Line("Landed", 1, ToolIcons.Wheel);
+        meter.ended = Line("Ended", -1, MenuIcons.Check);
 
         UiText Line(string name, int side, Sprite picture)
         {
@@ -77,12 +79,15 @@ internal static class Instruments
         var panel = Panel(cockpit, "Attitude", Place.Bottom(-476, 34, 220, 390), GuiRectAnim.AnimDirection.left);
         var flight = dash.Object.Add<DashboardAltitudeController>();
         var map = Ui.Texture(panel, "Map", Place.Top(0, 22, 176, 110), Land);
-        (map.UvRect, map.TakesPointer) = (new Rect(0, 0, 0.8f, 0.5f), false);
-        (flight.mapTilingImage, flight.mapUvMoveMultiplier) = (map, 0.012f);
+        map.UvRect = new Rect(0, 0, 0.8f, 0.5f);
+        map.TakesPointer = false;
+        flight.mapTilingImage = map;
+        flight.mapUvMoveMultiplier = 0.012f;
         Ui.Box(panel, "Here", Place.Top(0, 66, 22, 22), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 4, Radius = BoxStyle.Round }).TakesPointer = false;
 
         var horizon = Ui.Texture(panel, "Horizon", Place.Top(0, 146, 176, 132), Stripes);
-        (horizon.UvRect, horizon.TakesPointer) = (new Rect(0, 0, 1, 0.5f), false);
+        horizon.UvRect = new Rect(0, 0, 1, 0.5f);
+        horizon.TakesPointer = false;
         flight.tilingRawImageHeight = [horizon];
         flight.heighUvMoveMultiplier = 0.4f;
         var wings = Ui.Group(panel, "Wings", Place.Top(0, 212, 0, 0));
@@ -93,7 +98,8 @@ internal static class Instruments
 
         var height = ScreenLook.Text(panel, "Height", Place.Bottom(0, 18, 180, 80), "", 58, outline: 6);
         height.Color = ScreenLook.Sun;
-        (flight.heightTxt, flight.heightMultiplier) = (height, 1);
+        flight.heightTxt = height;
+        flight.heightMultiplier = 1;
         AddSnow(panel, dash);
     }
 
@@ -106,7 +112,8 @@ internal static class Instruments
         SceneObject Screen(float shift)
         {
             var screen = Ui.Texture(panel, "Snow", Place.Top(0, 22, 176, 256), Snow);
-            (screen.UvRect, screen.TakesPointer) = (new Rect(shift, shift, 0.7f, 1), false);
+            screen.UvRect = new Rect(shift, shift, 0.7f, 1);
+            screen.TakesPointer = false;
             screen.Object.SetActive(false);
             return screen.Object;
         }
@@ -130,7 +137,8 @@ internal static class Instruments
         {
             for (var x = 0; x < 64; x++)
             {
-                var (u, v) = (x * MathF.Tau / 64, y * MathF.Tau / 64);
+                var u = x * MathF.Tau / 64;
+                var v = y * MathF.Tau / 64;
                 var wood = MathF.Sin(u + 1.4f * MathF.Sin(v)) + MathF.Sin(2 * v + u) > 0.9f;
                 picture.SetPixel(x, y, y is 30 or 31 or 32 || x is 12 or 13 ? Color.Hex("8E98B8") : wood ? Color.Hex("35507C") : Color.Hex("3E5C8C"));
             }
@@ -176,17 +184,21 @@ internal static class Instruments
     {
         Ui.Box(board, "Socket", Place.TopLeft(858, 262, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
         var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(864, 268, 44, 44), ScreenLook.Sun, BoxStyle.Round);
-        (lamp.TakesPointer, lamp.Enabled) = (false, false);
+        lamp.TakesPointer = false;
+        lamp.Enabled = false;
         board.Add<BoostIndicator>().indicatorImage = lamp;
 
         Ui.Box(board, "Socket", Place.TopLeft(922, 262, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
         var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(928, 268, 44, 44), ScreenLook.Red, BoxStyle.Round);
         empty.TakesPointer = false;
         var flash = empty.Object.Add<AnimatedObject>();
-        (flash.loop, flash.animDuration, flash.useScale) = (true, 0.5f, true);
+        flash.loop = true;
+        flash.animDuration = 0.5f;
+        flash.useScale = true;
         flash.scaleCurve = Curve.Flat((0, 0.25f), (0.25f, 1.15f), (0.5f, 0.25f));
         var spent = board.Add<EndBoostAnims>();
-        (spent.anims, spent.enableWithAnim) = ([flash], [empty.Object]);
+        spent.anims = [flash];
+        spent.enableWithAnim = [empty.Object];
     }
 
     /// <summary>A little fir on a string. It hangs at the side, below the way out: in the middle there is something to read.</summary>
@@ -229,7 +241,8 @@ internal static class Instruments
         void Add(string name, Sprite picture, int from, int to)
         {
             var mascot = Sheet.Picture(board, name, Place.TopLeft(150, -146, 130, 130), picture).Object.Add<DashboardAccessories>();
-            (mascot.unlockFromLevelIndex, mascot.unlockToLevelIndex) = (from, to);
+            mascot.unlockFromLevelIndex = from;
+            mascot.unlockToLevelIndex = to;
         }
     }
 

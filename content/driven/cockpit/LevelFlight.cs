@@ -22,7 +22,8 @@ internal sealed class LevelFlight : Component
         if (!_vehicle.afterJump || _vehicle.inputRotationTrans.OrNone() is not { Parent: { } holder } seen || ReferenceEquals(seen, Transform))
             return;
         _part = GameManager.win || !_vehicle.afterFirstHit ? 1 : Maths.MoveTowards(_part, 0, Rate * Time.RealDelta);
-        var (roof, axis) = (Transform.Up, Maths.Normalise(Vector3.Cross(Transform.Up, Vector3.UnitY)));
+        var roof = Transform.Up;
+        var axis = Maths.Normalise(Vector3.Cross(Transform.Up, Vector3.UnitY));
         var over = MathF.Acos(Maths.Clamp(roof.Y, -1, 1)) - Most * Maths.ToRadians;
         if (over <= 0 || _part == 0 || axis == Vector3.Zero)
             return;

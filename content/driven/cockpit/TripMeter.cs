@@ -10,7 +10,8 @@ internal sealed class TripMeter : Component
     {
         if (Speedometer.Instance is not { } meter)
             return;
-        (meter.speedometerDistanceTxt, meter.speedometerFinalDistanceTxt) = (landed, ended);
+        meter.speedometerDistanceTxt = landed;
+        meter.speedometerFinalDistanceTxt = ended;
         Enabled = false;
     }
 }

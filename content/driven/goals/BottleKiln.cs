@@ -30,7 +30,8 @@ internal static class BottleKiln
     {
         for (var row = 0; row + 1 < Profile.Length; row++)
         {
-            var (low, high) = (Profile[row], Profile[row + 1]);
+            var low = Profile[row];
+            var high = Profile[row + 1];
             var isSlim = high.X < 3.5f;
             if (isSlim)
             {
@@ -57,8 +58,10 @@ internal static class BottleKiln
 
     private static Mesh Side(int row, bool isLight) => ContentStore.Shared($"mesh bottle kiln side {row} {isLight}", () =>
     {
-        var (low, high) = (Profile[row], Profile[row + 1]);
-        var (half, wide) = ((high.Y - low.Y) / 2, MathF.Tan(MathF.PI / Sides));
+        var low = Profile[row];
+        var high = Profile[row + 1];
+        var half = (high.Y - low.Y) / 2;
+        var wide = MathF.Tan(MathF.PI / Sides);
         var mesh = new MeshBuilder((ulong)(1423 + row)) { Variation = 0.04f };
         mesh.Push().Turn(MathF.Atan2(low.X - high.X, 2 * half) / Maths.ToRadians, 0, 0).Paint(isLight == (row % 2 == 0) ? BurntLight : Burnt);
         mesh.Plate([new(-low.X * wide, -half), new(low.X * wide, -half), new(high.X * wide, half), new(-high.X * wide, half)], 0.9f, 0.1f);
@@ -71,7 +74,8 @@ internal static class BottleKiln
 
     private static Mesh Ring(int row) => ContentStore.Shared($"mesh bottle kiln ring {row}", () =>
     {
-        var (low, high) = (Profile[row], Profile[row + 1]);
+        var low = Profile[row];
+        var high = Profile[row + 1];
         var half = (high.Y - low.Y) / 2;
         var mesh = new MeshBuilder((ulong)(1430 + row)) { Variation = 0.04f }.Paint(row % 2 == 0 ? BurntLight : Burnt).Lathe([new(low.X, -half), new(high.X, half)], Sides);
         mesh.Paint(Palette.White).Lathe([new(high.X + 0.45f, half - 1.1f), new(high.X + 0.4f, half)], Sides);

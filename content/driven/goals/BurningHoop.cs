@@ -40,7 +40,8 @@ internal static class BurningHoop
         if (target.Get<SceneTarget>() is not { shatterParent: { } pieces } hit)
             return;
         var paper = target.Add<TornPaper>();
-        (paper.pieces, paper.Enabled) = (pieces, false);
+        paper.pieces = pieces;
+        paper.Enabled = false;
         hit.OnHitEvent.Bind(paper, static torn => torn.Tear());
     }
 
@@ -51,7 +52,8 @@ internal static class BurningHoop
         foreach (var way in (ReadOnlySpan<int>)[-1, 1])
         {
             var flames = s.Put("Flames", Tongues(way), NightThings.Neon(way > 0 ? Tip : Ember), hoop, new Vector3(0, 0, way * 0.2f), default, radius / Rim).WithoutShadow().Add<RotateConstant>();
-            (flames.axis1, flames.angleSpeed) = (Vector3.UnitZ, way * flicker);
+            flames.axis1 = Vector3.UnitZ;
+            flames.angleSpeed = way * flicker;
         }
     }
 
@@ -70,7 +72,8 @@ internal static class BurningHoop
 
     private static Mesh Ray(int kind) => ContentStore.Shared($"mesh hoop paper {kind}", () =>
     {
-        var (wide, high) = (MathF.Tan(MathF.PI / Rays), (Paper - Core) / 2);
+        var wide = MathF.Tan(MathF.PI / Rays);
+        var high = (Paper - Core) / 2;
         return new MeshBuilder { Variation = 0 }.Paint((kind == 0 ? Night : Palette.RailRed).WithAlpha(0.6f))
             .Plate([new(-Core * wide, -high), new(Core * wide, -high), new(Paper * wide, high), new(-Paper * wide, high)], 0.3f).Build("hoop paper");
     });

@@ -28,7 +28,8 @@ internal static class GiantGong
         foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(Core, Ring), (Ring, Rim)])
             for (var i = 0; i < Rays; i++)
             {
-                var (high, turn) = ((to - from) / 2, i * 360f / Rays);
+                var high = (to - from) / 2;
+                var turn = i * 360f / Rays;
                 Put(Vector3.Transform(new Vector3(0, from + high, 0), Maths.FromEuler(0, 0, turn)), turn, $"ray {from} {i % 2}", mesh => mesh
                     .Paint(i % 2 == 0 ? Palette.Gold : Palette.GoldDark).Plate([new(-from * wide, -high), new(from * wide, -high), new(to * wide, high), new(-to * wide, high)], 0.6f)
                     .Paint(from > Core ? Lacquer : Palette.Yellow).Box(new(0, high, 0), new(2 * to * wide, from > Core ? 0.9f : 0.3f, 1))

@@ -37,7 +37,8 @@ internal static class GiantPump
         for (var row = 0; row < 4; row++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var (y, inner) = (-4.5f + row * 3.1f, row is 1 or 2 ? 3.1f : 0);
+                var y = -4.5f + row * 3.1f;
+                var inner = row is 1 or 2 ? 3.1f : 0;
                 var size = new Vector3(5.6f - inner, 3, 4.2f);
                 Put(new(side * (inner + size.X / 2), y, 0), $"block {row} {side}", mesh => mesh.Paint(row % 3 == 0 ? Red : Cream).Box(default, size, 0.25f)
                     .Paint(Lamp).Box(new(side * (size.X / 2 - 0.3f), 0, -2.1f), new(0.36f, 2.6f, 0.24f)));

@@ -31,7 +31,8 @@ internal static class GiantShell
         for (var i = -Ribs; i <= Ribs; i++)
         {
             // The outer ones are shorter: a fan with a round rim.
-            var (turn, length) = (i * 17f, 13.6f - Math.Abs(i));
+            var turn = i * 17f;
+            var length = 13.6f - Math.Abs(i);
             for (var part = 0; part < 2; part++)
                 Landmark.Put(s, pieces, Rib(Math.Abs(i) % 2, part), Hinge + Vector3.Transform(new Vector3(0, length * (part == 0 ? 0.3f : 0.7f), 0), Maths.FromEuler(0, 0, turn)), new Vector3(0, 0, turn), Paints.Shining);
             if (Math.Abs(i) < Ribs)

@@ -29,7 +29,8 @@ internal static class Pharaoh
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 // It covers his forehead, and hangs down beside his face.
-                var (inner, outer) = (i < 3 ? 0 : 3.1f, Cloth[i].Y);
+                var inner = i < 3 ? 0 : 3.1f;
+                var outer = Cloth[i].Y;
                 var size = new Vector3(outer - inner, 1.36f, i < 3 ? 3.4f : 2.2f);
                 Put(new(side * (inner + outer) / 2, Cloth[i].X, i < 3 ? 0.3f : 0.8f), $"cloth {i}", mesh => mesh.Paint(i % 2 == 0 ? Gold : Lapis).Box(default, size, 0.22f));
             }

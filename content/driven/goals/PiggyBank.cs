@@ -33,7 +33,8 @@ internal static class PiggyBank
         foreach (var (from, to, count) in Bands)
             for (var i = 0; i < count; i++)
             {
-                var (left, right) = ((i - 0.5f) * 360 / count, (i + 0.5f) * 360 / count);
+                var left = (i - 0.5f) * 360 / count;
+                var right = (i + 0.5f) * 360 / count;
                 var middle = At((left + right) / 2, (from + to) / 2, 0.95f);
                 Put(middle, $"shell {from} {i}", mesh => AddShell(mesh.Move(-middle), left, right, from, to));
             }
@@ -76,8 +77,10 @@ internal static class PiggyBank
         for (var i = 0; i < steps; i++)
             for (var j = 0; j < steps; j++)
             {
-                var (a, b) = (Maths.Lerp(left, right, i / (float)steps), Maths.Lerp(left, right, (i + 1f) / steps));
-                var (c, d) = (Maths.Lerp(low, high, j / (float)steps), Maths.Lerp(low, high, (j + 1f) / steps));
+                var a = Maths.Lerp(left, right, i / (float)steps);
+                var b = Maths.Lerp(left, right, (i + 1f) / steps);
+                var c = Maths.Lerp(low, high, j / (float)steps);
+                var d = Maths.Lerp(low, high, (j + 1f) / steps);
                 mesh.Face(default, At(a, c, 1), At(a, d, 1), At(b, d, 1), At(b, c, 1));
             }
         var outside = At((left + right) / 2, (low + high) / 2, 2);

@@ -31,7 +31,8 @@ internal static class Sundae
         const int sides = 10;
         for (var i = 0; i < sides; i++)
         {
-            var (turn, mesh) = (i * 360f / sides, ContentStore.Shared($"mesh wafer bowl {i % 2}", () => Bowl(i % 2, sides)));
+            var turn = i * 360f / sides;
+            var mesh = ContentStore.Shared($"mesh wafer bowl {i % 2}", () => Bowl(i % 2, sides));
             Landmark.Put(s, pieces, mesh, Vector3.Transform(new Vector3(0, -5.4f, -5.1f), Maths.FromEuler(0, turn, 0)), new Vector3(0, turn, 0));
         }
         for (var i = 0; i < Scoops.Length; i++)
@@ -57,7 +58,8 @@ internal static class Sundae
     private static Mesh Bowl(int kind, int sides)
     {
         var mesh = new MeshBuilder((ulong)(1630 + kind)) { Variation = 0.02f };
-        var (low, high) = (3.6f * MathF.Tan(MathF.PI / sides), 6.4f * MathF.Tan(MathF.PI / sides));
+        var low = 3.6f * MathF.Tan(MathF.PI / sides);
+        var high = 6.4f * MathF.Tan(MathF.PI / sides);
         mesh.Paint(kind == 0 ? Wafer : Color.Lerp(Wafer, WaferDark, 0.35f));
         mesh.Push().Turn(-34, 0, 0).Plate([new(-low, -2.5f), new(low, -2.5f), new(high, 2.2f), new(-high, 2.2f)], 0.7f, 0.1f);
         mesh.Paint(WaferDark);
@@ -78,7 +80,8 @@ internal static class Sundae
         var source = new ChanceSource((ulong)(1650 + number));
         for (var i = 0; i < 16; i++)
         {
-            var (turn, up) = (source.Range(0, 360), source.Range(10, 70));
+            var turn = source.Range(0, 360);
+            var up = source.Range(10, 70);
             mesh.Push().Turn(0, turn, 0).Turn(-up, 0, 0).Move(0, 0, radius * 1.03f).Turn(0, 0, source.Range(0, 180)).Paint(Sprinkles[i % Sprinkles.Length]).Box(default, new(0.62f, 0.2f, 0.24f)).Pop();
         }
     }));

@@ -26,7 +26,8 @@ internal static class BrickWall
                 brick.Add<BoxCollider>().Size = new Vector3(Length, 1, 1.2f);
                 brick.AddBody(Mass);
                 var prop = brick.Add<KinematicRigid>();
-                (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, 0.4f + (row + i) % 3 * 0.12f);
+                prop.ignoreCollisionsWithCar = true;
+                prop.addCarVelocityMultiplier = 0.4f + (row + i) % 3 * 0.12f;
                 prop.pointsToAdd = new PointsRange(Worth, Worth);
                 prop.relatedKinematics = bricks;
                 prop.playSoundClips = [ClipType.wallBricks1];
@@ -44,9 +45,11 @@ internal static class BrickWall
         }
         var ahead = wall.Add<BreaksAhead>();
         // Nobody gets past one at the ramp.
-        (ahead.first, ahead.half) = (bricks[bricks.Count / 2], metres == 0 ? new Vector2(float.MaxValue) : new Vector2(2 * Length, Rows / 2f) * Size);
+        ahead.first = bricks[bricks.Count / 2];
+        ahead.half = metres == 0 ? new Vector2(float.MaxValue) : new Vector2(2 * Length, Rows / 2f) * Size;
         var pass = AirThrow.Put(s, wall, new Vector3(4 * Length, Rows, 1.5f) * Size);
-        (pass.push, pass.metres) = (0.08f, metres);
+        pass.push = 0.08f;
+        pass.metres = metres;
         pass.AddRush(s, Palette.ConeOrange, 3);
     }
 }

@@ -132,7 +132,8 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
                 brick.Layer = FinishBrick.BrickLayerValue;
                 brick.AddZone(new Vector3(1.9f, 0.95f, 1));
                 var body = brick.Add<Body>();
-                (body.Mass, body.Kinematic) = (8, true);
+                body.Mass = 8;
+                body.Kinematic = true;
                 // Where time runs slowly there are zones around them, which are no reason to fall.
                 brick.Add<FinishBrick>().ignoreLayer = Layers.Name(0);
             }

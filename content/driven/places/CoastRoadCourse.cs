@@ -130,7 +130,8 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         FinishField.Strew(s, goal);
         _cone = s.Put("Cone", Sundae.Cone, Paints.Banner, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
         _cone.Add<LargeFromAfar>();
-        var (drifts, hops) = (LevelVersion % 3 == 1, LevelVersion % 3 == 2);
+        var drifts = LevelVersion % 3 == 1;
+        var hops = LevelVersion % 3 == 2;
         var side = drifts ? -1 : 1;
         for (var (z, lane) = (-SlopeFrom, side); z < 0; z += SlopePitch, lane = -lane)
         {
@@ -169,7 +170,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     {
         var place = s.Object("Drifting", goal, at);
         var drift = place.Add<Swaying>();
-        (drift.way, drift.period, drift.phase) = (new Vector3(Drift, 0, 0), DriftTime, number * 0.3f);
+        drift.way = new Vector3(Drift, 0, 0);
+        drift.period = DriftTime;
+        drift.phase = number * 0.3f;
         RoadThrow.PutSignedStrip(s, place, default, slope, StripGain);
     }
 
@@ -198,12 +201,15 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private static Mesh Sprinkles(string name, int count, float size, Vector2 range, Func<float, Vector3> middle, Color last)
     {
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, last];
-        var (mesh, chance) = (new MeshBuilder(1635) { Variation = 0.02f }, new ChanceSource(1636));
+        var mesh = new MeshBuilder(1635) { Variation = 0.02f };
+        var chance = new ChanceSource(1636);
         for (var i = 0; i < count; i++)
         {
-            var (x, z) = (chance.Range(-6.4f, 6.4f), chance.Range(range.X, range.Y));
+            var x = chance.Range(-6.4f, 6.4f);
+            var z = chance.Range(range.X, range.Y);
             var (sin, cos) = MathF.SinCos(chance.Range(0, MathF.PI));
-            var (along, across) = (new Vector2(sin, cos) * size, new Vector2(cos, -sin) * size / 4);
+            var along = new Vector2(sin, cos) * size;
+            var across = new Vector2(cos, -sin) * size / 4;
             mesh.Paint(colors[i % colors.Length]).Quad(On(-along - across), On(along - across), On(along + across), On(across - along));
 
             Vector3 On(Vector2 off) => middle(z + off.Y) + new Vector3(x + off.X, 0, 0);

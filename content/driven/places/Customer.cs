@@ -63,11 +63,13 @@ internal sealed class Customer : Component
     {
         stop.Above<FlightWay>()!.Get<ClearView>()!.near = FromEye;
         var throwing = PutThrow(s, stop, new Vector3(0, 0, -Ahead / 2), Wide, Ahead);
-        (throwing.lift, throwing.push) = (9, 0.12f);
+        throwing.lift = 9;
+        throwing.push = 0.12f;
         // Seen from high above she is small, and the fields below her are bright.
         var customer = Wait(s, stop, throwing.Object, number);
         customer.thanks.Transform.LocalScale = new Vector3(Large);
-        (customer.missed, customer.met) = (Ring(Palette.White, 0.3f), Ring(AirThings.Lit, 0.6f));
+        customer.missed = Ring(Palette.White, 0.3f);
+        customer.met = Ring(AirThings.Lit, 0.6f);
         customer.met.SetActive(false);
 
         SceneObject Ring(Color color, float width) =>
@@ -80,7 +82,9 @@ internal sealed class Customer : Component
     {
         var stop = s.Object("Stop", parent, at);
         var throwing = PutThrow(s, stop, lane, Reach, 2);
-        (throwing.lift, throwing.push, throwing.least) = (0, 0, LaneGain);
+        throwing.lift = 0;
+        throwing.push = 0;
+        throwing.least = LaneGain;
         var customer = Wait(s, stop, throwing.Object, number);
         customer.parcel.SetActive(true);
         customer.parcel.Transform.Position = throwing.Transform.Position;
@@ -116,10 +120,15 @@ internal sealed class Customer : Component
         {
             var wave = waiting.AllBelow<Transform>().First(joint => joint.Object.Name == arm).Object.Add<Swaying>();
             wave.Transform.LocalEuler = new Vector3(0, 0, side * Raised);
-            (wave.way, wave.turn, wave.period, wave.phase) = (default, new Vector3(0, 0, Waving), 0.5f, number * 0.3f);
+            wave.way = default;
+            wave.turn = new Vector3(0, 0, Waving);
+            wave.period = 0.5f;
+            wave.phase = number * 0.3f;
         }
         var hop = waiting.Add<Swaying>();
-        (hop.way, hop.period, hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
+        hop.way = new Vector3(0, 0.3f, 0);
+        hop.period = 0.6f;
+        hop.phase = number * 0.3f;
         return hop;
     }
 
@@ -129,7 +138,8 @@ internal sealed class Customer : Component
             return;
         if (!parcel.ActiveSelf)
             parcel.Transform.Position = flier.Position;
-        (_flown, _from) = (0, parcel.Transform.LocalPosition - Mat);
+        _flown = 0;
+        _from = parcel.Transform.LocalPosition - Mat;
         parcel.SetActive(true);
     }
 

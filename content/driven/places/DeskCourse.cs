@@ -115,7 +115,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     /// <summary>To cut on: the ramp stands on it.</summary>
     private static readonly GroundCover Mat = new("cutting mat", static pen =>
     {
-        var (green, line) = (Color.Hex("21A583"), Color.Hex("8FE3C8"));
+        var green = Color.Hex("21A583");
+        var line = Color.Hex("8FE3C8");
         pen.Field(green, -31, 0, 31, GroundCover.Length);
         for (var i = 0; i < 5; i++)
             pen.Field(line, -31, i * 10, 31, i * 10 + 0.3f, 1);
@@ -148,7 +149,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, i * 42 + 24);
+            var side = i % 2 * 2 - 1;
+            var z = i * 42 + 24;
             s.Put("Books", DeskThings.Books(i % 3), Paints.Matte, scenery, new Vector3(side * (36 + i % 3 * 4), 0, z), new Vector3(0, i * 67, 0));
             s.Put("Cup", DeskThings.Cup, Paints.Matte, scenery, new Vector3(-side * (31 + i % 4 * 5), 0, z + 6), new Vector3(0, i * 50, 0), 1.1f);
             s.Put("Pencil", DeskThings.Pencil(i), Paints.Matte, scenery, new Vector3(side * 24, 0.9f, z + 20), new Vector3(90, i * 37, 0), 1.7f);
@@ -162,7 +164,10 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         {
             var plane = s.Put("Plane", DeskThings.PaperPlane, Paints.Matte, scenery, new Vector3((i * 7 % 5 - 2) * 13 + 5, 24 + i * 5 % 4 * 7, 50 + i * 42), new Vector3(-6, i * 83, 14), 1.5f);
             var wind = plane.Add<Swaying>();
-            (wind.way, wind.turn, wind.period, wind.phase) = (new Vector3(5, 2.5f, 3), new Vector3(6, 20, 12), 8 + i % 3, i * 0.3f);
+            wind.way = new Vector3(5, 2.5f, 3);
+            wind.turn = new Vector3(6, 20, 12);
+            wind.period = 8 + i % 3;
+            wind.phase = i * 0.3f;
         }
     }
 
@@ -173,7 +178,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         Color[] colors = [Color.Hex("FFD24A"), Color.Hex("4FC3E8"), Color.Hex("FF8FB4"), Color.Hex("7ED36A"), Color.Hex("FF9A4A")];
         for (var i = 0; i < 22; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, i / 2 * 46f - 70);
+            var side = i % 2 * 2 - 1;
+            var z = i / 2 * 46f - 70;
             foreach (var (aside, turn, y) in (ReadOnlySpan<(float, float, float)>)[(44, 12, 0.05f), (92, -20, 0.09f)])
                 mesh.Push().Move(side * aside, y, z + i * 17 % 23).Turn(0, side * turn + i * 31 % 40, 0).Paint(colors[(i + (int)aside) % colors.Length]).Box(default, new(26, 0.06f, 36)).Pop();
         }
@@ -227,7 +233,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         var flight = end.Add<DrawnFlight>();
-        (flight.first, flight.most) = (DrawnRamp.Build(s, lip, Look).Get<Renderer>()!, 0.19f * Targets[LevelVersion]);
+        flight.first = DrawnRamp.Build(s, lip, Look).Get<Renderer>()!;
+        flight.most = 0.19f * Targets[LevelVersion];
         end.Add<JumpTrigger>().OnTriggeredEvent.Bind(flight, static f => f.Leap());
         FlightSketch.Put(s, flight);
         CoinArc.Put(s, flight, lip, BestEnd, 10, new AirPlace(0, 0) { IsGold = true });

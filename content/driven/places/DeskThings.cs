@@ -125,8 +125,10 @@ internal static class DeskThings
             mesh.Paint(Wood).Box(new(0, shelf * pitch + 2, -14), new(2 * half, 4, 28));
             for (var x = -half; x < half - 20;)
             {
-                var (thick, high) = (source.Range(9f, 19f), source.Range(34f, 52f));
-                var (middle, foot) = (x + thick / 2, shelf * pitch + 4);
+                var thick = source.Range(9f, 19f);
+                var high = source.Range(34f, 52f);
+                var middle = x + thick / 2;
+                var foot = shelf * pitch + 4;
                 mesh.Paint(Coats[source.Range(0, Coats.Length)]).Box(new(middle, foot + high / 2, -12), new(thick - 0.8f, high, 20));
                 // Bands and a title on its back: plain ones would be slabs.
                 mesh.Paint(Palette.Gold);
@@ -143,10 +145,12 @@ internal static class DeskThings
     public static Mesh PaperPlane => ContentStore.Shared("mesh paper plane", static () =>
     {
         var mesh = new MeshBuilder(1441) { Variation = 0.03f };
-        var (nose, keel) = (new Vector3(0, 0, 2.6f), new Vector3(0, -0.8f, -1.8f));
+        var nose = new Vector3(0, 0, 2.6f);
+        var keel = new Vector3(0, -0.8f, -1.8f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var (wing, fold) = (new Vector3(side * 1.9f, 0.3f, -1.8f), new Vector3(side * 0.16f, 0, -1.8f));
+            var wing = new Vector3(side * 1.9f, 0.3f, -1.8f);
+            var fold = new Vector3(side * 0.16f, 0, -1.8f);
             mesh.Paint(Palette.White).Triangle(nose, wing, fold).Triangle(nose, fold, wing).Paint(Color.Hex("C9DDF4")).Triangle(nose, fold, keel).Triangle(nose, keel, fold);
         }
         return mesh.Build("paper plane");

@@ -69,7 +69,10 @@ internal sealed class Diving : Component
         }
         // He goes neither left nor right.
         if (vehicle.Get<AirHand>() is { } hand)
-            (hand.speed, hand.lean) = (0, 0.1f);
+        {
+            hand.speed = 0;
+            hand.lean = 0.1f;
+        }
         if (PlayerInput.PointerHeld)
             _aim = Maths.Clamp(_aim + PlayerInput.PointerMovement.Y * Scale, Lowest, Highest);
         _air -= Time.Delta;
@@ -85,7 +88,8 @@ internal sealed class Diving : Component
     {
         if (_whole == 0 || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { Rigid.Kinematic: false } vehicle)
             return;
-        var (body, speed) = (vehicle.Rigid, vehicle.Rigid.Velocity);
+        var body = vehicle.Rigid;
+        var speed = vehicle.Rigid.Velocity;
         if (vehicle.afterFirstHit)
         {
             body.Velocity = speed * (1 - SandDrag * Time.Delta);

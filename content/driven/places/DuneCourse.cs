@@ -163,7 +163,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         AddHills(s, scenery, () => Land.Ring("dune ring", 80));
         PutDistances(s, scenery, Signs.Distances($"dunes {Sea.End}", (int)(Sea.End / 50 + 1) * 50, 500, 50, 2 * ClearWay - 2));
         Sea.Build(s, scenery, 1.2f * MostSpeed);
-        var (sea, to) = (Sea, Sea.End);
+        var sea = Sea;
+        var to = Sea.End;
         s.Put("Runner", s.Shared($"mesh runner {to}", () =>
         {
             var mesh = new MeshBuilder(1084) { Variation = 0.03f, Unseen = -Vector3.UnitY };
@@ -173,7 +174,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         var source = new ChanceSource(83);
         for (var i = 0; i < 46; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * source.Range(21f, 60f), source.Range(-60f, 520f));
+            var x = (i % 2 * 2 - 1) * source.Range(21f, 60f);
+            var z = source.Range(-60f, 520f);
             s.Put("Plant", i % 6 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.9f, 1.6f));
         }
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-52, 110, 4), (58, 180, 4.5f), (-64, 270, 4.5f), (50, 350, 4), (-54, 430, 4.5f), (66, 60, 4)])
@@ -183,7 +185,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         for (var i = 0; i < 8; i++)
         {
             // Green and white on both sides of so much sand.
-            var (side, z) = (i % 2 * 2 - 1, 52 + i * 24f);
+            var side = i % 2 * 2 - 1;
+            var z = 52 + i * 24f;
             s.Put(i % 4 < 2 ? "Well" : "Ruin", i % 4 < 2 ? DuneThings.Well : DuneThings.Ruin, Paints.Matte, scenery, On(side * 27, z), new Vector3(0, i * 40, 0), 1.5f);
             for (var j = 0; j < 3; j++)
                 s.Put("Palm", SeaThings.Palm(j), Paints.Airy, scenery, On(side * (24.5f + j * 4), z + 7 - j % 2 * 12), new Vector3(0, (i + j) * 73, 0), 1.5f);

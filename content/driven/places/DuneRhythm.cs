@@ -85,7 +85,8 @@ internal sealed class DuneRhythm : Component
     public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea, SceneObject[] slides)
     {
         var rhythm = s.Object("Rhythm", parent).Add<DuneRhythm>();
-        (rhythm.sea, rhythm._slides) = (sea, slides);
+        rhythm.sea = sea;
+        rhythm._slides = slides;
         rhythm._sand = EffectLooks.Dust(s.Object("Sand", rhythm.Object, default, default, new Vector3(2.4f)), 14);
         rhythm._burst = EffectLooks.Dust(s.Object("Burst", rhythm.Object, default, default, new Vector3(3)), 26);
         rhythm._air = EffectLooks.SpeedLines(s.Object("Air", rhythm.Object));
@@ -137,7 +138,9 @@ internal sealed class DuneRhythm : Component
     private void Turn(RearWheelDrive vehicle, bool isDown)
     {
         _wasRight = IsRight;
-        (_isDown, _right, _time) = (isDown, 0, 0);
+        _isDown = isDown;
+        _right = 0;
+        _time = 0;
         if (isDown || !_wasRight)
             return;
         _ahead = InValley * GainOf(_streak + 1);
@@ -184,7 +187,8 @@ internal sealed class DuneRhythm : Component
     /// <summary>The slope shines while it is held, and on the way up a finger that is held digs the wheels into the sand.</summary>
     private void Show(RearWheelDrive vehicle)
     {
-        var (isHeld, at) = (PlayerInput.AnyHeld, vehicle.Rigid.Position);
+        var isHeld = PlayerInput.AnyHeld;
+        var at = vehicle.Rigid.Position;
         for (var i = 0; i < _slides.Length; i++)
         {
             var isBright = isHeld && sea.SlideAt(at.Z) == i;

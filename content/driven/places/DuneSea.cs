@@ -114,7 +114,8 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     {
         const float aside = 8.6f, half = 3.2f, arrow = 2.6f, gap = 6.2f, point = 3.6f, step = 1.6f;
         var mesh = new MeshBuilder { Variation = 0 }.Paint(color);
-        var (crest, end) = (CrestOf(dune), From + (dune + 1 + (dune == Count - 1 ? 0 : Valley)) * Pitch);
+        var crest = CrestOf(dune);
+        var end = From + (dune + 1 + (dune == Count - 1 ? 0 : Valley)) * Pitch;
         for (var z = crest; z < end - point; z += gap)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 for (var x = -half; x < half; x += step)
@@ -137,7 +138,8 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         var slope = MathF.Atan2(top - HeightAt(x, z - PlanksLength), PlanksLength) / Maths.ToRadians;
         var planks = s.Put("Planks", DuneThings.Planks, Paints.Matte, dunes, new Vector3(x, top + 0.35f, z), new Vector3(-slope, 0, 0));
         var leap = AirThrow.Put(s, planks, new Vector3(PlanksWide, 8, 4));
-        (leap.lift, leap.push) = (7, 0.15f);
+        leap.lift = 7;
+        leap.push = 0.15f;
         leap.AddRush(s, Palette.Gold, PlanksWide / 2);
         leap.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksWorth, PlanksWorth);
     }
@@ -160,14 +162,16 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
             var pen = new GroundPen(mesh, (ulong)(1083 + dune));
             for (var i = 0; i < 9; i++)
             {
-                var (x, z) = (chance.Range(4f, Aside) * (i % 2 * 2 - 1), chance.Range(From + dune * Pitch + 4, CrestOf(dune) - 4));
+                var x = chance.Range(4f, Aside) * (i % 2 * 2 - 1);
+                var z = chance.Range(From + dune * Pitch + 4, CrestOf(dune) - 4);
                 mesh.Push().Move(At(x, z) - new Vector3(0, 0.06f, 0));
                 pen.Flowers(default, 6, 1.5f, i % 3 == 0 ? Palette.White : Palette.Pink, Palette.Yellow, Color.Hex("5E9A4A"));
                 mesh.Pop();
             }
             for (var i = 0; i < 34; i++)
             {
-                var (x, z) = (chance.Range(2.5f, Aside) * (i % 2 * 2 - 1), chance.Range(From + dune * Pitch, CrestOf(dune) - 2));
+                var x = chance.Range(2.5f, Aside) * (i % 2 * 2 - 1);
+                var z = chance.Range(From + dune * Pitch, CrestOf(dune) - 2);
                 mesh.Push().Move(At(x, z) - new Vector3(0, 0.06f, 0));
                 if (i % 3 == 0)
                     pen.Stone(default, chance.Range(0.2f, 0.5f), i % 2 == 0 ? Lee : Palette.Rock);
@@ -188,7 +192,10 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         for (var z = From; z < End; z += length)
             for (var x = -Aside - Margin; x < Aside + Margin; x += width)
             {
-                var (a, b, c, d) = (At(x, z), At(x, z + length), At(x + width, z + length), At(x + width, z));
+                var a = At(x, z);
+                var b = At(x, z + length);
+                var c = At(x + width, z + length);
+                var d = At(x + width, z);
                 var rise = (b.Y + c.Y - a.Y - d.Y) / 2;
                 var high = (a.Y + c.Y) / 2 / Height;
                 // In bands, as the wind lays sand of two colours.

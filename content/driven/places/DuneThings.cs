@@ -98,7 +98,8 @@ internal static class DuneThings
         mesh.Paint(Bone);
         for (var i = 0; i < 7; i++)
         {
-            var (z, high) = ((i - 3) * 1.9f, 5.2f - Math.Abs(i - 2.5f) * 0.7f);
+            var z = (i - 3) * 1.9f;
+            var high = 5.2f - Math.Abs(i - 2.5f) * 0.7f;
             mesh.Blob(new(0, high, z), new Vector3(0.55f, 0.45f, 0.7f), 0.05f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Rod(new(side * 0.3f, high, z), new(side * high * 0.55f, high * 0.66f, z), 0.24f, 6).Rod(new(side * high * 0.55f, high * 0.66f, z), new(side * high * 0.4f, 0, z), 0.24f, 6, 0.1f);

@@ -54,21 +54,25 @@ internal static class FinishField
             for (var i = 0; i < Papers; i++)
             {
                 var (sin, cos) = MathF.SinCos(chance.Range(0, MathF.PI));
-                var (at, size) = (new Vector3(chance.Range(-Thrown, Thrown), 0, chance.Range(0, ThrownTo)), chance.Range(0.16f, 0.3f));
-                var (along, across) = (new Vector3(sin, 0, cos) * size, new Vector3(cos, 0, -sin) * size * 0.6f);
+                var at = new Vector3(chance.Range(-Thrown, Thrown), 0, chance.Range(0, ThrownTo));
+                var size = chance.Range(0.16f, 0.3f);
+                var along = new Vector3(sin, 0, cos) * size;
+                var across = new Vector3(cos, 0, -sin) * size * 0.6f;
                 mesh.Paint(Party[i % Party.Length]).Quad(at - along - across, at + along - across, at + along + across, at - along + across);
             }
             for (var i = 0; i < Streamers; i++)
             {
                 const float step = 0.55f, wide = 0.14f;
-                var (at, way) = (new Vector3(chance.Range(-Thrown, Thrown), 0.01f, chance.Range(0, ThrownTo)), chance.Range(0, MathF.Tau));
+                var at = new Vector3(chance.Range(-Thrown, Thrown), 0.01f, chance.Range(0, ThrownTo));
+                var way = chance.Range(0, MathF.Tau);
                 // Not the last one: as orange as a driver, they would look like one who lies there.
                 mesh.Paint(Party[i % (Party.Length - 1)]);
                 for (var j = 0; j < 9; j++)
                 {
                     way += 1.1f * MathF.Sin(j * 1.3f + i);
                     var (sin, cos) = MathF.SinCos(way);
-                    var (next, side) = (at + new Vector3(sin, 0, cos) * step, new Vector3(cos, 0, -sin) * wide);
+                    var next = at + new Vector3(sin, 0, cos) * step;
+                    var side = new Vector3(cos, 0, -sin) * wide;
                     mesh.Quad(at - side, next - side, next + side, at + side);
                     at = next;
                 }

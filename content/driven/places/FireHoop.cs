@@ -58,7 +58,8 @@ internal static class FireHoop
         var rim = s.Object("Rim", place);
         BurningHoop.AddFlames(s, rim, radius, Flicker / 3);
         var turn = NightThings.PutHoop(s, rim, radius, Ember).Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, flicker);
+        turn.axis1 = Vector3.UnitZ;
+        turn.angleSpeed = flicker;
         return rim;
     }
 }

@@ -99,7 +99,10 @@ internal sealed class FireHose : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         var finger = CameraMirrorController.ScenePointer;
         if (PlayerInput.PointerDown)
-            (_pressed, _held) = (finger, 0);
+        {
+            _pressed = finger;
+            _held = 0;
+        }
         if (!(GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld) || Camera.Main is not { } eye)
         {
             if (vehicle != null && !GameManager.wasInGameplay && !GameManager.inGameplay && SceneTarget.Ins.OrNone() is { } idol)
@@ -113,7 +116,10 @@ internal sealed class FireHose : Component
             return;
         }
         if (vehicle.Get<AirHand>() is { } hand)
-            (hand.speed, hand.lean) = (0, Lean);
+        {
+            hand.speed = 0;
+            hand.lean = Lean;
+        }
         _aims |= Vector2.Distance(finger, _pressed) > Still;
         var burning = Find(eye, finger, vehicle.Rigid.Position.Z);
         _held += Time.RealDelta;
@@ -193,7 +199,8 @@ internal sealed class FireHose : Component
 
     private LavaBomb? Find(Camera eye, Vector2 finger, float from)
     {
-        var (best, least) = ((LavaBomb?)null, Reach);
+        var best = (LavaBomb?)null;
+        var least = Reach;
         foreach (var fire in fires)
         {
             var at = fire.Fire;
@@ -202,7 +209,10 @@ internal sealed class FireHose : Component
             var seen = eye.WorldToScreen(at);
             var away = Vector2.Distance(new(seen.X, seen.Y), finger);
             if (away < least)
-                (best, least) = (fire, away);
+            {
+                best = fire;
+                least = away;
+            }
         }
         return best;
     }

@@ -45,7 +45,8 @@ internal sealed class GapRing : Component
         ring._lit = s.Put("Lit", AirThings.LitRing(0.56f), Paints.Shining, rim, size: 1.04f).WithoutShadow();
         ring._lit.SetActive(false);
         ring._gain = place.Add<CoinsTriggerAdd>();
-        (ring._gain.pointsToAdd, ring._gain.Enabled) = (new PointsRange(Worth, Worth), false);
+        ring._gain.pointsToAdd = new PointsRange(Worth, Worth);
+        ring._gain.Enabled = false;
         return ring;
     }
 

@@ -144,7 +144,9 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         for (var i = 0; i < beds; i++)
             for (var side = 0; side < 2; side++)
             {
-                var (left, near, crop) = (side * 17 - 17, i * length, crops[(i + 2 * side) % crops.Length]);
+                var left = side * 17 - 17;
+                var near = i * length;
+                var crop = crops[(i + 2 * side) % crops.Length];
                 for (var row = 0; row < rows; row++)
                     pen.Field(row % 2 == 0 ? crop : crop * 0.86f, left, near + row * length / rows, left + 17, near + (row + 1) * length / rows);
                 pen.Field(Color.Hex("C9D68A"), left, near - 0.3f, left + 17, near + 0.3f, 1);
@@ -156,7 +158,8 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>A patchwork, as farmers leave it.</summary>
     private static Color Fields(Vector3 at)
     {
-        var (column, row) = ((int)MathF.Floor((at.X + at.Z * 0.12f) / 42), (int)MathF.Floor((at.Z - at.X * 0.12f) / 58));
+        var column = (int)MathF.Floor((at.X + at.Z * 0.12f) / 42);
+        var row = (int)MathF.Floor((at.Z - at.X * 0.12f) / 58);
         return (((column * 7 + row * 5) % 4 + 4) % 4) switch { 0 => Wheat, 1 => Soil, 2 => Late, _ => Stubble };
     }
 
@@ -170,7 +173,10 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
             child.Transform.Parent!.LocalScale = new Vector3(0.78f);
             child.Joints[RightArm]!.LocalEuler = new Vector3(0, 0, 150);
             var wave = child.Joints[RightArm]!.Object.Add<Swaying>();
-            (wave.way, wave.turn, wave.period, wave.phase) = (Vector3.Zero, new Vector3(0, 0, 22), 0.9f, along);
+            wave.way = Vector3.Zero;
+            wave.turn = new Vector3(0, 0, 22);
+            wave.period = 0.9f;
+            wave.phase = along;
         }
     }
 
@@ -190,11 +196,13 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         {
             var mill = s.Put("Mill", HarvestThings.Mill, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, x > 0 ? 30 : -30, 0));
             var sails = s.Put("Sails", HarvestThings.Sails, Paints.Matte, mill, new Vector3(0, 12.6f, -3.4f)).Add<RotateConstant>();
-            (sails.axis1, sails.angleSpeed) = (Vector3.UnitZ, 0.7f);
+            sails.axis1 = Vector3.UnitZ;
+            sails.angleSpeed = 0.7f;
         }
         for (var i = 0; i < 16; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * (21 + i % 3 * 2f), 12 + i * 31f);
+            var x = (i % 2 * 2 - 1) * (21 + i % 3 * 2f);
+            var z = 12 + i * 31f;
             s.Put("Scarecrow", i % 3 == 0 ? HarvestThings.Scarecrow : HarvestThings.Roll, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, i * 47, 0), i % 3 == 0 ? 1.5f : 1.2f);
         }
     }

@@ -37,7 +37,8 @@ internal static class LaneLights
         s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
         // Nobody looks through it at what he drives.
         var view = gate.Add<ClearView>();
-        (view.near, view.untilPassed) = (32, true);
+        view.near = 32;
+        view.untilPassed = true;
         return gate;
     }
 

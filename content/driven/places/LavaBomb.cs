@@ -56,12 +56,17 @@ internal sealed class LavaBomb : Component
         bomb._whole = bomb._left = isGiant ? Delay * GiantDelay : Delay;
         var rock = bomb.Object;
         var ball = rock.Add<SphereCollider>();
-        (ball.Radius, ball.IsTrigger) = (size * 0.8f, true);
+        ball.Radius = size * 0.8f;
+        ball.IsTrigger = true;
         bomb.blow = rock.Add<AirThrow>();
-        (bomb.blow.Enabled, bomb.blow.lift, bomb.blow.push, bomb.blow.sound) = (false, 0.6f, 0.025f, ClipType.waterSplash);
+        bomb.blow.Enabled = false;
+        bomb.blow.lift = 0.6f;
+        bomb.blow.push = 0.025f;
+        bomb.blow.sound = ClipType.waterSplash;
         bomb.blow.AddRush(s, Palette.White, Size);
         var turn = bomb.hot.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.Normalize(new Vector3(1, 0.4f, 0)), 1.4f);
+        turn.axis1 = Vector3.Normalize(new Vector3(1, 0.4f, 0));
+        turn.angleSpeed = 1.4f;
         return bomb;
     }
 
@@ -79,7 +84,8 @@ internal sealed class LavaBomb : Component
         bomb.cold.SetActive(false);
         FireLooks.Burning(s.Object("Fire", bomb.hot, default, default, new Vector3(Flames)), 1.9f);
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
-        (bomb.thanks.pointsToAdd, bomb.thanks.Enabled) = (new PointsRange(worth, worth), false);
+        bomb.thanks.pointsToAdd = new PointsRange(worth, worth);
+        bomb.thanks.Enabled = false;
         bomb.steam = SmokeLooks.SteamCloud(s.Object("Steam", rock)).Object.Add<ParticlesEnabler>();
         return bomb;
     }

@@ -137,13 +137,15 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         var source = new ChanceSource(94);
         for (var i = 0; i < 40; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * source.Range(34f, 62f), source.Range(-70f, 540f));
+            var x = (i % 2 * 2 - 1) * source.Range(34f, 62f);
+            var z = source.Range(-70f, 540f);
             s.Put("Needle", LavaThings.Needle, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.8f, z), new Vector3(0, i * 61, 0), source.Range(0.7f, 1.9f));
         }
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 44), (25, 96), (-25, 170), (25, 236), (-25, 318)])
         {
             var fire = FireLooks.FireFountain(s.Object("Fire", scenery, new Vector3(x, -0.6f, z), new Vector3(-90, 0, 0)));
-            (fire.Rate, fire.Loop) = (60, true);
+            fire.Rate = 60;
+            fire.Loop = true;
         }
     }
 

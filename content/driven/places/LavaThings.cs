@@ -36,7 +36,8 @@ internal static class LavaThings
         for (var i = 0; i < 12; i++)
         {
             // Crusts all around.
-            var (up, turn) = (1 - (i + 0.5f) / 6, i * 2.4f);
+            var up = 1 - (i + 0.5f) / 6;
+            var turn = i * 2.4f;
             var flat = MathF.Sqrt(1 - up * up);
             var way = new Vector3(MathF.Sin(turn) * flat, up, MathF.Cos(turn) * flat);
             mesh.Paint(i % 3 == 0 && isHot ? Glow : Rock).Blob(way * 0.68f, source.Range(0.3f, 0.44f), 0.2f);
@@ -62,14 +63,17 @@ internal static class LavaThings
         for (var i = 0; i < steps; i++)
             for (var band = 0; band < bands.Length; band++)
             {
-                var (left, right) = (bands[band].X, band + 1 < bands.Length ? bands[band + 1].X : 8);
+                var left = bands[band].X;
+                var right = band + 1 < bands.Length ? bands[band + 1].X : 8;
                 mesh.Paint(bands[band].Color).Quad(At(left, i), At(left, i + 1), At(right, i + 1), At(right, i));
             }
         var source = new ChanceSource(1164);
         Span<Vector3> rim = stackalloc Vector3[6];
         for (var i = 0; i < 26; i++)
         {
-            var (x, z, size) = (source.Range(-6f, 6f), source.Range(3f, 97f), source.Range(0.7f, 2));
+            var x = source.Range(-6f, 6f);
+            var z = source.Range(3f, 97f);
+            var size = source.Range(0.7f, 2);
             for (var j = 0; j < rim.Length; j++)
             {
                 var (sin, cos) = MathF.SinCos(j * MathF.Tau / rim.Length);

@@ -119,7 +119,8 @@ internal sealed class LightRoad : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle || GameManager.win)
             return;
-        var (at, speed) = (body.Position, body.Velocity);
+        var at = body.Position;
+        var speed = body.Velocity;
         if (vehicle.afterFirstHit)
         {
             // It would lie over him.
@@ -132,7 +133,8 @@ internal sealed class LightRoad : Component
         if (_hasFallen && !ComesBack(vehicle))
             return;
         _isOnRamp &= at.Z < _top.Z;
-        var (middle, next) = (WayAt(at.Z), WayAt(at.Z + 1));
+        var middle = WayAt(at.Z);
+        var next = WayAt(at.Z + 1);
         var slope = next.Y - middle.Y;
         var high = at.Y - middle.Y - Above;
         var isOn = _isOnRamp || at.Z < end && Math.Abs(at.X - middle.X) < HalfAt(at.Z) + Edge && high is > -Catch and < Pull;
@@ -158,12 +160,14 @@ internal sealed class LightRoad : Component
     /// <summary>Off its end, over a bend or down.</summary>
     private void Leave(Body body)
     {
-        var (at, speed) = (body.Position, body.Velocity);
+        var at = body.Position;
+        var speed = body.Velocity;
         _hasLeapt = at.Z > end - Easing;
         body.Spin = Vector3.Zero;
         if (_hasLeapt)
             return;
-        var (tossed, needed) = (Math.Max(speed.Y, Toss * speed.Z), RiseTo(At(at.Z + Gap) + Above * Vector3.UnitY, body));
+        var tossed = Math.Max(speed.Y, Toss * speed.Z);
+        var needed = RiseTo(At(at.Z + Gap) + Above * Vector3.UnitY, body);
         if (!tosses || tossed < needed)
             LightRamp(body);
         else
@@ -173,7 +177,8 @@ internal sealed class LightRoad : Component
     /// <summary>The road goes out, or it would lie before all that there is to be seen from below.</summary>
     private void LightRamp(Body body)
     {
-        var (at, isFirst) = (body.Position, _top.Z == 0);
+        var at = body.Position;
+        var isFirst = _top.Z == 0;
         _hasFallen = true;
         lights.SetActive(false);
         if (!isFirst)
@@ -209,7 +214,8 @@ internal sealed class LightRoad : Component
             ramp.SetActive(false);
             return false;
         }
-        (_hasFallen, _isOnRamp) = (false, true);
+        _hasFallen = false;
+        _isOnRamp = true;
         Search.First<SteeringHint>()?.Tell("aim_light");
         lights.SetActive(true);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
@@ -237,8 +243,10 @@ internal sealed class LightRoad : Component
         var mesh = new MeshBuilder(1159) { Variation = 0 };
         for (var z = 1f; z < end; z += pitch)
         {
-            var (near, far) = (At(z), At(Math.Min(z + pitch, end)));
-            var (nearHalf, farHalf) = (HalfAt(near.Z) * Vector3.UnitX, HalfAt(far.Z) * Vector3.UnitX);
+            var near = At(z);
+            var far = At(Math.Min(z + pitch, end));
+            var nearHalf = HalfAt(near.Z) * Vector3.UnitX;
+            var farHalf = HalfAt(far.Z) * Vector3.UnitX;
             mesh.Paint(Deck).Face(near - Vector3.UnitY, near - nearHalf, far - farHalf, far + farHalf, near + nearHalf);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(side < 0 ? NeonThings.Pink : NeonThings.Cyan).Beam(near + side * nearHalf, far + side * farHalf, 0.4f);

@@ -134,7 +134,10 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
             path.wayPoints.Add(line[i]);
         path.CreateSpline();
         var hold = path.Object.Add<RoadHold>();
-        (hold.gravelFrom, hold.gravelTo, hold.gravel, hold.stuck) = (Foot, Targets[LevelVersion] - LastThrow, Gravel, StuckBelow);
+        hold.gravelFrom = Foot;
+        hold.gravelTo = Targets[LevelVersion] - LastThrow;
+        hold.gravel = Gravel;
+        hold.stuck = StuckBelow;
         Skittles.PutOnRoad(s, scenery, [.. line], RoadWidth / 2, RampLookNow.Dress.Skittle, SkittlePlaces());
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));
@@ -167,15 +170,19 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
             {
                 if (x == 0 && i % 3 == 0)
                     continue;
-                var (a, b, side) = (points[i] + new Vector3(x, 0.04f, 0), points[i + 1] + new Vector3(x, 0.04f, 0), new Vector3(width / 2, 0, 0));
+                var a = points[i] + new Vector3(x, 0.04f, 0);
+                var b = points[i + 1] + new Vector3(x, 0.04f, 0);
+                var side = new Vector3(width / 2, 0, 0);
                 mesh.Paint(x == 0 ? Palette.White : i % 2 == 0 ? Look.Rail : Look.RailLight).Quad(a - side, b - side, b + side, a + side);
             }
         // Where it begins it is as steep as a wall, which is seen from the ramp.
-        var (foot, top) = (points[0] + new Vector3(0, 0, -Above), points[1] + new Vector3(0, Above, -Above));
+        var foot = points[0] + new Vector3(0, 0, -Above);
+        var top = points[1] + new Vector3(0, Above, -Above);
         const int stripes = 10;
         for (var i = 0; i < stripes; i++)
         {
-            var (left, right) = (new Vector3(RoadWidth * ((float)i / stripes - 0.5f), 0, 0), new Vector3(RoadWidth * ((i + 1f) / stripes - 0.5f), 0, 0));
+            var left = new Vector3(RoadWidth * ((float)i / stripes - 0.5f), 0, 0);
+            var right = new Vector3(RoadWidth * ((i + 1f) / stripes - 0.5f), 0, 0);
             mesh.Paint(i % 2 == 0 ? Look.Rail : Look.RailLight).Quad(foot + left, top + left, top + right, foot + right);
         }
         return mesh.Build("road " + Name);

@@ -27,7 +27,9 @@ internal static class MineChain
         if (drift == 0)
             return chain;
         var sway = chain.Add<Swaying>();
-        (sway.way, sway.period, sway.phase) = (new Vector3(0, drift, 0), 3.6f, Chance.Value);
+        sway.way = new Vector3(0, drift, 0);
+        sway.period = 3.6f;
+        sway.phase = Chance.Value;
         return chain;
     }
 }

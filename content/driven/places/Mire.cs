@@ -37,7 +37,10 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
         for (var x = -half; x < half; x += Cell)
             for (var z = front; z < 0; z += Cell)
             {
-                var (a, b, c, d) = (At(x, z), At(x, z + Cell), At(x + Cell, z + Cell), At(x + Cell, z));
+                var a = At(x, z);
+                var b = At(x, z + Cell);
+                var c = At(x + Cell, z + Cell);
+                var d = At(x + Cell, z);
                 mesh.Paint(Color.Lerp(Dark, Light, Maths.Clamp01(0.5f + 1.2f * Relief.At(x * 0.4f, z * 0.4f, 752)))).Quad(a, b, c, d);
             }
         var source = new ChanceSource(754);
@@ -48,7 +51,8 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
         }
         for (var i = 0; i < (Litter.Length > 0 ? 0 : Lumps); i++)
         {
-            var (at, size) = (At(source.Range(-half, half), source.Range(front, 0f)), source.Range(0.15f, 0.55f));
+            var at = At(source.Range(-half, half), source.Range(front, 0f));
+            var size = source.Range(0.15f, 0.55f);
             mesh.Paint(Color.Lerp(i % 3 == 0 ? Dark : Light, i % 3 == 0 ? Color.Black : Color.White, 0.12f)).Blob(at, new Vector3(size, size * 0.55f, size), 0.2f, 0);
         }
         return mesh.Build("mire " + Name);

@@ -136,10 +136,12 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     {
         for (var i = 0; i < pen.Pieces; i++)
         {
-            var (near, far) = (Middle(i), Middle(i + 1));
+            var near = Middle(i);
+            var far = Middle(i + 1);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var (edge, kerb) = (side * pen.Half, side * LaneHalf);
+                var edge = side * pen.Half;
+                var kerb = side * LaneHalf;
                 (float Near, float Far) lawn = (edge, edge), lane = (near + kerb, far + kerb);
                 var (left, right) = side < 0 ? (lawn, lane) : (lane, lawn);
                 pen.Mesh.Paint(i / 4 % 2 == 0 ? Meadow : Mown).Quad(pen.On(left.Near, i), pen.On(left.Far, i + 1), pen.On(right.Far, i + 1), pen.On(right.Near, i));

@@ -127,7 +127,9 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         var source = new ChanceSource(1131);
         for (var i = 0; i < 48; i++)
         {
-            var (side, row, block) = (i % 2 * 2 - 1, i / 2 % 2, i / 4);
+            var side = i % 2 * 2 - 1;
+            var row = i / 2 % 2;
+            var block = i / 4;
             var at = new Vector3(side * (40 + row * 32 + source.Range(0f, 5f)), 0, block * 48 - 60 + row * 20);
             s.Put("Tower", NeonThings.Tower(source.Range(0, NeonThings.Towers)), Paints.Shining, scenery, at, new Vector3(0, side * 90, 0), source.Range(0.85f, 1.2f));
         }
@@ -141,10 +143,16 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         foreach (var (x, y, z, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-30, 46, 150, 20), (34, 58, 300, -30)])
         {
             var ship = s.Put("Airship", NightThings.Airship, Paints.Matte, scenery, new Vector3(x, y, z), new Vector3(0, turn, 0)).Add<Swaying>();
-            (ship.way, ship.turn, ship.period) = (new Vector3(9, 2, 0), new Vector3(0, 10, 2), 14);
+            ship.way = new Vector3(9, 2, 0);
+            ship.turn = new Vector3(0, 10, 2);
+            ship.period = 14;
         }
         var lamps = s.Object("Lamps", scenery, new Vector3(15, 8, 0)).Add<Light>();
-        (lamps.Kind, lamps.Apart, lamps.Range, lamps.Color, lamps.Intensity) = (LightKind.Rows, 25, 19, Color.Hex("E07CFF"), 2.4f);
+        lamps.Kind = LightKind.Rows;
+        lamps.Apart = 25;
+        lamps.Range = 19;
+        lamps.Color = Color.Hex("E07CFF");
+        lamps.Intensity = 2.4f;
     }
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target);
@@ -162,7 +170,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         var road = s.Object("LightRoad").Add<LightRoad>();
         road.lip = Line.Lip;
-        (road.straight, road.tosses) = (FirstStraight, LevelVersion == 0);
+        road.straight = FirstStraight;
+        road.tosses = LevelVersion == 0;
         (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 190), 1 => (target - 125, 175), _ => (target - 125, 185) };
         road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
         road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object).WithoutShadow();
@@ -190,7 +199,9 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         var trail = s.Object("Trail", road.lights).Add<Trajectory>();
         trail.lineRenderer = BoulevardCourse.Thread(s, trail.Object, 0.3f);
         trail.usedMaterial = trail.lineRenderer.SharedMaterial;
-        (trail.lineSegmentSize, trail.maxVisibleSegments, trail.matNormalColor) = (2, 24, Color.White.WithAlpha(0.8f));
+        trail.lineSegmentSize = 2;
+        trail.maxVisibleSegments = 24;
+        trail.matNormalColor = Color.White.WithAlpha(0.8f);
         var way = new List<Vector3>();
         for (var z = 1f; z < road.end; z += pitch)
             way.Add(road.At(z) - lift * Vector3.UnitY);

@@ -37,7 +37,8 @@ internal static class NeonThings
     public static Mesh Tower(int kind) => ContentStore.Shared($"mesh neon tower {kind}", () => new MeshBuilder((ulong)(1134 + kind)) { Variation = 0.02f }.Build($"neon tower {kind}", mesh =>
     {
         var source = new ChanceSource((ulong)(1141 + kind));
-        var (wide, high) = (15 + kind % 3 * 3f, 30 + kind * 11 % 7 * 9f);
+        var wide = 15 + kind % 3 * 3f;
+        var high = 30 + kind * 11 % 7 * 9f;
         var light = One(kind);
         mesh.Paint(Color.Lerp(Glass, Color.Hex("4B3F8C"), kind / (float)Towers)).Box(new(0, high / 2, 0), new(wide, high, wide));
         mesh.Paint(light).Box(new(0, high + 0.2f, 0), new(wide + 0.8f, 0.5f, wide + 0.8f)).Paint(Glass).Box(new(0, high + 0.4f, 0), new(wide, 0.6f, wide));
@@ -45,7 +46,8 @@ internal static class NeonThings
             mesh.Paint(Palette.Steel).Rod(new(0, high, 0), new(0, high + 14, 0), 0.3f, 5).Paint(Color.Hex("FF3030").WithAlpha(0)).Blob(new(0, high + 14, 0), 0.8f, 0, 0);
         else
             mesh.Paint(light).Cylinder(new(0, high + 0.7f, 0), wide * 0.3f, 0.15f, 16).Paint(Glass).Cylinder(new(0, high + 0.75f, 0), wide * 0.25f, 0.15f, 16);
-        var (rows, columns) = ((int)(high / 4.4f), 4);
+        var rows = (int)(high / 4.4f);
+        var columns = 4;
         for (var face = 0; face < 4; face++)
         {
             mesh.Push().Turn(0, face * 90, 0);
@@ -57,7 +59,9 @@ internal static class NeonThings
                     if (mesh.Coarse && !isLit)
                         continue;
                     mesh.Paint(!isLit ? Color.Hex("3A4484") : source.Range(0, 6) == 0 ? light : Color.Hex("FFCF7A").WithAlpha(0));
-                    var (x, y, z) = ((column - 1.5f) * wide * 0.23f, 2.6f + row * 4.4f, -wide / 2 - 0.05f);
+                    var x = (column - 1.5f) * wide * 0.23f;
+                    var y = 2.6f + row * 4.4f;
+                    var z = -wide / 2 - 0.05f;
                     mesh.Face(new(x, y, 0), new(x - 1.1f, y - 1.1f, z), new(x + 1.1f, y - 1.1f, z), new(x + 1.1f, y + 1.1f, z), new(x - 1.1f, y + 1.1f, z));
                 }
             mesh.Pop();
@@ -102,7 +106,8 @@ internal static class NeonThings
     {
         const int across = 12;
         var mesh = new MeshBuilder(1139) { Variation = 0 };
-        var (size, rows) = (width / across, Math.Max((int)(depth / (width / across)), 1));
+        var size = width / across;
+        var rows = Math.Max((int)(depth / (width / across)), 1);
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < across; i++)
                 mesh.Paint(((i + row * 2) % 4) switch { 0 => Pink, 1 => Color.Hex("3C4488"), 2 => Cyan, _ => Color.Hex("2A2F5E") })

@@ -136,13 +136,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         // Down the slope they tell how fast he flies.
         for (var i = 0; i < 16; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 64 + i / 2 * 20f);
+            var side = i % 2 * 2 - 1;
+            var z = 64 + i / 2 * 20f;
             var x = MiddleAt(z) + side * 14;
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
         }
         for (var i = 0; i < 14; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 46 + i * 33f);
+            var side = i % 2 * 2 - 1;
+            var z = 46 + i * 33f;
             var x = MiddleAt(z) + side * (23 + i * 5 % 13);
             s.Put("Cottage", RoadThings.Cottage(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -62 + i * 17 % 30, 0), 1.15f);
         }
@@ -164,13 +166,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     {
         for (var i = 0; i < 20; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 70 + i / 2 * 52f);
+            var side = i % 2 * 2 - 1;
+            var z = 70 + i / 2 * 52f;
             var x = MiddleAt(z) + side * (62 + i * 7 % 4 * 9);
             s.Put("Tower", NeonThings.Tower(i * 5 % NeonThings.Towers), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z) - 3, z), new Vector3(0, side * 90, 0), 0.8f).WithoutShadow();
         }
         for (var i = 0; i < 10; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 90 + i * 44f);
+            var side = i % 2 * 2 - 1;
+            var z = 90 + i * 44f;
             var x = MiddleAt(z) + side * 21;
             s.Put("Sign", NeonThings.Sign(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, side * 24, 0)).WithoutShadow();
         }

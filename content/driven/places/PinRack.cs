@@ -52,7 +52,9 @@ internal sealed class PinRack : Component
     {
         s.Put("Skis", WinterThings.Skis, Paints.Gloss, Object);
         var run = Object.Add<Swaying>();
-        (run.way, run.period, run.phase) = (new Vector3(SkiReach, 0, 0), SkiPeriod, number * 0.5f);
+        run.way = new Vector3(SkiReach, 0, 0);
+        run.period = SkiPeriod;
+        run.phase = number * 0.5f;
         foreach (var pin in pins)
             pin.TriggerEnteredEvent.Bind(run, static r => r.Enabled = false);
     }
@@ -67,7 +69,8 @@ internal sealed class PinRack : Component
             s.Put("Balloons", AirThings.Balloons, Paints.Gloss, floe, new Vector3(side * 4.2f, 0, 2));
         // Nobody looks through it at what he drives.
         var view = floe.Add<ClearView>();
-        (view.near, view.untilPassed) = (12, true);
+        view.near = 12;
+        view.untilPassed = true;
         var rising = floe.Add<Rising>();
         rising.Enabled = false;
         foreach (var pin in rack.pins)
@@ -88,7 +91,8 @@ internal sealed class PinRack : Component
                 pin.Add<BoxCollider>().Size = new Vector3(1.3f, 1.4f, 1);
                 pin.AddBody(Mass);
                 var prop = pin.Add<KinematicRigid>();
-                (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, 0.9f + row * 0.12f);
+                prop.ignoreCollisionsWithCar = true;
+                prop.addCarVelocityMultiplier = 0.9f + row * 0.12f;
                 prop.pointsToAdd = new PointsRange(Worth, Worth);
                 prop.playSoundClips = [ClipType.bush1];
                 prop.TriggerEnteredEvent.Bind(rack, static r => r._fallen++);
@@ -101,7 +105,8 @@ internal sealed class PinRack : Component
                 rack.pins.Add(prop);
             }
         rack.pass = group.Add<AirThrow>();
-        (rack.pass.lift, rack.pass.push) = (0, 0);
+        rack.pass.lift = 0;
+        rack.pass.push = 0;
         rack.pass.AddRush(s, Palette.Snow, Pitch);
         return rack;
     }

@@ -204,7 +204,8 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     /// <summary>From one side and then from the other, the last time just before the giants: it carries off who does not steer.</summary>
     private void AddWind(SceneBuilder s)
     {
-        var (target, side) = (Targets[LevelVersion], -1);
+        var target = Targets[LevelVersion];
+        var side = -1;
         var way = FlightWay.Begin(s, target);
         foreach (var z in (ReadOnlySpan<float>)[0.3f * target, 0.6f * target, target - Calm - Gust.Length])
             Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, Blow);
@@ -252,7 +253,10 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
                 var next = HeightAt(LiftAside, (i + 1) * 45);
                 var chair = s.Put("Chair", WinterThings.Chair, Paints.Matte, scenery, foot + new Vector3(j % 2 * 4.4f - 2.2f, 14 + (next - foot.Y) * j / 3, j * 15), new Vector3(0, j % 2 * 180, 0)).WithoutShadow();
                 var wind = chair.Add<Swaying>();
-                (wind.way, wind.turn, wind.period, wind.phase) = (Vector3.Zero, new Vector3(7, 0, 3), 3.4f, i * 0.3f + j * 0.17f);
+                wind.way = Vector3.Zero;
+                wind.turn = new Vector3(7, 0, 3);
+                wind.period = 3.4f;
+                wind.phase = i * 0.3f + j * 0.17f;
             }
         }
     }

@@ -43,7 +43,8 @@ internal sealed class Pumpkin : Component
         var skin = s.Object("Bounce", pumpkin);
         skin.AddZone(new Vector3(0, (Core + Height) / 2, 0), new Vector3(Width, Height - Core, Width));
         var bounce = skin.Add<Pumpkin>();
-        (bounce.hasFace, bounce.squash) = (hasFace, core.Get<ClipPlayer>()!);
+        bounce.hasFace = hasFace;
+        bounce.squash = core.Get<ClipPlayer>()!;
         if (hasFace)
         {
             var gain = skin.Add<CoinsTriggerAdd>();
@@ -80,7 +81,8 @@ internal sealed class Pumpkin : Component
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
             return speed;
-        var (way, pull) = (Bullseye.MiddleOf(target) - from, -PhysicsWorld.Gravity.Y);
+        var way = Bullseye.MiddleOf(target) - from;
+        var pull = -PhysicsWorld.Gravity.Y;
         var share = patch.Earned;
         patch.isShort = share < 1;
         var seconds = share < 1 ? (Hop + MathF.Sqrt(Hop * Hop + 2 * pull * from.Y)) / pull : way.Z / Math.Max(speed.Z, 1);

@@ -81,7 +81,10 @@ internal sealed class PumpkinPatch : Component
         way.Add<UndestroyTrigger>();
         var patch = way.Add<PumpkinPatch>();
         var losses = GameManager.Instance?.AttemptsPerLevel ?? 0;
-        (patch.rows, patch.usual, patch.most, patch.losses) = (rows, usual, most, losses);
+        patch.rows = rows;
+        patch.usual = usual;
+        patch.most = most;
+        patch.losses = losses;
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 9;
         var lane = Chance.Range(0, 2) * 2 - 1;
@@ -92,7 +95,10 @@ internal sealed class PumpkinPatch : Component
             for (var column = -1; column <= 1; column++)
             {
                 var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane || column == 0 && row < losses);
-                (pumpkin.kept, pumpkin.isLast, pumpkin.row, pumpkin.patch) = (kept, row == rows - 1, abreast, patch);
+                pumpkin.kept = kept;
+                pumpkin.isLast = row == rows - 1;
+                pumpkin.row = abreast;
+                pumpkin.patch = patch;
             }
             // Who is new here finds them in pairs: on one side alone there are never enough.
             var turns = usual == 0 ? row % 2 == 1 : Chance.Value < FlightWay.Turns;
@@ -114,7 +120,8 @@ internal sealed class PumpkinPatch : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)
             return;
         ProudLanding.Right(vehicle, Righting, Calm);
-        var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        var at = vehicle.Rigid.Position;
+        var speed = vehicle.Rigid.Velocity;
         speed.Z = Math.Min(speed.Z, most);
         // Whoever is above a row comes from it.
         var row = Math.Max(0, (int)MathF.Ceiling((at.Z + Radius - First) / Pitch));

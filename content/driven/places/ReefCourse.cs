@@ -175,7 +175,10 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
                 s.Put("Shaft", ReefThings.Shaft, ReefThings.ShaftPaint, scenery, new Vector3(side * 30 - 12, -2, 60 + i * 42), new Vector3(0, i * 9, 0)).WithoutShadow();
             var jelly = s.Put("Jellyfish", ReefThings.Jellyfish(i), Paints.Shining, scenery, new Vector3(-side * (27 + i % 4 * 6), 22 + i % 3 * 8, 46 + i * 44), default, 0.32f + i % 3 * 0.12f).WithoutShadow();
             var drift = jelly.Add<Swaying>();
-            (drift.way, drift.turn, drift.period, drift.phase) = (new Vector3(1, 3, 0), new Vector3(5, 0, 5), 5 + i % 3, i * 0.4f);
+            drift.way = new Vector3(1, 3, 0);
+            drift.turn = new Vector3(5, 0, 5);
+            drift.period = 5 + i % 3;
+            drift.phase = i * 0.4f;
             WaterLooks.Bubbles(s.Object("Bubbles", scenery, new Vector3(side * (19 + i % 2 * 3), 0, 22 + i * 40), new Vector3(-90, 0, 0)));
         }
         Circle("Whale", ReefThings.Whale, new Vector3(96, 44, 300), 40, 200, 0.12f);
@@ -185,7 +188,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         {
             var middle = s.Object(name, scenery, at, new Vector3(0, from, 0));
             var turn = middle.Add<RotateConstant>();
-            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, speed);
+            turn.axis1 = Vector3.UnitY;
+            turn.angleSpeed = speed;
             s.Put("Seen", mesh, Paints.Matte, middle, new Vector3(-reach, 0, 0)).WithoutShadow();
         }
     }

@@ -24,7 +24,8 @@ internal static class ReefThings
     /// <summary>What a diver dreams of: gold runs over its rim, toward +z.</summary>
     public static Mesh Treasure => ContentStore.Shared("mesh found treasure", static () => new MeshBuilder(1503) { Variation = 0.03f }.Build("found treasure", static mesh =>
     {
-        var (wood, gold) = (Color.Hex("A8562C"), Palette.Yellow.WithAlpha(0.4f));
+        var wood = Color.Hex("A8562C");
+        var gold = Palette.Yellow.WithAlpha(0.4f);
         mesh.Paint(wood).Box(default, new(1.3f, 0.6f, 0.8f), 0.04f).Paint(gold).Box(new(0, 0.28f, 0), new(1.38f, 0.12f, 0.88f), 0.03f).Box(new(0, 0.12f, 0.42f), new(0.26f, 0.3f, 0.08f), 0.03f);
         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
             mesh.Box(new(x, 0, 0), new(0.14f, 0.66f, 0.86f), 0.02f);
@@ -82,11 +83,13 @@ internal static class ReefThings
         void AddStrand(MeshBuilder made, int strand, int leaves)
         {
             var (sin, cos) = MathF.SinCos(strand * 1.9f + kind);
-            var (foot, height) = (new Vector3(cos, 0, sin) * 0.9f, 9 + (strand + kind) % 3 * 3);
+            var foot = new Vector3(cos, 0, sin) * 0.9f;
+            var height = 9 + (strand + kind) % 3 * 3;
             made.TextureMap = at => new Vector2(at.Y * at.Y * 0.001f, 0);
             for (var i = 0; i < leaves; i++)
             {
-                var (low, high) = (foot + new Vector3(0.4f * MathF.Sin(i * 1.4f), i * height / leaves, 0), foot + new Vector3(0.4f * MathF.Sin(i * 1.4f + 1.4f), (i + 1.25f) * height / leaves, 0));
+                var low = foot + new Vector3(0.4f * MathF.Sin(i * 1.4f), i * height / leaves, 0);
+                var high = foot + new Vector3(0.4f * MathF.Sin(i * 1.4f + 1.4f), (i + 1.25f) * height / leaves, 0);
                 var side = new Vector3(cos, 0.25f, -sin) * (0.85f - 0.4f * i / leaves);
                 made.Paint((i + strand) % 2 == 0 ? Kelp : KelpLight).Quad(low, low + side + (high - low) * 0.4f, high, low - side + (high - low) * 0.4f)
                     .Quad(low, low - side + (high - low) * 0.4f, high, low + side + (high - low) * 0.4f);
@@ -121,7 +124,8 @@ internal static class ReefThings
         for (var i = 0; i < (mesh.Coarse ? 3 : 5); i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.7f + color);
-            var (foot, height) = (new Vector3(cos, 0, sin) * 0.7f, 2.6f + i % 3 * 1.3f);
+            var foot = new Vector3(cos, 0, sin) * 0.7f;
+            var height = 2.6f + i % 3 * 1.3f;
             mesh.Push().Move(foot).Turn(sin * 9, 0, -cos * 9).Paint(Corals[color]).Cylinder(default, 0.42f, height, 8, 0.68f);
             mesh.Paint(Color.Lerp(Corals[color], Palette.Navy, 0.6f)).Cylinder(new(0, height, 0), 0.5f, 0.03f, 8).Pop();
         }
@@ -146,7 +150,9 @@ internal static class ReefThings
     {
         (float Z, float High)[] rings = [(1, 0.08f), (0.5f, 0.5f), (0.1f, 0.62f), (-0.5f, 0.36f), (-0.9f, 0.1f)];
         mesh.Paint(coat).Loft([.. rings.Select(static ring => new Vector3[] { new(0, ring.High, ring.Z), new(ring.High * 0.34f, 0, ring.Z), new(0, -ring.High, ring.Z), new(-ring.High * 0.34f, 0, ring.Z) })], true, (ring, _) => ring == 1 ? band : null);
-        var (root, up, down) = (new Vector3(0, 0, -0.8f), new Vector3(0, 0.55f, -1.5f), new Vector3(0, -0.55f, -1.5f));
+        var root = new Vector3(0, 0, -0.8f);
+        var up = new Vector3(0, 0.55f, -1.5f);
+        var down = new Vector3(0, -0.55f, -1.5f);
         mesh.Triangle(root, up, down).Triangle(root, down, up);
     }
 

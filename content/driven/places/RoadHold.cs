@@ -64,7 +64,8 @@ internal sealed class RoadHold : Component
         if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
         {
             // What he had is lost: the least push must not give it back to him.
-            (_pace, _soft) = (0, 0);
+            _pace = 0;
+            _soft = 0;
             if (_hasLanded)
                 vehicle.Rigid.Velocity = back with { Z = Maths.MoveTowards(back.Z, 0, Halt * Time.Delta) };
             return;
@@ -85,7 +86,8 @@ internal sealed class RoadHold : Component
         _soft -= Time.Delta;
         ProudLanding.Right(vehicle, Righting, Calm);
         LookAhead(vehicle);
-        var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        var at = vehicle.Rigid.Position;
+        var speed = vehicle.Rigid.Velocity;
         vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? GravelFor(speed.Z, gravelTo - at.Z) : 0) };
         // Over a crest, too: who hops there while he steers is not to come down beside the road.
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
@@ -95,7 +97,8 @@ internal sealed class RoadHold : Component
     /// <summary>However far he has steered to the side: he comes down on the road.</summary>
     private static void StayAbove(List<Vector3> line, Body flier)
     {
-        var (at, speed) = (flier.Position, flier.Velocity);
+        var at = flier.Position;
+        var speed = flier.Velocity;
         if (at.Z < line[0].Z)
             return;
         var soon = at.X + speed.X * Foresight - MiddleAt(line, at.Z + speed.Z * Foresight);
@@ -106,7 +109,9 @@ internal sealed class RoadHold : Component
     /// <summary>Whoever came down aslant does not skid along the road sideways.</summary>
     private static void LookAhead(RearWheelDrive vehicle)
     {
-        var (ahead, way, spin) = (vehicle.Transform.Forward, vehicle.Rigid.Velocity, vehicle.Rigid.Spin);
+        var ahead = vehicle.Transform.Forward;
+        var way = vehicle.Rigid.Velocity;
+        var spin = vehicle.Rigid.Spin;
         var aside = MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
         if (way.Z > LeastSpeed)
             vehicle.Rigid.Spin = spin with { Y = spin.Y + (aside * Righting - spin.Y * Calm) * Time.Delta };

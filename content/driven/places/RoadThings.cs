@@ -83,7 +83,9 @@ internal static class RoadThings
         const float wide = 24;
         const float storey = 3.4f;
         Color[] walls = [Color.Hex("FFB3CF"), Color.Hex("8FE6D6"), Color.Hex("FFE6A3"), Color.Hex("B9B5F2"), Color.Hex("FFC9A6")];
-        var (wall, band, storeys) = (walls[kind % 5], kind % 2 == 0 ? Palette.White : Color.Hex("FFF3DC"), 3 + kind * 2 % 5 % 3);
+        var wall = walls[kind % 5];
+        var band = kind % 2 == 0 ? Palette.White : Color.Hex("FFF3DC");
+        var storeys = 3 + kind * 2 % 5 % 3;
         var high = storeys * storey + 1;
         mesh.Paint(wall).Box(new(0, high / 2, 5), new(wide, high, 10), 0.8f);
         for (var i = 0; i < storeys; i++)

@@ -38,10 +38,12 @@ internal sealed class RoadThrow : Component
     {
         var sign = s.Put("Sign", Sign, Paints.Shining, parent, at).WithoutShadow();
         var drift = sign.Add<Swaying>();
-        (drift.way, drift.period) = (new Vector3(0, 0.7f, 0), 0.9f);
+        drift.way = new Vector3(0, 0.7f, 0);
+        drift.period = 0.9f;
         // Nobody looks through it at what he drives.
         var view = sign.Add<ClearView>();
-        (view.near, view.untilPassed) = (14, true);
+        view.near = 14;
+        view.untilPassed = true;
         return sign;
     }
 
@@ -58,7 +60,8 @@ internal sealed class RoadThrow : Component
     {
         var last = Put(s, parent, Arrows, at, 0);
         last.Transform.LocalScale = new Vector3(LastWidth, 1, 1);
-        (last.gain, last.lift) = (LastGain, LastLift);
+        last.gain = LastGain;
+        last.lift = LastLift;
     }
 
     private static RoadThrow Put(SceneBuilder s, SceneObject parent, Mesh look, Vector3 at, float slope, float reach = Reach) =>
@@ -100,7 +103,10 @@ internal sealed class RoadThrow : Component
     {
         const float top = 1.3f;
         var mesh = new MeshBuilder(1612) { Variation = 0.03f };
-        var (left, right, near, far) = (-Wide / 2, Wide / 2, -Long / 2, Long / 2);
+        var left = -Wide / 2;
+        var right = Wide / 2;
+        var near = -Long / 2;
+        var far = Long / 2;
         mesh.Paint(Palette.Dark).Quad(new(left, 0, near), new(left, top, far), new(right, top, far), new(right, 0, near));
         mesh.Paint(Palette.Wood).Quad(new(right, 0, far), new(right, top, far), new(left, top, far), new(left, 0, far));
         mesh.Triangle(new(left, 0, near), new(left, 0, far), new(left, top, far)).Triangle(new(right, 0, near), new(right, top, far), new(right, 0, far));
@@ -113,7 +119,8 @@ internal sealed class RoadThrow : Component
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var (tip, foot) = (i * 2.8f - 1.3f, i * 2.8f - 3);
+                var tip = i * 2.8f - 1.3f;
+                var foot = i * 2.8f - 3;
                 mesh.Paint(i == 2 ? last : Palette.Yellow).Face(new(0, -9, 0), At(0, tip - 1), At(0, tip), At(side * Wide * 0.42f, foot), At(side * Wide * 0.42f, foot - 1));
             }
         return mesh;

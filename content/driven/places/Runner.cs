@@ -30,11 +30,13 @@ internal static class Runner
             var end = Math.Min(z + Step, to);
             for (var i = 0; i < bands.Length; i++)
             {
-                var (far, near) = (bands[i].Out, i + 1 < bands.Length ? bands[i + 1].Out : 0);
+                var far = bands[i].Out;
+                var near = i + 1 < bands.Length ? bands[i + 1].Out : 0;
                 mesh.Paint(i == 3 && row % 3 == 2 ? DeepBlue : bands[i].Color);
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {
-                    var (left, right) = (Math.Min(side * far, side * near), Math.Max(side * far, side * near));
+                    var left = Math.Min(side * far, side * near);
+                    var right = Math.Max(side * far, side * near);
                     mesh.Quad(at(left, z, Lift), at(left, end, Lift), at(right, end, Lift), at(right, z, Lift));
                 }
             }
@@ -61,7 +63,9 @@ internal static class Runner
 
         void Figure(float x, float z, float size, Color color, int layer)
         {
-            var (aside, along, lift) = (Wide * size, Long * size, Lift + layer * Higher);
+            var aside = Wide * size;
+            var along = Long * size;
+            var lift = Lift + layer * Higher;
             mesh.Paint(color)
                 .Quad(at(x - aside, z, lift), at(x, z + along, lift), at(x, z, lift), at(x, z - along, lift))
                 .Quad(at(x, z, lift), at(x, z + along, lift), at(x + aside, z, lift), at(x, z - along, lift));

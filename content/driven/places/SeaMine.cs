@@ -26,12 +26,14 @@ internal sealed class SeaMine : Component
     public static void Put(SceneBuilder s, SceneObject place, bool isFirst)
     {
         var ball = place.Add<SphereCollider>();
-        (ball.Radius, ball.IsTrigger) = (Reach, true);
+        ball.Radius = Reach;
+        ball.IsTrigger = true;
         var mine = place.Add<SeaMine>();
         mine.size = isFirst ? Radius : Small;
         mine.seen = s.Put("Mine", ReefThings.Mine(isFirst), Paints.Gloss, place, size: mine.size);
         var turn = mine.seen.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.8f);
+        turn.axis1 = Vector3.UnitY;
+        turn.angleSpeed = 0.8f;
         mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(Puff))).Object.Add<ParticlesEnabler>();
     }
 

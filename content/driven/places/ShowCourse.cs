@@ -118,7 +118,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     {
         const int columns = 6;
         pen.Dashes(Palette.White, 14);
-        var (width, light) = (2 * pen.Half / columns, Color.Hex("F0705A"));
+        var width = 2 * pen.Half / columns;
+        var light = Color.Hex("F0705A");
         for (var i = 9; i + 1 < pen.Pieces; i++)
             for (var column = 0; column < columns; column++)
             {
@@ -141,7 +142,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         Nightfall.AddStars(s, scenery);
         // On the buses, too. Who comes down there stays there: one hoop more brings more than a slide over their roofs.
         var sand = s.Object("Sand", scenery).Add<SoftGround>();
-        (sand.top, sand.drag) = (6, 2);
+        sand.top = 6;
+        sand.drag = 2;
         PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * ClearWay - 2));
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -161,13 +163,18 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * 6, 7, 0), new Vector3(-90, 0, 0)));
-            (fire.Rate, fire.Loop, fire.PlayOnActivation) = (70, true, true);
+            fire.Rate = 70;
+            fire.Loop = true;
+            fire.PlayOnActivation = true;
         }
     }
 
     private void AddHoops(SceneBuilder s, float target)
     {
-        var (flips, way, pauses, speed) = (StuntFlips.Put(s, target), FlightWay.Begin(s, target), Act.Pauses, FlightWay.SpeedTo(target));
+        var flips = StuntFlips.Put(s, target);
+        var way = FlightWay.Begin(s, target);
+        var pauses = Act.Pauses;
+        var speed = FlightWay.SpeedTo(target);
         var z = FirstPause * pauses[0] * speed;
         for (var number = 0; z < target - HoopsEnd; z += pauses[++number % pauses.Length] * speed)
             flips.Add(FireHoop.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), number), pauses[number % pauses.Length]);

@@ -37,11 +37,14 @@ internal sealed class Sonar : Component
     public static Sonar Put(SceneBuilder s, Diving diving, float half)
     {
         var sonar = s.Object("Sonar").Add<Sonar>();
-        (sonar.diving, sonar.half) = (diving, half);
-        (sonar._free, sonar._blocked) = (Beam(Palette.Right), Beam(Color.Hex("FF4A3D")));
+        sonar.diving = diving;
+        sonar.half = half;
+        sonar._free = Beam(Palette.Right);
+        sonar._blocked = Beam(Color.Hex("FF4A3D"));
         sonar._arrows = s.Object("Arrows", sonar.Object);
         var beat = s.Put("Up", Arrow, Paints.Shining, sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
-        (beat.way, beat.period) = (new Vector3(0, 0.35f, 0), 0.5f);
+        beat.way = new Vector3(0, 0.35f, 0);
+        beat.period = 0.5f;
         sonar._arrows.SetActive(false);
         return sonar;
 

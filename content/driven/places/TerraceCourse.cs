@@ -118,8 +118,10 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         for (var i = 0; i < 5; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var (near, far) = (i * GroundCover.Length / 5 + 0.5f, (i + 1) * GroundCover.Length / 5 - 0.5f);
-                var (left, right) = (Math.Min(side * 4, side * 16.5f), Math.Max(side * 4, side * 16.5f));
+                var near = i * GroundCover.Length / 5 + 0.5f;
+                var far = (i + 1) * GroundCover.Length / 5 - 0.5f;
+                var left = Math.Min(side * 4, side * 16.5f);
+                var right = Math.Max(side * 4, side * 16.5f);
                 var isPool = (i + side) % 3 != 0;
                 pen.Field(Rim, left - 0.3f, near - 0.4f, right + 0.3f, far + 0.4f);
                 pen.Field(isPool ? Pool : Ripe, left, near, right, far, 0.5f);
@@ -133,7 +135,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         const int slabs = 20;
         for (var i = 0; i < slabs && !pen.IsFar; i++)
         {
-            var (near, far, joint) = (i * GroundCover.Length / slabs + 0.12f, (i + 1) * GroundCover.Length / slabs - 0.12f, i % 2 * 1.6f - 0.8f);
+            var near = i * GroundCover.Length / slabs + 0.12f;
+            var far = (i + 1) * GroundCover.Length / slabs - 0.12f;
+            var joint = i % 2 * 1.6f - 0.8f;
             pen.Field(pen.One(Slab, Slab * 0.9f, Slab * 1.08f), -3, near, joint - 0.1f, far, 1);
             pen.Field(pen.One(Slab, Slab * 0.9f, Slab * 1.08f), joint + 0.1f, near, 3, far, 1);
         }
@@ -203,7 +207,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         AddTerraces(s, scenery);
         for (var i = 0; i < 2; i++)
         {
-            var (side, z) = (1 - 2 * i, i * 20 - 34);
+            var side = 1 - 2 * i;
+            var z = i * 20 - 34;
             var at = new Vector3(side * 11.5f, SlopeAbove(z + LaneAhead) + 5.5f, z + LaneAhead);
             Customer.PutBesideLane(s, scenery, at, new Vector3(side * 3.2f, SlopeAbove(z) + 0.1f, z) - at, i);
         }
@@ -213,17 +218,20 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         var source = new ChanceSource(102);
         for (var i = 0; i < 18; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * source.Range(74f, 132f), i * 34 - 60);
+            var x = (i % 2 * 2 - 1) * source.Range(74f, 132f);
+            var z = i * 34 - 60;
             s.Put("Needle", TerraceThings.Needle(i % 4), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 3, z), new Vector3(0, i * 71, 0), source.Range(0.8f, 1.35f)).WithoutShadow();
         }
         for (var i = 0; i < 44; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * source.Range(25f, 62f), source.Range(-70f, 520f));
+            var x = (i % 2 * 2 - 1) * source.Range(25f, 62f);
+            var z = source.Range(-70f, 520f);
             s.Put("Bamboo", TerraceThings.Bamboo(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.8f, 1.3f));
         }
         for (var i = 0; i < 26; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * source.Range(ClearWay + 4, ClearWay + 16), 130 + i * 15f);
+            var x = (i % 2 * 2 - 1) * source.Range(ClearWay + 4, ClearWay + 16);
+            var z = 130 + i * 15f;
             s.Put("Cherry", TerraceThings.Cherry(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1, 1.5f));
         }
         foreach (var (x, z, storeys) in (ReadOnlySpan<(float, float, int)>)[(-33, 62, 3), (36, 118, 5), (-38, 210, 4), (34, 300, 3), (-36, 380, 5)])
@@ -264,7 +272,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             var mesh = new MeshBuilder(1260) { Variation = 0.03f, Unseen = -Vector3.UnitY };
             for (var i = -TerracesBefore; i < Terraces; i++)
             {
-                var (z, high) = (TerracesFrom + i * TerraceDepth, TerraceAt(i * TerraceDepth));
+                var z = TerracesFrom + i * TerraceDepth;
+                var high = TerraceAt(i * TerraceDepth);
                 // No deeper than the next one leaves it to be seen: walls behind walls are painted many times over.
                 var deep = Math.Max(1, high - TerraceAt((i + 1) * TerraceDepth));
                 mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f)).Box(new(0, high - deep / 2, z + TerraceDepth / 2), new(2 * half, deep, TerraceDepth));
@@ -284,7 +293,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     {
         for (var field = 0; field < 8; field++)
         {
-            var (x, half) = ((field - 3.5f) * 15.5f, 6.4f);
+            var x = (field - 3.5f) * 15.5f;
+            var half = 6.4f;
             mesh.Paint((terrace + field + TerracesBefore) % 3 == 2 ? Seedling : Bank);
             for (var z = 1.8f; z < TerraceDepth - 1; z += 1.6f)
                 mesh.Quad(at + new Vector3(x - half, 0, z), at + new Vector3(x - half, 0, z + 0.5f), at + new Vector3(x + half, 0, z + 0.5f), at + new Vector3(x + half, 0, z));
@@ -303,7 +313,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         {
             var at = new Vector3((i % 2 * 2 - 1) * (26 + i * 7 % 22), 16 + i * 11 % 26, 20 + i * 83 % 340);
             var drift = s.Put("Flying lanterns", TerraceThings.FlyingLanterns(i % 3), Paints.Shining, scenery, at).WithoutShadow().Add<Swaying>();
-            (drift.way, drift.period, drift.phase) = (new Vector3(1, 2.2f, 0), 9 + i % 4, i * 0.37f);
+            drift.way = new Vector3(1, 2.2f, 0);
+            drift.period = 9 + i % 4;
+            drift.phase = i * 0.37f;
         }
     }
 }

@@ -104,7 +104,8 @@ internal static class TerraceThings
         for (var i = 0; i < (mesh.Coarse ? 3 : 7); i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var (foot, high) = (new Vector3(cos, 0, sin) * source.Range(0.2f, 1.1f), source.Range(5f, 8.5f));
+            var foot = new Vector3(cos, 0, sin) * source.Range(0.2f, 1.1f);
+            var high = source.Range(5f, 8.5f);
             var top = foot * 2.1f + new Vector3(0, high, 0);
             mesh.Paint(Color.Hex("7FA83C")).Rod(foot, top, 0.11f, 4, 0.05f);
             mesh.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafLight).Blob(top, new Vector3(0.85f, 1.3f, 0.85f), 0.2f, 0).Blob(Vector3.Lerp(foot, top, 0.72f), new Vector3(0.7f, 0.8f, 0.7f), 0.2f, 0);
@@ -126,7 +127,8 @@ internal static class TerraceThings
     public static Mesh Pagoda(int storeys) => ContentStore.Shared($"mesh pagoda {storeys}", () => new MeshBuilder((ulong)(1220 + storeys)) { Variation = 0.03f }.Build($"pagoda {storeys}", mesh =>
     {
         mesh.Paint(Palette.Rock).Box(new(0, 0.4f, 0), new(10, 1.2f, 10), 0.1f);
-        var (y, half) = (1f, 3.4f);
+        var y = 1f;
+        var half = 3.4f;
         for (var i = 0; i < storeys; i++, half *= 0.82f)
         {
             mesh.Paint(Lacquer).Box(new(0, y + 1.3f, 0), new(half * 1.6f, 2.6f, half * 1.6f));
@@ -150,10 +152,13 @@ internal static class TerraceThings
     {
         var mesh = new MeshBuilder((ulong)(1230 + kind)) { Variation = 0.08f };
         var source = new ChanceSource((ulong)(1234 + kind));
-        var (rock, green) = (Color.Hex("8FA79A"), Color.Hex("5E9A62"));
+        var rock = Color.Hex("8FA79A");
+        var green = Color.Hex("5E9A62");
         for (var i = 0; i < 4; i++)
         {
-            var (x, z, high) = (source.Range(-7f, 7f), source.Range(-7f, 7f), source.Range(34f, 62f) * (1 - i * 0.15f));
+            var x = source.Range(-7f, 7f);
+            var z = source.Range(-7f, 7f);
+            var high = source.Range(34f, 62f) * (1 - i * 0.15f);
             mesh.Paint(rock).Cylinder(new(x, -4, z), 8.5f - i, high, 8, 5 - i * 0.5f).Blob(new(x, high - 4, z), new Vector3(5.4f - i * 0.5f, 6, 5.4f - i * 0.5f), 0.16f);
             mesh.Paint(green).Blob(new(x + 0.5f, high - 0.5f, z), new Vector3(5 - i * 0.4f, 4, 5 - i * 0.4f), 0.2f).Blob(new(x - 4, high * 0.5f, z - 4.5f), new Vector3(3.4f, 5, 3.4f), 0.2f, 0);
         }

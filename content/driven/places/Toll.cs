@@ -16,7 +16,8 @@ internal sealed class Toll : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body })
             return;
-        var (way, speed) = (Transform.Position.Z - body.Position.Z, body.Velocity.Length());
+        var way = Transform.Position.Z - body.Position.Z;
+        var speed = body.Velocity.Length();
         if (way > Before)
             _came = speed;
         if (way > -Behind)

@@ -27,7 +27,9 @@ internal sealed class WaterJet : Component
         var length = Vector3.Distance(from, to);
         var wide = Maths.Lerp(Narrow, Wide, Maths.Clamp01(length / Far));
         _jet.Transform.LocalScale = new Vector3(wide, wide, length);
-        (_drops.Emission, _drops.Transform.Position, _drops.Carried) = (true, to, carried);
+        _drops.Emission = true;
+        _drops.Transform.Position = to;
+        _drops.Carried = carried;
     }
 
     public void Hide()

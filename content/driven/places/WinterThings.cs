@@ -36,7 +36,8 @@ internal static class WinterThings
     {
         var mesh = new MeshBuilder((ulong)(1121 + kind)) { Variation = 0.06f };
         Color[] layers = [Color.Hex("7C6FA6"), Color.Hex("9A86B4"), Color.Hex("6A5F98"), Color.Hex("8B7CB0")];
-        var (foot, radius) = (new Vector3(0, -0.4f, 0), 4.6f);
+        var foot = new Vector3(0, -0.4f, 0);
+        var radius = 4.6f;
         for (var i = 0; i < 4; i++)
         {
             var high = 2.2f + (i + kind) % 3 * 0.5f;
@@ -115,7 +116,9 @@ internal static class WinterThings
         mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.28f, height * 0.3f, far ? 3 : 6, 0.2f, closed: false);
         for (var i = 0; i < 4; i++)
         {
-            var (foot, wide, tall) = (height * (0.18f + 0.2f * i), 1.9f - 0.42f * i, height * (0.36f - 0.03f * i));
+            var foot = height * (0.18f + 0.2f * i);
+            var wide = 1.9f - 0.42f * i;
+            var tall = height * (0.36f - 0.03f * i);
             mesh.Push().Turn(0, i * 37, 0).Paint(Color.Hex("1F8A5C")).Cone(new(0, foot, 0), wide, tall, far ? 5 : 7);
             mesh.Paint(Palette.Snow).Cone(new(0, foot + tall * 0.5f, 0), wide * 0.56f, tall * 0.54f, far ? 5 : 7).Pop();
         }

@@ -84,7 +84,8 @@ internal static class OwnVehicles
             vehicle.Object.Add<Anchor>();
             vehicle.Get<FlyingPose>()!.hanging = new(-12, 42, 14);
             var start = vehicle.Get<StartingPose>()!;
-            (start.aslant, start.rears) = (-StartingPose.Toward * 1.6f, 12);
+            start.aslant = -StartingPose.Toward * 1.6f;
+            start.rears = 12;
             vehicle.Get<Sliding>()!.turned = new(-4, 46, 3);
             SubmarineArt.PutWinner(s, vehicle);
         },
@@ -130,10 +131,13 @@ internal static class OwnVehicles
     /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
     {
-        (vehicle.itsMegaRampCar, vehicle.Get<LostWheel>()!.Enabled, vehicle.breakingDestroyCarParts) = (true, false, []);
+        vehicle.itsMegaRampCar = true;
+        vehicle.Get<LostWheel>()!.Enabled = false;
+        vehicle.breakingDestroyCarParts = [];
         var damage = vehicle.carDamageController!;
         var steering = vehicle.Object.Add<CarWheelsSteering>();
-        (steering.maxAngle, steering.towardFinishTarget) = (14, !FindsWay.HasCurrent);
+        steering.maxAngle = 14;
+        steering.towardFinishTarget = !FindsWay.HasCurrent;
         steering.steerWheels = [.. damage.frontWheelColliders];
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }

@@ -126,15 +126,21 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     public static void PutWinner(SceneBuilder s, RearWheelDrive vehicle)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
-        (winner.before, winner.through, winner.rears) = ((new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6), new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4)), 26, 14);
+        winner.before = (new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6), new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4));
+        winner.through = 26;
+        winner.rears = 14;
         winner.turnsTarget = true;
         winner.look.Add<MeshRenderer>().Show(Bikes.Whole(Shape), Paints.Gloss, Paints.Glass);
         var captain = s.Object("Captain", winner.look, Hatch, default, new Vector3(Tall));
-        (winner.bones, winner.inAir) = (DriverBody.Build(s, captain, Suit.Racer), Triumph.Limbs);
+        winner.bones = DriverBody.Build(s, captain, Suit.Racer);
+        winner.inAir = Triumph.Limbs;
         DriverPose.Take(winner.bones, winner.inAir);
         // Deep down he would be a shadow.
         var lamp = s.Object("Lamp", winner.look, new Vector3(-1, 4.6f, 5)).Add<Light>();
-        (lamp.Kind, lamp.Color, lamp.Range, lamp.Intensity) = (LightKind.Point, Color.Hex("FFF1DC"), 11, 3.2f);
+        lamp.Kind = LightKind.Point;
+        lamp.Color = Color.Hex("FFF1DC");
+        lamp.Range = 11;
+        lamp.Intensity = 3.2f;
         s.Put("Treasure", ReefThings.Treasure, Paints.Shining, winner.look, new Vector3(0, 0.12f, 2.5f), new Vector3(20, 0, 0), 0.78f);
     }
 
@@ -154,7 +160,8 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
             return mesh.Build("screw");
         }), Paints.Matte);
         var turn = screw.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 14);
+        turn.axis1 = Vector3.UnitZ;
+        turn.angleSpeed = 14;
         foreach (var pipe in (ParticleSystem[])[.. vehicle.boostParticlesOnVehicle, .. vehicle.exhoustParticles, .. vehicle.flyParticles!.AllBelow<ParticleSystem>(inactive: true)])
             WaterLooks.BecomeBubbles(pipe);
     }

@@ -29,7 +29,8 @@ internal static class IceCave
         foreach (var (from, to, light, dark) in (ReadOnlySpan<(float, float, Color, Color)>)[(3.9f, Mouth + 0.2f, Deep, Blue), (Heart, 3.9f, Palette.White, Ice)])
             for (var i = 0; i < Panes; i++)
             {
-                var (wide, high) = (MathF.Tan(MathF.PI / Panes), (to - from) / 2);
+                var wide = MathF.Tan(MathF.PI / Panes);
+                var high = (to - from) / 2;
                 Put(new Vector3(0, from + high, 0.6f), i * 360f / Panes, $"pane {from} {i % 2}", mesh => mesh.Paint(i % 2 == 0 ? light : dark)
                     .Plate([new(-from * wide, -high), new(from * wide, -high), new(to * wide, high), new(-to * wide, high)], 0.5f));
             }

@@ -55,7 +55,9 @@ internal static class WaterTank
         static void Move(SceneObject thing, float high, float phase)
         {
             var wave = thing.Add<Swaying>();
-            (wave.way, wave.period, wave.phase) = (new Vector3(0, high, 0), 0.5f, phase / 2);
+            wave.way = new Vector3(0, high, 0);
+            wave.period = 0.5f;
+            wave.phase = phase / 2;
         }
     }
 
@@ -86,7 +88,8 @@ internal static class WaterTank
 
         static Vector3 At(float strip, int step)
         {
-            var (part, aside) = (step / (float)steps, 2 * strip / strips - 1);
+            var part = step / (float)steps;
+            var aside = 2 * strip / strips - 1;
             return new(aside * Maths.Lerp(1.3f, 3, part), 6.8f - 6.6f * part * part - 0.6f * aside * aside * (1 - part), 0.3f + 2.4f * part - 0.5f * aside * aside);
         }
     }

@@ -60,17 +60,26 @@ internal sealed class Drone : Component
             }
         }), NightThings.Neon(Palette.Cyan), seen).WithoutShadow();
         var pass = AirThrow.Put(s, drone, new Vector3(6.4f, 6.4f, 3));
-        (pass.lift, pass.push, pass.least, pass.strength, pass.rim, pass.sound) = (3, 0, 4, HeroWay.Strength, seen, ClipType.hitmetal);
+        pass.lift = 3;
+        pass.push = 0;
+        pass.least = 4;
+        pass.strength = HeroWay.Strength;
+        pass.rim = seen;
+        pass.sound = ClipType.hitmetal;
         pass.AddRush(s, Palette.ConeOrange, 3);
         var gain = pass.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
         gain.showOnCollect = [FireLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), DebrisLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
-        (one.model, one.aim, one.blow) = (seen, aim, pass.Object);
+        one.model = seen;
+        one.aim = aim;
+        one.blow = pass.Object;
         one.blow.SetActive(false);
         // One that he flies past does not cover what comes next.
         seen.Add<ClearView>().near = Passed;
         var swing = drone.Add<Swaying>();
-        (swing.way, swing.period, swing.phase) = (new Vector3(side * 2, 0.8f, 0), 2.4f, Chance.Value);
+        swing.way = new Vector3(side * 2, 0.8f, 0);
+        swing.period = 2.4f;
+        swing.phase = Chance.Value;
     }
 
     public static SceneObject PutModel(SceneBuilder s, SceneObject parent, Vector3 at, float size = 1)
@@ -78,7 +87,8 @@ internal sealed class Drone : Component
         var model = s.Put("Model", s.Shared("mesh villain drone", Art), Paints.Gloss, parent, at, default, size);
         var rotors = s.Put("Rotors", s.Shared("mesh villain drone rotors", Rotors), Paints.Matte, model, new Vector3(0, 1.5f, 0));
         var turn = rotors.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 14);
+        turn.axis1 = Vector3.UnitY;
+        turn.angleSpeed = 14;
         return model;
     }
 

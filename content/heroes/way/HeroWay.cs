@@ -59,7 +59,8 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
         // He flies on the left of the picture: what is to be tapped is not behind him.
         if (FirstIsClear)
             side = 1;
-        var (last, lastBelow) = (new Vector3(0, HeightAt(First / 3), First / 3), 0f);
+        var last = new Vector3(0, HeightAt(First / 3), First / 3);
+        var lastBelow = 0f;
         var number = 0;
         // Later levels carry nobody who bought nothing.
         var pitch = Pitch * (1 + Rarer * LevelSelectController.CurrentLevelIndex);
@@ -78,7 +79,8 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
                 AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, Worth, number++);
             }
             Add(s, Hang(at, below), side);
-            (last, lastBelow) = (at, below);
+            last = at;
+            lastBelow = below;
             side = chances.Value < Turns ? -side : side;
         }
 

@@ -42,7 +42,9 @@ internal sealed class Hoop : Component
             case 1:
                 var drifting = s.Object("Drifting", stop);
                 var sway = drifting.Add<Swaying>();
-                (sway.way, sway.period, sway.phase) = (new Vector3(Drift, 0, 0), Period, Chance.Value);
+                sway.way = new Vector3(Drift, 0, 0);
+                sway.period = Period;
+                sway.phase = Chance.Value;
                 Put(s, drifting, side < 0, 1);
                 break;
             default:
@@ -60,12 +62,16 @@ internal sealed class Hoop : Component
         hoop.isLow = isLow;
         var color = isLow ? Palette.Yellow : Palette.Cyan;
         var seen = hoop._rim = NightThings.PutHoop(s, place, Radius, color, Thick);
-        (hoop._shining, hoop._dark) = (NightThings.Neon(color), NightThings.Neon(Color.Lerp(color, Palette.Navy, 0.8f)));
+        hoop._shining = NightThings.Neon(color);
+        hoop._dark = NightThings.Neon(Color.Lerp(color, Palette.Navy, 0.8f));
         var turn = seen.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
+        turn.axis1 = Vector3.UnitZ;
+        turn.angleSpeed = 1.5f;
         var pass = AirThrow.Put(s, place, new Vector3(2 * Radius + Wider, 2 * Radius + Higher, 2));
         pass.Transform.LocalPosition = new Vector3(0, Higher / 2, 0);
-        (pass.lift, pass.push, pass.rim) = (share * (isLow ? 9 : 3.6f), share * (isLow ? 0.26f : 0.12f), seen);
+        pass.lift = share * (isLow ? 9 : 3.6f);
+        pass.push = share * (isLow ? 0.26f : 0.12f);
+        pass.rim = seen;
         if (isLow)
             AddSign(s, place);
         pass.AddRush(s, color, Radius);
@@ -77,7 +83,8 @@ internal sealed class Hoop : Component
     private static void AddSign(SceneBuilder s, SceneObject place)
     {
         var sign = s.Put("Down", AirThings.Up, Paints.Shining, place, new Vector3(0, Radius + 3, 0), new Vector3(0, 0, 180)).WithoutShadow().Add<Swaying>();
-        (sign.way, sign.period) = (new Vector3(0, 0.7f, 0), 0.8f);
+        sign.way = new Vector3(0, 0.7f, 0);
+        sign.period = 0.8f;
     }
 
     protected override void OnFirstFrame() => (_hasLamp, _all) = (_rim.Get<Light>()!.Enabled, Above<FlightWay>()!.AllBelow<Hoop>());

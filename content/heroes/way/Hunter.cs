@@ -30,7 +30,9 @@ internal sealed class Hunter : Component
         foreach (var place in pack)
         {
             var swing = putOne(s, hunter._pack, place with { X = -place.X, Z = -place.Z }, Size).Add<Swaying>();
-            (swing.way, swing.period, swing.phase) = (new Vector3(0.2f, 0.2f, 0), 1.6f, place.Y);
+            swing.way = new Vector3(0.2f, 0.2f, 0);
+            swing.period = 1.6f;
+            swing.phase = place.Y;
         }
         hunter._pack.SetActive(false);
     }

@@ -21,7 +21,11 @@ internal sealed class SlalomGate : Component
         var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side} {isNight}", () => Art(color, side)), isNight ? Paints.Shining : Paints.Gloss, stop);
         gate.Add<ClearView>().near = 8;
         var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
-        (pass.lift, pass.push, pass.least, pass.strength, pass.rim) = (4, 0.15f, 5, HeroWay.Strength, gate);
+        pass.lift = 4;
+        pass.push = 0.15f;
+        pass.least = 5;
+        pass.strength = HeroWay.Strength;
+        pass.rim = gate;
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         pass.Object.Add<SlalomGate>()._gate = gate.Transform;
@@ -31,7 +35,8 @@ internal sealed class SlalomGate : Component
             var post = s.Object("Pole", stop, new Vector3(x, 0, 0));
             post.AddZone(new Vector3(0.9f, Height + 2, 1));
             var pole = post.Add<SlalomPole>();
-            (pole.gate, pole.pieces) = (gate, pieces);
+            pole.gate = gate;
+            pole.pieces = pieces;
         }
     }
 

@@ -80,16 +80,20 @@ internal sealed class Thermal : Component
         var thermal = s.Object("Thermal", stop.Transform.Parent!.Object, at with { Y = 0 });
         var air = s.Put("Air", s.Shared("mesh thermal", Column), WaterPaints.Threads(0.2f, 0.05f), thermal).WithoutShadow().Get<MeshRenderer>()!;
         var flow = thermal.Add<WaterUVAnim>();
-        (flow.speed, flow.renderers) = (new Vector2(0, -1.1f), [air]);
+        flow.speed = new Vector2(0, -1.1f);
+        flow.renderers = [air];
         var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", static () => ArrowsOf(Palette.Cyan, Palette.SteelBlue)), Paints.Shining, thermal).WithoutShadow();
         if (LevelSelectController.CurrentLevelIndex > 0)
         {
             var drift = thermal.Add<Swaying>();
-            (drift.way, drift.period, drift.phase) = (new Vector3(Drift, 0, 0), DriftTime, Chance.Value);
+            drift.way = new Vector3(Drift, 0, 0);
+            drift.period = DriftTime;
+            drift.phase = Chance.Value;
         }
         thermal.AddZone(new Vector3(2 * Radius, 2 * Height, 3));
         var column = thermal.Add<Thermal>();
-        (column._arrows, column._air) = (arrows, air);
+        column._arrows = arrows;
+        column._air = air;
         column._answer = s.Shared("mesh thermal arrows followed", static () => ArrowsOf(Palette.Green, Palette.White));
         thermal.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
@@ -118,8 +122,10 @@ internal sealed class Thermal : Component
     {
         if (!IsToTap || Camera.Main is not { } eye)
             return false;
-        var (seen, edge) = (eye.WorldToScreen(ArrowsAt), eye.WorldToScreen(ArrowsAt + Edges * _arrows.Transform.LocalScale.X));
-        var (off, half) = (Vector2.Abs(new Vector2(seen.X, seen.Y) - finger), Vector2.Abs(new(edge.X - seen.X, edge.Y - seen.Y)));
+        var seen = eye.WorldToScreen(ArrowsAt);
+        var edge = eye.WorldToScreen(ArrowsAt + Edges * _arrows.Transform.LocalScale.X);
+        var off = Vector2.Abs(new Vector2(seen.X, seen.Y) - finger);
+        var half = Vector2.Abs(new(edge.X - seen.X, edge.Y - seen.Y));
         return off.Length() < Finger * Screen.Width || off.X < half.X && off.Y < half.Y;
     }
 

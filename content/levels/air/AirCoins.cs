@@ -19,7 +19,8 @@ internal static class AirCoins
         var gain = AddGain(s, parent, at, reach, worth);
         var seen = s.Put("Model", Things.Coin, Paints.Gold, gain.Object, default, new Vector3(0, number * 24, 0), size);
         var turn = seen.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+        turn.axis1 = Vector3.UnitY;
+        turn.angleSpeed = 2.5f;
         gain.disableOnCollect = [seen];
         return gain;
     }

@@ -39,7 +39,8 @@ internal static class AirCrates
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
             crate.AddBody(Mass);
             var prop = crate.Add<KinematicRigid>();
-            (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, 0.55f + i % 3 * 0.12f);
+            prop.ignoreCollisionsWithCar = true;
+            prop.addCarVelocityMultiplier = 0.55f + i % 3 * 0.12f;
             prop.pointsToAdd = new PointsRange(8, 8);
             prop.relatedKinematics = crates;
             prop.TriggerEnteredEvent.Bind(rising, static r => r.Enabled = true);
@@ -48,7 +49,8 @@ internal static class AirCrates
         if (!Levels.IsHere)
             return;
         var pass = AirThrow.Put(s, bundle, Reach);
-        (pass.strength, pass.advice) = (Strength * share, "aim_crates");
+        pass.strength = Strength * share;
+        pass.advice = "aim_crates";
         pass.AddRush(s, Palette.Gold, Reach.X / 2);
         var sign = s.Object("Sign", bundle, new Vector3(0, 0, -Before));
         AirRing.AddLift(s, pass, sign);

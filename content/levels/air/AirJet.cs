@@ -46,15 +46,24 @@ internal static class AirJet
         if (Levels.IsHere)
         {
             var missed = jet.Add<MissedRing>();
-            (missed.look, missed.foot, missed.radius, missed.soon, missed.reach) = (look.Transform, basin.Transform, Reach, Sinks, Reach + HalfVehicle);
+            missed.look = look.Transform;
+            missed.foot = basin.Transform;
+            missed.radius = Reach;
+            missed.soon = Sinks;
+            missed.reach = Reach + HalfVehicle;
         }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
         flow.renderers = [s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), look).WithoutShadow().Get<MeshRenderer>()!];
         var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
-        (dance.way, dance.period) = (new Vector3(0, 0.7f, 0), 0.5f);
+        dance.way = new Vector3(0, 0.7f, 0);
+        dance.period = 0.5f;
         var pass = AirThrow.Put(s, jet, new Vector3(2 * Reach, Height, 3));
-        (pass.lift, pass.push, pass.strength, pass.sound, pass.advice) = (8, 0.05f, share, ClipType.waterSplash, "aim_jets");
+        pass.lift = 8;
+        pass.push = 0.05f;
+        pass.strength = share;
+        pass.sound = ClipType.waterSplash;
+        pass.advice = "aim_jets";
         pass.AddRush(s, Color.White, Width);
         WaterLooks.Shower(s.Object("Shower", pass.rush!.Object)).Object.Add<Dousing>();
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
@@ -71,7 +80,10 @@ internal static class AirJet
             var next = gone + Vector2.Distance(Trunk[i], Trunk[i + 1]);
             for (var side = 0; side < sides; side++)
             {
-                var (a, b, c, d) = (At(i, side), At(i + 1, side), At(i + 1, side + 1), At(i, side + 1));
+                var a = At(i, side);
+                var b = At(i + 1, side);
+                var c = At(i + 1, side + 1);
+                var d = At(i, side + 1);
                 mesh.TextureMap = at => new Vector2((at == a || at == b ? side : side + 1f) / sides, at == a || at == d ? gone : next);
                 mesh.Quad(a, b, c, d);
             }
@@ -95,7 +107,8 @@ internal static class AirJet
         for (var bow = 0; bow < bows; bow++)
         {
             var (sin, cos) = MathF.SinCos(bow * MathF.Tau / bows);
-            var (reach, rise) = (3 + bow % 3 * 0.6f, 3.4f + bow * 4 % 3);
+            var reach = 3 + bow % 3 * 0.6f;
+            var rise = 3.4f + bow * 4 % 3;
             for (var i = 0; i < parts; i++)
             {
                 var part = (i + 1f) / parts;

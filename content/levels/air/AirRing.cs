@@ -25,7 +25,8 @@ internal static class AirRing
     /// <returns>What it pays.</returns>
     public static CoinsTriggerAdd Build(SceneBuilder s, SceneObject parent, AirPlace place)
     {
-        var (isGold, share) = (place.IsGold, place.Share);
+        var isGold = place.IsGold;
+        var share = place.Share;
         var ring = s.Object("Ring", parent);
         var factor = isGold ? 1.5f : 1;
         ring.Transform.LocalScale = new Vector3(isGold ? GoldSize : 1);
@@ -40,7 +41,8 @@ internal static class AirRing
         pass.AddRing(s, seen, color, Radius);
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);
+        turn.axis1 = Vector3.UnitZ;
+        turn.angleSpeed = 1.5f * factor;
         AddLift(s, pass, seen, turn.angleSpeed);
         var worth = (int)((isGold ? 2 * Worth : Worth) * share);
         var gain = ring.Add<CoinsTriggerAdd>();
@@ -59,7 +61,8 @@ internal static class AirRing
     {
         if (!Levels.IsHere)
             return;
-        (pass.lift, pass.push) = (Lift, Push);
+        pass.lift = Lift;
+        pass.push = Push;
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
         if (pass.Get<RingLook>() is { } look)
         {
@@ -69,6 +72,7 @@ internal static class AirRing
         }
         // They stand upright in the ring, which turns.
         var upright = arrows.Add<RotateConstant>();
-        (upright.axis1, upright.angleSpeed) = (Vector3.UnitZ, -turning);
+        upright.axis1 = Vector3.UnitZ;
+        upright.angleSpeed = -turning;
     }
 }

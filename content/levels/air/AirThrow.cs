@@ -135,7 +135,8 @@ internal sealed class AirThrow : Component
     private (float Strong, float Farther) StrengthFor(Body flier)
     {
         var before = WayOf(flier, 0);
-        var (weak, strong) = (0f, MostStrength);
+        var weak = 0f;
+        var strong = MostStrength;
         for (var i = 0; i < Halvings; i++)
         {
             var middle = (weak + strong) / 2;
@@ -150,7 +151,8 @@ internal sealed class AirThrow : Component
     /// <summary>Metres that he flies on if he is thrown so strongly.</summary>
     private float WayOf(Body flier, float strong)
     {
-        var (gravity, rise) = (-PhysicsWorld.Gravity.Y, flier.Velocity.Y + lift * strong);
+        var gravity = -PhysicsWorld.Gravity.Y;
+        var rise = flier.Velocity.Y + lift * strong;
         // Who does not rise over them comes no farther.
         var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
         var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
@@ -173,8 +175,10 @@ internal sealed class AirThrow : Component
         // What is behind him is out of sight, and counts as he came by.
         if (NewCarCounterManager.Instance?.CarScript?.Rigid.Position is not { } flier || flier.Z > Transform.Position.Z)
             return;
-        var (aside, place) = (flier.X * Math.Sign(Transform.Position.X), Math.Abs(Transform.Position.X));
-        (WasSteeredFor, WasPassedOutside) = (aside > place * Toward, aside > place);
+        var aside = flier.X * Math.Sign(Transform.Position.X);
+        var place = Math.Abs(Transform.Position.X);
+        WasSteeredFor = aside > place * Toward;
+        WasPassedOutside = aside > place;
     }
 
     protected override void FrameStep()

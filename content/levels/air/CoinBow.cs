@@ -43,7 +43,10 @@ internal sealed class CoinBow : Component
         var from = body.Position.Z + Near * body.Velocity.Z;
         var next = 0;
         for (; next < coins.Count && PlaceOf(next).Z <= from; next++)
-            (coins[next].LocalPosition, coins[next].LocalScale) = (Vector3.Zero, Vector3.One);
+        {
+            coins[next].LocalPosition = Vector3.Zero;
+            coins[next].LocalScale = Vector3.One;
+        }
         if (next + 1 < coins.Count)
             Bend(camera, next, from, Bullseye.MiddleOf(target));
     }
@@ -54,11 +57,14 @@ internal sealed class CoinBow : Component
     /// <param name="from">Where that begins.</param>
     private void Bend(Camera camera, int next, float from, Vector3 heart)
     {
-        var (before, after) = (PlaceOf(Math.Max(next - 1, 0)), PlaceOf(Math.Max(next, 1)));
+        var before = PlaceOf(Math.Max(next - 1, 0));
+        var after = PlaceOf(Math.Max(next, 1));
         var pitch = after.Z - before.Z;
         from = Math.Max(from, before.Z);
-        var (begin, end) = (Seen(camera, Vector3.Lerp(before, after, (from - before.Z) / pitch)), Seen(camera, heart));
-        var (middle, way) = ((Flat(begin) + Flat(end)) / 2, Flat(end) - Flat(begin));
+        var begin = Seen(camera, Vector3.Lerp(before, after, (from - before.Z) / pitch));
+        var end = Seen(camera, heart);
+        var middle = (Flat(begin) + Flat(end)) / 2;
+        var way = Flat(end) - Flat(begin);
         var straight = Math.Max(way.Length(), Smallest);
         way /= straight;
         var size = width / HeightAt(camera, begin.Z);

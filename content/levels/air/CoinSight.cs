@@ -28,7 +28,8 @@ internal sealed class CoinSight : Component
             || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false, Transform: var vehicle, Rigid: var body })
             return;
         var (low, high) = VehicleOutline.InPicture(camera, vehicle, view.Shape);
-        var (middle, half) = ((low + high) / 2, (high - low) / 2);
+        var middle = (low + high) / 2;
+        var half = (high - low) / 2;
         var speed = Math.Max(body.Velocity.Z, 1);
         // Of the picture's height, a metre from the eye.
         var wide = 2 * camera.HalfHeight();

@@ -26,7 +26,10 @@ internal sealed record Cushion(Func<int, Mesh> Look)
         var skin = s.Object("Bounce", cushion);
         skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2.1f * Radius, Height, 1.8f * Radius));
         var bounce = skin.Add<TrampolineTrigger>();
-        (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.trampolineForwardFactor, bounce.clipsOnTrigger) = (0.3f, Hop, -Toll, [ClipType.bounceCartoon]);
+        bounce.trampolinePower = 0.3f;
+        bounce.constantVelocityToAdd = Hop;
+        bounce.trampolineForwardFactor = -Toll;
+        bounce.clipsOnTrigger = [ClipType.bounceCartoon];
         if (IsLast)
         {
             var hop = skin.Add<LastHop>();

@@ -150,10 +150,12 @@ internal sealed class FlightWay : Component
     public static FlightWay Begin(SceneBuilder s, float target)
     {
         var way = s.Object("FlightWay").Add<FlightWay>();
-        (way._speed, way._target) = (SpeedTo(target), target);
+        way._speed = SpeedTo(target);
+        way._target = target;
         // What was not taken does not hide how the run ends.
         var view = way.Object.Add<ClearView>();
-        (view.near, view.untilPassed) = (Eye, true);
+        view.near = Eye;
+        view.untilPassed = true;
         return way;
     }
 

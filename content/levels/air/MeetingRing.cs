@@ -32,7 +32,8 @@ internal sealed class MeetingRing : Component
         var at = Transform.Position;
         if (at.Z < body.Position.Z || at.Z > body.Position.Z + Next * body.Velocity.Z)
             return;
-        var (side, passes) = (Math.Sign(_home), hand.PassesAt(at.Z));
+        var side = Math.Sign(_home);
+        var passes = hand.PassesAt(at.Z);
         var coming = passes * side > Steered ? Math.Clamp((_home - passes) * side - Sure, 0, Most) : 0;
         Transform.Position = at with { X = Maths.Lerp(at.X, _home - side * coming, Rate * Time.Delta) };
     }

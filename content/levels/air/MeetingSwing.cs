@@ -17,7 +17,8 @@ internal sealed class MeetingSwing : Component
     {
         ring.Transform.LocalPosition = new Vector3(-aside, 0, 0);
         var swing = ring.Add<Swaying>();
-        (swing.way, swing.period) = (new Vector3(aside, 0, 0), Period);
+        swing.way = new Vector3(aside, 0, 0);
+        swing.period = Period;
         ring.Add<MeetingSwing>()._swing = swing;
     }
 

@@ -28,7 +28,9 @@ internal sealed class RingBurst : Component
         // Not below the ring, which may be gone before it.
         var burst = s.Object("RingBurst").Add<RingBurst>();
         burst.seen = burst.Object.Add<MeshRenderer>().Show(ring, Paints.Light);
-        (burst.seen.CastsShadow, burst.seen.Enabled, burst.color) = (false, false, color);
+        burst.seen.CastsShadow = false;
+        burst.seen.Enabled = false;
+        burst.color = color;
         return burst;
     }
 
@@ -37,8 +39,11 @@ internal sealed class RingBurst : Component
     /// <param name="ring">As it was seen.</param>
     public void Begin(Transform ring, Body flier)
     {
-        (_flier, _size, _age) = (flier, ring.Scale.X, 0);
-        (Transform.Position, seen.Enabled) = (ring.Position, true);
+        _flier = flier;
+        _size = ring.Scale.X;
+        _age = 0;
+        Transform.Position = ring.Position;
+        seen.Enabled = true;
     }
 
     protected override void FrameStep()

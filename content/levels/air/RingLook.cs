@@ -110,7 +110,8 @@ internal sealed class RingLook : Component
             ring.Add<MissedRing>().radius = radius;
             var grown = radius / AirRing.Radius;
             var lit = s.Put("Lit", AirThings.LitRing(Math.Max(thick + Sheath, Thinnest) / grown), Paints.Shining, rim, default, default, grown).WithoutShadow().Transform;
-            (look.lit, look.radius) = (lit, radius);
+            look.lit = lit;
+            look.radius = radius;
         }
         (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);
         return look;
@@ -118,11 +119,15 @@ internal sealed class RingLook : Component
 
     protected override void OnFirstFrame()
     {
-        (_swing, _all, _view, _shine) = (Get<Swaying>(), [.. Search.All<RingLook>()], CameraMove.Instance?.Get<RunView>(), rim.Get<Light>());
+        _swing = Get<Swaying>();
+        _all = [.. Search.All<RingLook>()];
+        _view = CameraMove.Instance?.Get<RunView>();
+        _shine = rim.Get<Light>();
         if (lit == null || Get<BoxCollider>() is not { } zone)
             return;
         var scale = Transform.Scale.X;
-        (_zone, _reach) = (zone, zone.Size.X / 2 * scale + HalfVehicle);
+        _zone = zone;
+        _reach = zone.Size.X / 2 * scale + HalfVehicle;
         // The narrowest vehicle touches it, too, wherever it comes through.
         zone.Size = zone.Size with { X = 2 * (_reach + Sure) / scale };
     }
@@ -188,7 +193,8 @@ internal sealed class RingLook : Component
         if (Camera.Main is not { } camera)
             return false;
         var roof = body.Position + new Vector3(0, (_view.OrNone()?.Seen.Max.Y ?? 0) + OverRoof, 0);
-        var (top, edge) = (camera.WorldToViewport(roof), camera.WorldToViewport(roof + new Vector3(HalfWidth, 0, 0)));
+        var top = camera.WorldToViewport(roof);
+        var edge = camera.WorldToViewport(roof + new Vector3(HalfWidth, 0, 0));
         var at = camera.WorldToViewport(Transform.Position - new Vector3(0, ArrowFoot, 0));
         return at.Y < top.Y && Math.Abs(at.X - top.X) < Math.Abs(edge.X - top.X);
     }

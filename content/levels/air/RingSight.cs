@@ -48,7 +48,8 @@ internal sealed class RingSight
         var wanted = Vector2.Zero;
         if (seconds > 0 && Camera.Main is { } camera && NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
-            var (seen, high) = (camera.WorldToViewport(at), 2 * camera.HalfHeight());
+            var seen = camera.WorldToViewport(at);
+            var high = 2 * camera.HalfHeight();
             var off = Math.Max(seen.Z, 1);
             var left = Maths.InverseLerp(Ahead, Left, beside);
             var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / off, Aside / off, left, vehicle.Transform, view.Seen) * off;
@@ -64,13 +65,15 @@ internal sealed class RingSight
     {
         var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());
         var (low, top) = VehicleOutline.InPicture(camera, vehicle, outline);
-        (low, top) = (low * picture, top * picture);
+        low = low * picture;
+        top = top * picture;
         var beside = at.X - (low.X + top.X) / 2;
         var isBehind = Math.Abs(beside) < (top.X - low.X) / 2 * Column;
         var overRoof = new Vector2(0, isBehind ? Math.Max(top.Y + size * OverRoof - at.Y, 0) : 0);
         if (TargetOutline.InPicture(camera) is not { } target)
             return overRoof;
-        var (way, both) = (target.Middle * picture - at, size + target.Radius);
+        var way = target.Middle * picture - at;
+        var both = size + target.Radius;
         var ahead = BesideTarget();
         // The eye is on the left of the vehicle, which hides what is ahead on that side: nobody is to look for it on the other one.
         return isBehind ? Vector2.Lerp(ahead, overRoof with { X = Math.Min(way.X - both, 0) }, left) : ahead;

@@ -76,7 +76,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
     private static void TuneView(SceneBuilder s)
     {
         var view = s.Object("CameraParameters").Add<CameraParameters>();
-        (view.changeCameraDeltaVector1, view.deltaVector1) = (true, CameraRig.AtStart.Place * 0.95f);
+        view.changeCameraDeltaVector1 = true;
+        view.deltaVector1 = CameraRig.AtStart.Place * 0.95f;
         s.Object("View distance").Add<CameraFarPerLevel>().customCameraFar = 3500;
         s.Object("Speed limit").Add<SpeedLimitPerLevel>().speedLimitMultiplier = 1.15f;
         s.Object("Push").Add<StartBoostForce>().power = 60;

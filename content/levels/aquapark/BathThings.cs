@@ -10,7 +10,8 @@ internal static class BathThings
         var looks = Array.ConvertAll(Colors, static color => new MaterialList { sharedMaterials = [ContentStore.Shared($"bath {color}", () => new Surface { Color = color }.Make("bath"))] });
         for (var i = 0; i < 22; i++)
         {
-            var (side, row) = (i % 2 * 2 - 1, i / 2);
+            var side = i % 2 * 2 - 1;
+            var row = i / 2;
             var umbrella = s.Put("Umbrella", s.Shared("mesh white umbrella", Umbrella), Paints.Matte, scenery, new Vector3(side * (21 + row % 3 * 3), 0, 22 + row * 13));
             umbrella.Add<RandomMaterial>().materials = [.. looks];
         }
@@ -31,7 +32,8 @@ internal static class BathThings
             ball.AddBody(2);
             ball.Add<RandomMaterial>().materials = looks;
             var late = ball.Add<ChangeLayer>();
-            (late.newLayer, late.delay) = ("Default", 3);
+            late.newLayer = "Default";
+            late.delay = 3;
         }
     }
 
@@ -45,7 +47,8 @@ internal static class BathThings
             var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), Paints.Light, way, new Vector3((i % 2 * 2 - 1) * 11, 2.4f, 18 + i * 24));
             arrow.Get<MeshRenderer>()!.CastsShadow = false;
             var near = arrow.Add<ShowChildsAtDistance>();
-            (near.showAtDistanceZ, near.showSpeed) = (44, 3);
+            near.showAtDistanceZ = 44;
+            near.showSpeed = 3;
         }
     }
 

@@ -23,8 +23,11 @@ internal static class Pool
         var drift = water.Add<Osrandi.Gaming.Engine.PoolWater>();
         drift.TextureLayers = [new() { layerName = "_MainTex", LeftRight = new Vector2(0, 0.09f), ForwardBack = new Vector2(0, 0.06f) }];
         var foam = Lie("Foam", size, 0.16f, WaterPaints.Foam).Add<WaterFoamAnim>();
-        (foam.speed, foam.useOffsetXAnim, foam.offsetXCurve) = (0.12f, true, Curve.Flat((0, 0), (0.5f, 0.12f), (1, 0)));
-        (foam.useTilingYAnim, foam.tilingYCurve) = (true, Curve.Flat((0, 1), (0.5f, 1.06f), (1, 1)));
+        foam.speed = 0.12f;
+        foam.useOffsetXAnim = true;
+        foam.offsetXCurve = Curve.Flat((0, 0), (0.5f, 0.12f), (1, 0));
+        foam.useTilingYAnim = true;
+        foam.tilingYCurve = Curve.Flat((0, 1), (0.5f, 1.06f), (1, 1));
 
         SceneObject Lie(string name, Vector2 extent, float height, Material paint)
         {
@@ -65,7 +68,8 @@ internal static class Pool
         var mesh = new MeshBuilder { Variation = 0 };
         mesh.TextureMap = at =>
         {
-            var (x, z) = (half.X - Math.Abs(at.X), half.Y - Math.Abs(at.Z));
+            var x = half.X - Math.Abs(at.X);
+            var z = half.Y - Math.Abs(at.Z);
             return new Vector2((x < z ? at.Z : at.X) / 4, 0.03f + 0.9f * Math.Min(x, z) / width);
         };
         AddFrame(mesh, half, width);
@@ -74,11 +78,13 @@ internal static class Pool
 
     private static void AddFrame(MeshBuilder mesh, Vector2 half, float width)
     {
-        var (x, z) = (half.X, half.Y);
+        var x = half.X;
+        var z = half.Y;
         Vector3[] outer = [new(-x, 0, -z), new(-x, 0, z), new(x, 0, z), new(x, 0, -z)];
         for (var i = 0; i < 4; i++)
         {
-            var (a, b) = (outer[i], outer[(i + 1) % 4]);
+            var a = outer[i];
+            var b = outer[(i + 1) % 4];
             mesh.Quad(a, b, Inner(b), Inner(a));
         }
 
@@ -91,8 +97,10 @@ internal static class Pool
     private static Mesh Tiles(Vector2 size)
     {
         var mesh = new MeshBuilder(462) { Variation = 0.03f };
-        var (x, z) = (size.X / 2 + Rim / 2, size.Y / 2 + Rim / 2);
-        var (middle, height) = ((Top + Bottom) / 2, Top - Bottom);
+        var x = size.X / 2 + Rim / 2;
+        var z = size.Y / 2 + Rim / 2;
+        var middle = (Top + Bottom) / 2;
+        var height = Top - Bottom;
         var count = 0;
         for (var at = -z; at < z; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-x, x])

@@ -8,7 +8,8 @@ internal static class Skyline
         var sheet = s.Put("Veil", s.Shared("mesh veil", Veil), Cloud, scenery, new Vector3(0, 210, 250));
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
         var drift = sheet.Add<ScrollUV_Clouds>();
-        (drift.horizontalScrollSpeed, drift.verticalScrollSpeed) = (0.006f, 0.01f);
+        drift.horizontalScrollSpeed = 0.006f;
+        drift.verticalScrollSpeed = 0.01f;
     }
 
     private static Mesh Veil()
@@ -27,7 +28,8 @@ internal static class Skyline
             for (var x = 0; x < size; x++)
             {
                 // Waves that fit the picture, so that it repeats without an edge.
-                var (u, v) = (x * MathF.Tau / size, y * MathF.Tau / size);
+                var u = x * MathF.Tau / size;
+                var v = y * MathF.Tau / size;
                 var thick = MathF.Sin(u + MathF.Sin(2 * v)) + MathF.Sin(2 * v + 1.3f * MathF.Sin(u)) + 0.6f * MathF.Sin(3 * u + 2 * v);
                 picture.SetPixel(x, y, Color.White.WithAlpha(Maths.Clamp01((thick - 0.7f) * 0.5f) * 0.75f));
             }

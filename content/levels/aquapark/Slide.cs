@@ -18,7 +18,9 @@ internal static class Slide
         falls.MainTextureScale = new Vector2(1.6f, 0.11f);
         var flow = slide.Add<WaterUVAnim>();
         // The pictures run against the second coordinate, so the water runs along it.
-        (flow.speed, flow.useVehicleSpeed, flow.vehicleSpeedMultiplier) = (new Vector2(0, -0.5f), true, 0.03f);
+        flow.speed = new Vector2(0, -0.5f);
+        flow.useVehicleSpeed = true;
+        flow.vehicleSpeedMultiplier = 0.03f;
         flow.renderers = [Show("Water", water, ramp.Width - 1.2f, stream)];
         Vector3[] drop = [lip + new Vector3(0, 0, 0.3f), lip + new Vector3(0, -0.8f, 1.3f), lip + new Vector3(0, -2.6f, 2), lip + new Vector3(0, -5.5f, 2.5f)];
         flow.renderers2 = [Show("Falls", drop, ramp.Width - 1.2f, falls)];

@@ -13,18 +13,23 @@ internal static class StartFlags
         {
             var flag = s.Put("Flag", Things.Flag(i), Paints.Airy, row, new Vector3((i % 2 * 2 - 1) * 6.6f, 0, i / 2 * 2.2f));
             var wave = flag.Add<AnimatedObject>();
-            (wave.loop, wave.animDuration, wave.useRotation) = (true, 1.2f, true);
+            wave.loop = true;
+            wave.animDuration = 1.2f;
+            wave.useRotation = true;
             wave.rotationCurveAdd = Curve.Flat((0, -14), (0.6f, 14), (1.2f, -14));
             flag.Add<DisableObjectBehindPlayer>().posThreshold = -9;
         }
         row.Add<AnimatedObjectDeltaOffset>().deltaOffset = 0.12f;
         var wait = row.Add<AnimatedObjectStateEnabler>();
         // The vehicle would hang on them.
-        (wait.enableOnBoards, wait.disableLoop, wait.disableObjectsBehindPlayer) = ([Board.playMenu], true, true);
+        wait.enableOnBoards = [Board.playMenu];
+        wait.disableLoop = true;
+        wait.disableObjectsBehindPlayer = true;
 
         var speaker = row.Add<AudioClipPlayerPexu>();
         speaker.audioClipsOnLevelStart = [Line(ClipType.truckSirens), Line(ClipType.bounceCartoon)];
-        (speaker.delayOnLevelStart, speaker.disableOnLevelStartAfterGameplayStart) = (0.6f, true);
+        speaker.delayOnLevelStart = 0.6f;
+        speaker.disableOnLevelStartAfterGameplayStart = true;
         speaker.audioClipsOnGameplayStart = [Line(ClipType.carHitHorn), Line(ClipType.slap)];
         speaker.audioClipsOnGameplayEnd = [Line(ClipType.waterSplash), Line(ClipType.ragdollHitUgh)];
         speaker.audioClipsOnGameplayEndLevelWin = [Line(ClipType.fanfare)];

@@ -25,7 +25,8 @@ internal static class WaterCurtain
         leap.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(seen, static gate => gate.SetActive(true));
         var fall = seen.Add<WaterUVAnim>();
         fall.speed = new Vector2(0, -0.9f);
-        (fall.useCurve, fall.speedCurveLength) = (true, 1);
+        fall.useCurve = true;
+        fall.speedCurveLength = 1;
         // The way and the target are seen through it.
         var water = WaterPaints.Threads(0.36f, 0.09f);
         water.MainTextureScale = new Vector2(7, 0.2f);
@@ -33,13 +34,16 @@ internal static class WaterCurtain
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
         // Nor over the target: it is seen from the ramp, and gone for who comes to it.
         var clear = sheet.Add<ClearPane>();
-        (clear.pane, clear.reach) = (sheet.Get<MeshRenderer>()!, 2.6f);
+        clear.pane = sheet.Get<MeshRenderer>()!;
+        clear.reach = 2.6f;
         fall.renderers = [sheet.Get<MeshRenderer>()!];
 
         var volume = s.Object("Curtain", gate);
         volume.Layer = Layers.Index("Water");
         var box = volume.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width, Height, 1.5f), true);
+        box.Center = new Vector3(0, Height / 2, 0);
+        box.Size = new Vector3(Width, Height, 1.5f);
+        box.IsTrigger = true;
         var splash = volume.Add<HitParticle>();
         splash.hitParticle = s.Template(SceneEffects.CurtainHit);
 
@@ -49,9 +53,11 @@ internal static class WaterCurtain
         // Behind it the pools are seen a little more from above, with the target.
         var turn = s.Object("HighView", gate, new Vector3(0, 18, 26));
         var side = turn.Add<BoxCollider>();
-        (side.Size, side.IsTrigger) = (new Vector3(60, 50, 40), true);
+        side.Size = new Vector3(60, 50, 40);
+        side.IsTrigger = true;
         var view = turn.Add<CameraRotationTrigger>();
-        (view.rotationSpeed, view.flyingAndLandingTargetRotationEuler) = (5, new Vector3(-56, 34, 0));
+        view.rotationSpeed = 5;
+        view.flyingAndLandingTargetRotationEuler = new Vector3(-56, 34, 0);
     }
 
     private static Mesh Sheet() =>

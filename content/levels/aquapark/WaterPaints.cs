@@ -54,7 +54,10 @@ internal static class WaterPaints
         var picture = Ground(name, water);
         for (var i = 0; i < count; i++)
         {
-            var (x, y, length, half) = (source.Range(0, Size), source.Range(0, Size), source.Range(26, 80), source.Range(0.6f, 1.3f));
+            var x = source.Range(0, Size);
+            var y = source.Range(0, Size);
+            var length = source.Range(26, 80);
+            var half = source.Range(0.6f, 1.3f);
             for (var step = 0; step < length; step++)
             {
                 // Soft at both ends and sides.
@@ -85,7 +88,8 @@ internal static class WaterPaints
             for (var x = 0; x < Size; x++)
             {
                 var at = new Vector2(x + swung[y], y + swung[x]);
-                var (near, next) = (float.MaxValue, float.MaxValue);
+                var near = float.MaxValue;
+                var next = float.MaxValue;
                 foreach (var cell in cells)
                 {
                     var way = Vector2.Abs(cell - at);

@@ -29,7 +29,8 @@ internal static class BathWater
         for (var row = 0; row < 2; row++)
         {
             // Low enough for an eye to pass over it.
-            var (y, sides) = (0.3f + row * 0.45f, mesh.Coarse ? 4 : 8);
+            var y = 0.3f + row * 0.45f;
+            var sides = mesh.Coarse ? 4 : 8;
             mesh.Paint(row == 0 ? low : high);
             mesh.Rod(new(-half, y, front), new(-half, y, 0), 0.36f, sides).Rod(new(half, y, 0), new(half, y, front), 0.36f, sides).Rod(new(-half, y, 0), new(half, y, 0), 0.36f, sides);
         }

@@ -16,7 +16,8 @@ internal sealed record HouseFronts : Backstop
             var house = s.Put("Front", PileThings.HouseFront(i, width - 0.06f, height - 0.2f), Paints.Matte, place, new Vector3((i - count / 2) * width, 0, front));
             s.Put("Gate", PileThings.GatePaper, Paints.Matte, house);
             var view = house.Add<ClearView>();
-            (view.room, view.middle) = (width / 2, LineOfSight);
+            view.room = width / 2;
+            view.middle = LineOfSight;
             face.fronts[i] = house.Transform;
         }
         face.paper = DebrisLooks.Splinters(s.Object("Paper", place), [Palette.Wood, Palette.WoodLight, Palette.White]);

@@ -9,7 +9,8 @@ internal sealed record Net : Backstop
     {
         const int count = 12;
         var face = place.Add<NetFace>();
-        (face.pitch, face.height) = (Width / count, height);
+        face.pitch = Width / count;
+        face.height = height;
         face.panels = new Transform[count];
         for (var i = 0; i < count; i++)
             face.panels[i] = s.Put("Net", PileThings.Net(face.pitch, height), Paints.Matte, place, new Vector3((i - (count - 1) / 2f) * face.pitch, 0, front)).Transform;

@@ -48,13 +48,15 @@ internal sealed class NetFace : Face
         if (_isTight || guest.Velocity.Z > Tight)
             return;
         _isTight = true;
-        (guest.Velocity, guest.Spin) = (Back, guest.Spin * 0.2f);
+        guest.Velocity = Back;
+        guest.Spin = guest.Spin * 0.2f;
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
     }
 
     public override void Press(Vector3 nose)
     {
-        (_nose, _stretch) = (nose, nose.Z - front);
+        _nose = nose;
+        _stretch = nose.Z - front;
         if (_isTight)
         {
             _time += Time.Delta;
@@ -67,7 +69,8 @@ internal sealed class NetFace : Face
         for (var i = 0; i < panels.Length; i++)
         {
             var x = (i - (panels.Length - 1) / 2f) * pitch;
-            var (from, to) = (FrontAt(x - pitch / 2), FrontAt(x + pitch / 2));
+            var from = FrontAt(x - pitch / 2);
+            var to = FrontAt(x + pitch / 2);
             var panel = panels[i];
             panel.LocalPosition = new Vector3(x, 0, (from + to) / 2);
             panel.LocalEuler = new Vector3(0, -MathF.Atan2(to - from, pitch) * Maths.ToDegrees, 0);

@@ -25,7 +25,8 @@ internal sealed class PadFace : Face
     public override void Meet(Vector3 nose, float speed, float stop)
     {
         // The eye is beside him now: each pad is to be seen.
-        (view.near, view.room) = (0, 0);
+        view.near = 0;
+        view.room = 0;
         foreach (var cloud in stuffing)
         {
             cloud.Transform.LocalPosition = nose + Vector3.UnitY;

@@ -18,7 +18,8 @@ internal sealed record Pads : Backstop
         }
         // One pad is wider than what stands in heaps.
         face.view = place.Add<ClearView>();
-        (face.view.room, face.view.middle) = (4, height * 0.6f);
+        face.view.room = 4;
+        face.view.middle = height * 0.6f;
         return face;
 
         ParticleSystem Stuffing(Color color)

@@ -53,7 +53,9 @@ internal sealed record Stack(Heap Thing) : Backstop
             face.parts[i] = s.Put("Part", mesh, Paint(), place, new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)).Transform;
         }
         var view = place.Add<ClearView>();
-        (view.near, view.room, view.middle) = (BesideEye, face.width / 2, LineOfSight);
+        view.near = BesideEye;
+        view.room = face.width / 2;
+        view.middle = LineOfSight;
         AddLoose(s, place, face);
         Behind?.Invoke(s, place, front + size.Z);
         face.floor = place.Below<BouncyFloor>();
@@ -73,7 +75,8 @@ internal sealed record Stack(Heap Thing) : Backstop
             var box = thing.AddZone(new Vector3(0, (0.5f - Thing.Foot) * Thing.Size.Y / Thing.Scale, 0), Thing.Size / Thing.Scale);
             box.Size *= 0.94f;
             face.loose[i] = thing.Add<Body>();
-            (face.loose[i].Mass, face.loose[i].Interpolation) = (Thing.Mass, Interpolation.Interpolate);
+            face.loose[i].Mass = Thing.Mass;
+            face.loose[i].Interpolation = Interpolation.Interpolate;
         }
         loose.SetActive(false);
         face.group = loose;

@@ -65,7 +65,8 @@ internal sealed class Wading : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        var (at, basin) = (RearWheelDrive.WorldPos, water.Bounds);
+        var at = RearWheelDrive.WorldPos;
+        var basin = water.Bounds;
         var off = Vector3.Abs(at - basin.Center);
         foam.Enabled = off.X < basin.Extents.X && off.Z < basin.Extents.Z && at.Y < basin.Max.Y + Above;
         if (!foam.Enabled)

@@ -168,7 +168,11 @@ internal sealed class YieldingWall : Component
     private void Catch(Body body, SceneObject whole)
     {
         if (_limbs.Length == 0)
-            (_guest, _grip, _limbs) = (body, 0, [.. whole.AllBelow<Body>()]);
+        {
+            _guest = body;
+            _grip = 0;
+            _limbs = [.. whole.AllBelow<Body>()];
+        }
     }
 
     private void Meet(Body guest)

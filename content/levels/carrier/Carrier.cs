@@ -49,13 +49,16 @@ internal static class Carrier
         foreach (var (share, half, keel) in (ReadOnlySpan<(float, float, float)>)[(0, 0.9f, 0.6f), (0.15f, 1, 0.75f), (0.8f, 1, 0.75f), (0.93f, 0.8f, 0.4f), (1, 0.55f, 0.05f)])
         {
             var z = (share - 1) * length;
-            var (top, width, foot) = (HeightAt(z) - 0.9f, half * Width / 2, keel * Width / 2);
+            var top = HeightAt(z) - 0.9f;
+            var width = half * Width / 2;
+            var foot = keel * Width / 2;
             sections.Add([new(-width, top, z), new(-foot, sea - 1, z - 8 * share), new(foot, sea - 1, z - 8 * share), new(width, top, z)]);
         }
         mesh.Paint(Hull).Loft(sections);
         for (var i = 0; i + 1 < way.Length; i++)
         {
-            var (a, b) = (way[i] + new Vector3(0, 0.04f, 0), way[i + 1] + new Vector3(0, 0.04f, 0));
+            var a = way[i] + new Vector3(0, 0.04f, 0);
+            var b = way[i + 1] + new Vector3(0, 0.04f, 0);
             if (i % 3 != 0)
                 Line(a, b, 0, 0.5f, Palette.White);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -72,7 +75,8 @@ internal static class Carrier
 
         void Line(Vector3 a, Vector3 b, float x, float width, Color color)
         {
-            var (aside, half) = (new Vector3(x, 0, 0), new Vector3(width / 2, 0, 0));
+            var aside = new Vector3(x, 0, 0);
+            var half = new Vector3(width / 2, 0, 0);
             mesh.Paint(color).Quad(a + aside - half, b + aside - half, b + aside + half, a + aside + half);
         }
     });
@@ -86,7 +90,8 @@ internal static class Carrier
             Field(patches[chance.Range(0, patches.Length)], chance.Range(-9f, 9f), z, chance.Range(1.2f, 3.4f), chance.Range(1f, 2.6f), 0.025f);
         for (var z = 12 - length; z < -Rising - 30; z += 7)
         {
-            var (x, reach) = (chance.Range(-4f, 4f), chance.Range(8f, 26f));
+            var x = chance.Range(-4f, 4f);
+            var reach = chance.Range(8f, 26f);
             foreach (var side in (ReadOnlySpan<float>)[-0.9f, 0.9f])
                 Field(Color.Hex("4A5468"), x + side, z + reach / 2, 0.32f, reach, 0.03f);
         }
@@ -109,8 +114,10 @@ internal static class Carrier
         for (var i = 0; 110 + i * 14 < length - 8; i++)
         {
             var z = 110 + i / 2 * 28 + i % 2 * 9 - length;
-            var (tip, ahead) = (new Vector3(0, HeightAt(z + 5) + 0.07f, z + 5), new Vector3(0, HeightAt(z + 2) - HeightAt(z), 2));
-            var (left, right) = (new Vector3(-4.6f, HeightAt(z) + 0.07f, z), new Vector3(4.6f, HeightAt(z) + 0.07f, z));
+            var tip = new Vector3(0, HeightAt(z + 5) + 0.07f, z + 5);
+            var ahead = new Vector3(0, HeightAt(z + 2) - HeightAt(z), 2);
+            var left = new Vector3(-4.6f, HeightAt(z) + 0.07f, z);
+            var right = new Vector3(4.6f, HeightAt(z) + 0.07f, z);
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Quad(tip, tip + ahead, right + ahead, right).Quad(left, left + ahead, tip + ahead, tip);
         }
         // Cables that catch planes.
@@ -119,8 +126,12 @@ internal static class Carrier
 
         void Field(Color color, float x, float z, float width, float depth, float up)
         {
-            var (left, right, near, far) = (x - width / 2, x + width / 2, z - depth / 2, z + depth / 2);
-            var (low, high) = (HeightAt(near) + up, HeightAt(far) + up);
+            var left = x - width / 2;
+            var right = x + width / 2;
+            var near = z - depth / 2;
+            var far = z + depth / 2;
+            var low = HeightAt(near) + up;
+            var high = HeightAt(far) + up;
             mesh.Paint(color).Quad(new(left, low, near), new(left, high, far), new(right, high, far), new(right, low, near));
         }
     }
@@ -133,7 +144,8 @@ internal static class Carrier
         var mesh = new MeshBuilder(2205) { Variation = 0.03f, TextureMap = _ => nature };
         for (var i = 0; i * 4.7f < length - 50; i++)
         {
-            var (sin, shirt) = (MathF.Sin(i * 2.4f), jobs[i * 3 % jobs.Length]);
+            var sin = MathF.Sin(i * 2.4f);
+            var shirt = jobs[i * 3 % jobs.Length];
             nature = new Vector2(0.5f + sin / 2, 0);
             mesh.Push().Move((i % 2 * 2 - 1) * (Width / 2 - 1.9f + 0.4f * sin), Deck + 0.25f, i * 4.7f + 3 * sin + 6 - length);
             mesh.Paint(Palette.Navy).Box(new(0, 0.05f, 0), new(0.42f, 0.7f, 0.3f));

@@ -97,7 +97,8 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
             BayCourse.AddIsland(s, scenery, kind, new Vector3(x, BayCourse.Sea, z), radius);
         for (var i = 0; i < 12; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 90 + i * 32f);
+            var side = i % 2 * 2 - 1;
+            var z = 90 + i * 32f;
             BayCourse.Float(s.Put("Boat", i % 3 == 0 ? SeaThings.Buoy : SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (26 + i * 7 % 20), BayCourse.Sea, z), new Vector3(0, i * 71, 0), 1.3f), i);
         }
     }

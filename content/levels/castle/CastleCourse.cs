@@ -108,7 +108,10 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             s.Put("Sails", CastleThings.Sails, Paints.Matte, sails);
             sails.Add<ClipPlayer>().AddClip(new AnimationClip(Spin, ClipWrap.Loop).Turn("Sails", (0, default), (2, new Vector3(0, 0, 120)), (4, new Vector3(0, 0, 240)), (6, new Vector3(0, 0, 360))));
             var wind = sails.Add<SimpleAnimationPlayer>();
-            (wind.randomNormalizeTime, wind.enableRandomSpeed, wind.randSpeed, wind.stopOnGameplayEnd) = (true, true, new Vector2(1.2f, 2.4f), true);
+            wind.randomNormalizeTime = true;
+            wind.enableRandomSpeed = true;
+            wind.randSpeed = new Vector2(1.2f, 2.4f);
+            wind.stopOnGameplayEnd = true;
         }
     }
 
@@ -133,7 +136,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             clips.AddClip(new AnimationClip("Look").Turn("Head", (0, default), (0.4f, new Vector3(0, 48, 0)), (1.1f, new Vector3(0, 48, 0)), (1.6f, new Vector3(0, -40, 0)), (2.3f, default)));
             sheep.Add<Sheep>().animationsNames = ["Graze", "Look"];
             var thrown = sheep.Add<KinematicRigid>();
-            (thrown.addAffectOnKinematicRigidOnCollision, thrown.addCarVelocityMultiplier, thrown.playSoundClips) = (true, 0.5f, PropSounds.Straw);
+            thrown.addAffectOnKinematicRigidOnCollision = true;
+            thrown.addCarVelocityMultiplier = 0.5f;
+            thrown.playSoundClips = PropSounds.Straw;
         }
         for (var i = 0; i < 14; i += 2)
         {
@@ -141,7 +146,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             bale.Add<SphereCollider>().Radius = 0.95f;
             bale.AddBody(8);
             var prop = bale.Add<KinematicRigid>();
-            (prop.addAffectOnKinematicRigidOnCollision, prop.addCarVelocityMultiplier, prop.playSoundClips) = (true, 0.8f, PropSounds.Straw);
+            prop.addAffectOnKinematicRigidOnCollision = true;
+            prop.addCarVelocityMultiplier = 0.8f;
+            prop.playSoundClips = PropSounds.Straw;
         }
     }
 
@@ -162,12 +169,15 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             {
                 // They salute when the run begins.
                 var duty = guard.Add<AnimationController>();
-                (duty.firstAnimationDelay, duty.firstAnimation, duty.animatonOnGameplay) = (0.6f, "Anim", "Wave");
+                duty.firstAnimationDelay = 0.6f;
+                duty.firstAnimation = "Anim";
+                duty.animatonOnGameplay = "Wave";
             }
             else
             {
                 var play = guard.Add<AnimationPlayer>();
-                (play.animationsNames, play.doLoop) = (Gestures, true);
+                play.animationsNames = Gestures;
+                play.doLoop = true;
             }
         }
     }
@@ -212,22 +222,28 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         fire.SetActive(false);
         // Of the guards nobody would see from the slope who speaks.
         var voice = dragon.Add<BubbleEnemy>();
-        (voice.heads, voice.emoji, voice.emojiStartGameplay) = ([jaw.Transform], SpeechBubbles.Cheers, SpeechBubbles.Fears);
+        voice.heads = [jaw.Transform];
+        voice.emoji = SpeechBubbles.Cheers;
+        voice.emojiStartGameplay = SpeechBubbles.Fears;
         voice.showOnTap = true;
         var breath = dragon.Add<CastleDragon>();
         var clips = dragon.Add<ClipPlayer>();
         clips.AddClip(Flap(new AnimationClip(breath.idleAnimName, ClipWrap.Loop)));
         clips.AddClip(Flap(new AnimationClip(breath.fireAnimName)).Turn("Jaw", (0, default), (0.2f, new Vector3(38, 0, 0)), (2.2f, new Vector3(38, 0, 0)), (2.6f, default)));
         var ball = dragon.Add<SphereCollider>();
-        (ball.Radius, ball.IsTrigger) = (38, true);
+        ball.Radius = 38;
+        ball.IsTrigger = true;
         breath.jawFireParticle = FireLooks.DragonFire(fire);
         breath.gameplayTargetPos = to;
         // Who dares to come near what he guards is paid.
         Zone<CoinsTriggerAdd>(s, scenery, new Vector3(DragonSide * 12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);
         // Who is steered to it passes below its wings.
         var view = dragon.Add<ClearView>();
-        (view.near, view.room) = (32, 7);
-        (breath.startLookingDelay, breath.fireParticlesDelay, breath.lerpRotationSpeed) = (1, 0.15f, 2);
+        view.near = 32;
+        view.room = 7;
+        breath.startLookingDelay = 1;
+        breath.fireParticlesDelay = 0.15f;
+        breath.lerpRotationSpeed = 2;
     }
 
     private static AnimationClip Flap(AnimationClip clip)
@@ -291,7 +307,10 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             clips.AddClip(new AnimationClip("Anim").Turn("Dummy", (0, default), (0.3f, new Vector3(0, 0, 14)), (0.8f, new Vector3(0, 0, -12)), (1.2f, new Vector3(0, 0, 6)), (1.5f, default)));
             clips.AddClip(new AnimationClip("Turn").Turn("Dummy", (0, default), (0.7f, new Vector3(0, 180, 0)), (1.4f, new Vector3(0, 360, 0))));
             var play = dummy.Add<AnimationPlayer>();
-            (play.animationsNames, play.doLoop, play.collisionWithCarLayer, play.velocityMultiplier) = (["Anim", "Turn"], true, true, 0.7f);
+            play.animationsNames = ["Anim", "Turn"];
+            play.doLoop = true;
+            play.collisionWithCarLayer = true;
+            play.velocityMultiplier = 0.7f;
         }
     }
 
@@ -342,7 +361,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         foreach (var part in (ReadOnlySpan<SceneObject>)[bridge, whole, pieces])
         {
             var view = part.Add<ClearView>();
-            (view.near, view.room, view.middle) = (11, 5, part == bridge ? 4 : 0);
+            view.near = 11;
+            view.room = 5;
+            view.middle = part == bridge ? 4 : 0;
         }
         for (var i = 0; i < 18; i++)
         {
@@ -355,9 +376,12 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
         gate.AddZone(new Vector3(0, 4.5f, 0), new Vector3(11, 9, 1.4f));
         var target = gate.Add<FinishTarget>();
-        (target.wholeObject, target.shatterParent, target.clipsOnTrigger) = (whole, pieces.Transform, [ClipType.woodBreak1]);
+        target.wholeObject = whole;
+        target.shatterParent = pieces.Transform;
+        target.clipsOnTrigger = [ClipType.woodBreak1];
         // Lost wheels come that far, too, and do not win for who lost them.
-        (target.onlyKill, target.addPointsRange) = (true, new PointsRange(100, 150));
+        target.onlyKill = true;
+        target.addPointsRange = new PointsRange(100, 150);
     }
 
     private static Mesh Plank(int kind) => ContentStore.Shared($"mesh gate plank {kind % 3}", () =>

@@ -16,7 +16,10 @@ internal static class GiantApe
             .Turn("NearArm", (0, default), (0.5f, default), (0.75f, new Vector3(-70, 0, -30)), (1, default)));
         clips.AddClip(new AnimationClip(Blow).Turn("FarArm", (0, default), (0.2f, new Vector3(60, 0, 0)), (0.4f, new Vector3(-115, 0, 0)), (1.2f, default)).Turn("NearArm", (0, default), (1.2f, default)));
         var opening = ape.Add<AnimationBeginningGame>();
-        (opening.animation, opening.animationToPlay, opening.actionTime, opening.clipType) = (clips, Blow, 0.2f, ClipType.carHit2);
+        opening.animation = clips;
+        opening.animationToPlay = Blow;
+        opening.actionTime = 0.2f;
+        opening.clipType = ClipType.carHit2;
         var level = ape.Add<KingKongLevel>();
         level.kingKong = s.Object("Face", ape, new Vector3(0, 11, 0));
         // The camera follows from behind, so the ape stands some way before it.

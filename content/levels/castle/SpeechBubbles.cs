@@ -32,7 +32,8 @@ internal static class SpeechBubbles
         var voice = mind.Add<BubblePlayer>();
         voice.heads = [s.Object("Head", mind, new Vector3(0, 1.6f, 0)).Transform];
         // Only of the leap and of a win: where something else comes down on the vehicle in the end, a bubble would hide that.
-        (voice.jumpEmoji, voice.winEmoji) = ([Cheers[0], Fears[2]], [Cheers[1], Cheers[0]]);
+        voice.jumpEmoji = [Cheers[0], Fears[2]];
+        voice.winEmoji = [Cheers[1], Cheers[0]];
     }
 
     /// <param name="side">Of the head. Left of the player's: on the right it would lie on the target, or on the way out. Others look on from the right of that.</param>
@@ -46,7 +47,9 @@ internal static class SpeechBubbles
         AddTip(cloud, tip, 26, Color.White);
         var bubble = anchor.Add<Bubble>();
         bubble.emojiIcon = Sheet.Picture(cloud, "Emoji", Place.Middle(0, 0, 78, 78), null);
-        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud, 0), Pop(bubble.emojiIcon.Object, 0.8f));
+        bubble.rectAnchor = anchor.Rect;
+        bubble.bubbleAnim = Pop(cloud, 0);
+        bubble.emojiAnim = Pop(bubble.emojiIcon.Object, 0.8f);
         return bubble;
     }
 
@@ -58,7 +61,9 @@ internal static class SpeechBubbles
     private static AnimatedObject Pop(SceneObject thing, float from)
     {
         var pop = thing.Add<AnimatedObject>();
-        (pop.useScale, pop.animDuration, pop.scaleCurve) = (true, 0.25f, Curve.Flat((0, from), (0.17f, 1.2f), (0.25f, 1)));
+        pop.useScale = true;
+        pop.animDuration = 0.25f;
+        pop.scaleCurve = Curve.Flat((0, from), (0.17f, 1.2f), (0.25f, 1));
         return pop;
     }
 

@@ -12,19 +12,27 @@ internal static class WayHome
         var hook = s.Object("Hook", flight, new Vector3(0, -11.5f, 0));
         hook.Add<Body>().Kinematic = true;
         var spring = hook.Add<SpringJoint>();
-        (spring.Spring, spring.Damper, spring.RestLength) = (900, 90, 2);
+        spring.Spring = 900;
+        spring.Damper = 90;
+        spring.RestLength = 2;
 
         var end = scene.Add<CutscenesController>();
         var eye = s.Object("Eye", scene, new Vector3(-5, 12, -8)).Add<Camera>();
-        (eye.Far, eye.FieldOfView) = (3000, 50);
+        eye.Far = 3000;
+        eye.FieldOfView = 50;
         eye.Object.Add<CameraMirror>();
         eye.Object.Add<LookAtTarget>().customTarget = s.Object("Seen", hook, new Vector3(0, -2, 0)).Transform;
-        (end.camera, end.animationsToEnable, end.duration) = (eye, [clips], 4);
-        (end.useRagdoll, end.springJoint, end.startRagdollPosition) = (true, spring, s.Object("Start", scene, new Vector3(0, 9.6f, 0)).Transform);
+        end.camera = eye;
+        end.animationsToEnable = [clips];
+        end.duration = 4;
+        end.useRagdoll = true;
+        end.springJoint = spring;
+        end.startRagdollPosition = s.Object("Start", scene, new Vector3(0, 9.6f, 0)).Transform;
         var rope = scene.Add<LineRenderer>();
         rope.SharedMaterial = Paints.Matte;
         rope.StartWidth = rope.EndWidth = 0.12f;
-        (end.useLine, end.startLine) = (true, hook.Transform);
+        end.useLine = true;
+        end.startLine = hook.Transform;
         s.Object("Passenger", scene).Add<CutscenesTarget>().ragdoll = BuildPassenger(s, scene);
     }
 
@@ -37,9 +45,12 @@ internal static class WayHome
         var bones = DriverBody.Build(s, driver, Suit.Racer);
         var bodies = DriverBody.AddBodies(bones);
         var look = scene.Add<LikeTheFlier>();
-        (look.skin, look.bones) = (driver.Below<SkinnedMeshRenderer>(inactive: true)!, bones);
+        look.skin = driver.Below<SkinnedMeshRenderer>(inactive: true)!;
+        look.bones = bones;
         var own = driver.Add<CutscenesTarget>();
-        (own.ragdoll, own.pelvis, own.rigidAnchor) = (driver, bodies[DriverBody.Hips], bodies[DriverBody.Chest]);
+        own.ragdoll = driver;
+        own.pelvis = bodies[DriverBody.Hips];
+        own.rigidAnchor = bodies[DriverBody.Chest];
         return driver;
     }
 }

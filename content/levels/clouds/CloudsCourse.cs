@@ -101,12 +101,15 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
             s.Put("Puff", SkyThings.Cloud(i % 4), Paints.Matte, scenery, new Vector3(i * 37 % 56 - 28, Depth - 2, 40 + i * 22), new Vector3(0, i * 83, 0), 0.35f + i % 5 * 0.12f).WithoutShadow();
         for (var i = 0; i < 18; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 36 + i * 34f);
+            var side = i % 2 * 2 - 1;
+            var z = 36 + i * 34f;
             var island = s.Put("Island", SkyThings.Island(i % 4, 12), Paints.Matte, scenery, new Vector3(side * (34 + i * 7 % 30), i * 11 % 26 - 12, z), new Vector3(0, i * 71, 0), 0.8f + i % 3 * 0.35f);
             s.Put("Tree", i % 3 == 0 ? Plants.Pine(i % 3) : Plants.Round(i % 3), Paints.Airy, island, new Vector3(4, -0.2f, 3), default, 1.2f);
             s.Put(i % 2 == 0 ? "House" : "Tree", i % 2 == 0 ? Things.House(i % 3) : Plants.Round(1), Paints.Matte, island, new Vector3(-3, -0.2f, -2), new Vector3(0, i * 50, 0), i % 2 == 0 ? 0.9f : 1.3f);
             var drift = island.Add<Swaying>();
-            (drift.way, drift.period, drift.phase) = (new Vector3(0, 1.4f, 0), 8 + i % 4, i * 0.21f);
+            drift.way = new Vector3(0, 1.4f, 0);
+            drift.period = 8 + i % 4;
+            drift.phase = i * 0.21f;
         }
     }
 
@@ -114,7 +117,8 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     {
         for (var i = 0; i < 27; i++)
         {
-            var (x, row) = ((i % 9 - 4) * 3.9f, i / 9);
+            var x = (i % 9 - 4) * 3.9f;
+            var row = i / 9;
             mesh.Paint(row == 0 ? Color.Hex("C69C7A") : row == 1 ? Stone : Color.Hex("94705C")).Box(new(x * (1 - row * 0.12f), -4.4f - row * 8, 1.5f + i * 5 % 3 * 0.6f), new(4.4f, 8.6f - i * 7 % 4, 5));
         }
     });
@@ -130,7 +134,8 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         PropField.Build(s, goal, new Vector3(0, 0, 36), 5);
         Stands.Frame(s, goal, ClearWay + 3, 14, 3);
         // Everybody meets the first two.
-        var (number, side) = (0, Chance.Range(0, 2) * 2 - 1);
+        var number = 0;
+        var side = Chance.Range(0, 2) * 2 - 1;
         for (var z = First; z < Targets[LevelVersion] - Last; z += Pitch, number++)
             Whirlwind.Put(s, goal, new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]), number < 2 ? 0.8f : Part);
     }

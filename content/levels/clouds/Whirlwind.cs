@@ -30,12 +30,14 @@ internal sealed class Whirlwind : Component
         var wind = s.Object("Whirlwind", parent, at with { Y = Foot });
         var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.22f, 0.05f), wind).WithoutShadow();
         var flow = air.Add<WaterUVAnim>();
-        (flow.speed, flow.renderers) = (new Vector2(0.6f, -1.5f), [air.Get<MeshRenderer>()!]);
+        flow.speed = new Vector2(0.6f, -1.5f);
+        flow.renderers = [air.Get<MeshRenderer>()!];
         var clouds = s.Object("Clouds", wind);
         for (var i = 0; i < Turns; i++)
         {
             var turn = s.Put("Cloud", s.Shared("mesh whirlwind " + i, () => Turn(i)), Paints.Matte, clouds, new Vector3(0, i * Height / Turns, 0)).WithoutShadow().Add<RotateConstant>();
-            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 4 - i * 0.2f);
+            turn.axis1 = Vector3.UnitY;
+            turn.angleSpeed = 4 - i * 0.2f;
         }
         // Who flies through sees where to.
         clouds.Add<ClearView>().near = 19;
@@ -85,7 +87,8 @@ internal sealed class Whirlwind : Component
         const float length = 5.1f;
         for (var i = 0; i < steps; i++)
         {
-            var (a, b) = (i, i + 1);
+            var a = i;
+            var b = i + 1;
             // Round outside, flat inside.
             mesh.Quad(At(a, -1), At(b, -1), At(b, 0), At(a, 0)).Quad(At(a, 0), At(b, 0), At(b, 1), At(a, 1)).Quad(At(a, 1), At(b, 1), At(b, -1), At(a, -1));
         }

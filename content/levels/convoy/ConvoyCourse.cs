@@ -89,7 +89,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         BackToWay.Build(s, scenery);
         // Flames before the start are blue here, and hum.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
-        (fire.newStartColor, fire.useNewBurningSound, fire.newBurningClip) = (Palette.Cyan, true, ClipType.engineElectricLoop);
+        fire.newStartColor = Palette.Cyan;
+        fire.useNewBurningSound = true;
+        fire.newBurningClip = ClipType.engineElectricLoop;
     }
 
     private void AddTown(SceneBuilder s, SceneObject scenery)
@@ -102,7 +104,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         for (var i = 0; i < 8; i++)
             s.Put("Flats", SiteThings.Flats(i + 3), Nightfall.Walls, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
         var near = quarter.Add<RenderDistanceController>();
-        (near.includeChilds, near.renderDistance) = (true, 300);
+        near.includeChilds = true;
+        near.renderDistance = 300;
     }
 
     /// <summary>They run down the slope on both sides.</summary>
@@ -115,7 +118,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             row.lights = new SceneObject[4];
             for (var lamp = 0; lamp < row.lights.Length; lamp++)
                 row.lights[lamp] = s.Put("Lamp", Bulb, NightThings.Neon(side < 0 ? Palette.Cyan : Palette.Pink), row.Object, OnSlope(-116 + i / 2 * 28 + lamp * 7) + new Vector3(side * 7.9f, 1.5f, 0));
-            (row.interval, row.delay) = (0.12f, 0.02f);
+            row.interval = 0.12f;
+            row.delay = 0.02f;
         }
     }
 
@@ -140,8 +144,12 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         var road = s.Object("Oncoming", scenery);
         var loop = road.Add<LevelLoop>();
-        (loop.parent, loop.moveDir, loop.speedMultiplier, loop.flipPosition) = (road.Transform, -Vector3.UnitZ, 0.14f, 3 * Piece);
-        (loop.stopOnHit, loop.animationOnHit_v2) = (true, true);
+        loop.parent = road.Transform;
+        loop.moveDir = -Vector3.UnitZ;
+        loop.speedMultiplier = 0.14f;
+        loop.flipPosition = 3 * Piece;
+        loop.stopOnHit = true;
+        loop.animationOnHit_v2 = true;
         var waiting = s.Object("Waiting", scenery, new Vector3(-20.4f, 0.05f, Targets[LevelVersion] - 30));
         loop.trainParent = waiting.Transform;
         for (var i = 0; i < 6; i++)
@@ -157,7 +165,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             car.Transform.LocalEuler = new Vector3(0, 180, 0);
             car.AddBody(120);
             var swerve = car.Add<DrivingCar>();
-            (swerve.curvePos, swerve.curveRot) = (Curve.EaseInOut(0, 0, 1, 1), Curve.Lines((0, 0), (0.35f, 1), (0.7f, 1), (1, 0)));
+            swerve.curvePos = Curve.EaseInOut(0, 0, 1, 1);
+            swerve.curveRot = Curve.Lines((0, 0), (0.35f, 1), (0.7f, 1), (1, 0));
             LetFly(car, swerve, scenery);
             foreach (var z in (ReadOnlySpan<float>)[3, 33])
                 AddLostCargo(s, piece, new Vector3(Chance.Range(-0.6f, 0.6f), 0, z), scenery, smashing);
@@ -173,7 +182,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             crate.AddSolid(Vector3.One);
             crate.AddBody(10);
             var prop = crate.Add<KinematicRigid>();
-            (prop.unparent, prop.customParent) = (true, scenery.Transform);
+            prop.unparent = true;
+            prop.customParent = scenery.Transform;
             smashing.AddTo(prop, PropKit.Wood);
         }
     }
@@ -182,15 +192,22 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private static void LetFly(SceneObject car, DrivingCar driver, SceneObject scenery)
     {
         var prop = car.Add<KinematicRigid>();
-        (prop.unparent, prop.customParent, prop.addCarVelocityMultiplier) = (true, scenery.Transform, 0.8f);
-        (prop.playSoundClips, prop.playSoundForce) = (PropSounds.Car, true);
+        prop.unparent = true;
+        prop.customParent = scenery.Transform;
+        prop.addCarVelocityMultiplier = 0.8f;
+        prop.playSoundClips = PropSounds.Car;
+        prop.playSoundForce = true;
         prop.TriggerEnteredEvent.Bind(driver, static d => EngineObject.Destroy(d));
         var push = car.Add<RigidbodyHelper>();
         push.addForceOnKinematicRigidRelease = true;
-        (push.minRandForce, push.maxRandForce) = (new Vector3(-7, 7, 4), new Vector3(7, 11, 10));
-        (push.minAngularVelocity, push.maxAngularVelocity) = (new Vector3(-5), new Vector3(5));
+        push.minRandForce = new Vector3(-7, 7, 4);
+        push.maxRandForce = new Vector3(7, 11, 10);
+        push.minAngularVelocity = new Vector3(-5);
+        push.maxAngularVelocity = new Vector3(5);
         var view = car.Add<ClearView>();
-        (view.near, view.room, view.middle) = (5.3f, 1.9f, 0.8f);
+        view.near = 5.3f;
+        view.room = 1.9f;
+        view.middle = 0.8f;
     }
 
     private static SceneObject PutCar(SceneBuilder s, SceneObject parent, CarShape shape, Vector3 at)
@@ -237,7 +254,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         }
         // The light of the escort stays over the first truck.
         var escort = s.Put("Escort", Bulb, NightThings.Neon(Palette.SteelBlue), scenery, default, default, 1.3f).Add<GOFollow>();
-        (escort.findByKey, escort.key) = (true, "convoy");
+        escort.findByKey = true;
+        escort.key = "convoy";
     }
 
     private static void AddTrailer(SceneBuilder s, SceneObject scenery, Vector3 at)
@@ -249,21 +267,24 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         trailer.AddSolid(new Vector3(0, 1.3f, 0), new Vector3(2.9f, 0.4f, 8));
         trailer.AddBody(600, kinematic: true);
         var coupling = trailer.Add<CharacterJoint>();
-        (coupling.ConnectedBody, coupling.Anchor) = (drawn, new Vector3(0, 1.3f, 4.2f));
+        coupling.ConnectedBody = drawn;
+        coupling.Anchor = new Vector3(0, 1.3f, 4.2f);
         var wheels = trailer.Add<Trailer>();
         foreach (var z in (ReadOnlySpan<float>)[-2.8f, -1.4f])
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var holder = s.Object("Wheel", trailer, new Vector3(side * 1.2f, 0.75f, z));
                 var wheel = holder.Add<WheelCollider>();
-                (wheel.Radius, wheel.SuspensionDistance) = (0.6f, 0.3f);
+                wheel.Radius = 0.6f;
+                wheel.SuspensionDistance = 0.3f;
                 s.Object("Brake", holder);
                 s.Put("Seen", NightThings.Wheel, Paints.Matte, holder);
                 wheels.wheelToCopyRotation = wheel;
             }
         // It stands where many come down.
         var view = tractor.Add<ClearView>();
-        (view.room, view.middle) = (5, 1.5f);
+        view.room = 5;
+        view.middle = 1.5f;
         var physics = trailer.Add<TrailerPhysics>();
         physics.joint = coupling;
         var cargo = new List<KinematicRigid?>();
@@ -287,7 +308,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         Color[] colors = [Palette.Cyan, NightThings.Magenta, Palette.Yellow, Palette.Green];
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
         var fliesAlone = EditionSet.Divers.HasCurrent;
-        var (i, side) = (0, GiftSide);
+        var i = 0;
+        var side = GiftSide;
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
             // Whoever flies by himself flies straight on, and takes nothing along. No vehicle touches them from the middle, or as far out as it can be steered.
@@ -309,11 +331,17 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         // It leads those who still fly, not who bounces below.
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));
-        (beam.layerMask, beam.useTargetVelocity, beam.targetVelocity) = (Layers.Mask("Car"), true, middle.Transform);
-        (beam.useAttachedRigidbody, beam.checkRearWheelDrive, beam.checkOnPerFrame, beam.checkIfReachTarget) = (true, true, true, true);
+        beam.layerMask = Layers.Mask("Car");
+        beam.useTargetVelocity = true;
+        beam.targetVelocity = middle.Transform;
+        beam.useAttachedRigidbody = true;
+        beam.checkRearWheelDrive = true;
+        beam.checkOnPerFrame = true;
+        beam.checkIfReachTarget = true;
         Zone<TriggerVehicleRotation>(s, scenery, new Vector3(0, 18, 90), new Vector3(26, 36, 80));
         var haze = Zone<TriggerFog>(s, scenery, new Vector3(0, 14, 12), new Vector3(40, 40, 2));
-        (haze.fogAnimStartEnd, haze.fogAnimSpeed) = (new Vector2(240, 1700), 1);
+        haze.fogAnimStartEnd = new Vector2(240, 1700);
+        haze.fogAnimSpeed = 1;
     }
 
     /// <summary>Into the underground. A traveller rides on them.</summary>
@@ -322,7 +350,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var stairs = s.Put("schodki", NightThings.Stairs, Paints.Matte, scenery, new Vector3(15, -1.4f, 46), new Vector3(0, 30, 0));
         stairs.AddSolid(new Vector3(0, 1.5f, 6), new Vector3(3, 3, 12));
         var move = stairs.Add<ObstacleMove>();
-        (move.animationTime, move.intervalTime) = (5, 1);
+        move.animationTime = 5;
+        move.intervalTime = 1;
         move.endPosTrans = s.Object("Up", scenery, new Vector3(15, 1.6f, 46)).Transform;
         var traveller = FigureArt.Put(s, "Traveller", Palette.Pink, new Vector3(18, 4.2f, 51), new Vector3(0, 210, 0), scenery).Object.Parent!;
         traveller.Add<ParentToStairsControler>().raycastPoint = s.Object("Feet", traveller, new Vector3(0, 0.1f, 0)).Transform;
@@ -335,21 +364,28 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             var rock = s.Put("Meteor", NightThings.Meteor(i % 3), Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (17 + i * 3 % 11), 14 + i * 7 % 17, 30 + i * 19), default, 1.2f + i % 3 * 0.5f);
             rock.Add<SphereCollider>().Radius = 1.2f;
             var body = rock.AddBody(40);
-            (body.UseGravity, body.AngularDrag) = (false, 0);
+            body.UseGravity = false;
+            body.AngularDrag = 0;
             var tumble = rock.Add<Asteroida>();
-            (tumble.minTorque, tumble.maxTorque, tumble.playOnStart) = (-1.4f, 1.4f, i % 2 == 0);
+            tumble.minTorque = -1.4f;
+            tumble.maxTorque = 1.4f;
+            tumble.playOnStart = i % 2 == 0;
         }
         var sky = s.Object("Sky", scenery).Add<BelowGauges>();
         var airship = s.Put("Airship", NightThings.Airship, Paints.Gloss, sky.Object, new Vector3(-70, 46, 210));
         airship.Add<MoveObject2D>().speed = 5;
-        (sky.thing, sky.half) = (airship.Transform, new Vector2(9, 4));
+        sky.thing = airship.Transform;
+        sky.half = new Vector2(9, 4);
     }
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         NightThings.FrameTarget(s, target);
         var light = s.Object("Light", target, new Vector3(0, Bullseye.Middle, -9)).Add<Light>();
-        (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 34, Color.Hex("FFE9C4"), 5);
+        light.Kind = LightKind.Point;
+        light.Range = 34;
+        light.Color = Color.Hex("FFE9C4");
+        light.Intensity = 5;
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
@@ -362,7 +398,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             row.lights = new SceneObject[10];
             for (var i = 0; i < row.lights.Length; i++)
                 row.lights[i] = s.Put("Lamp", Bulb, NightThings.Neon(Palette.Yellow), row.Object, new Vector3(side * 10.4f, 0.5f, 4 + i * 10));
-            (row.interval, row.delay) = (0.09f, 0.2f);
+            row.interval = 0.09f;
+            row.delay = 0.2f;
         }
         // For who comes in low: a winner still flies high above it, and comes down as he does everywhere.
         Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 5, 4));

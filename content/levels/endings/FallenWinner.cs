@@ -76,22 +76,31 @@ internal sealed class FallenWinner : Winner
             bones[limb] = body.Transform;
             if (limb == DriverBody.Hips)
                 jump = Math.Max(body.Velocity.Y, Jump);
-            (body.Kinematic, body.Interpolation) = (true, Interpolation.None);
+            body.Kinematic = true;
+            body.Interpolation = Interpolation.None;
             body.Get<Collider>()?.Enabled = false;
             body.Object.SetActive(true);
         }
         var hips = bones[DriverBody.Hips];
-        var (place, turn) = (hips.Position, hips.Rotation);
+        var place = hips.Position;
+        var turn = hips.Rotation;
         var feet = Transform.Position = place - DriverBody.Limbs[DriverBody.Hips].Joint;
         hips.SetPose(place, turn);
         var giant = Search.First<BeatenGiant>();
         if (Search.First<PaintedTarget>() is { Place: var hole })
         {
-            (inAir, _ground, jump) = (Bursting, hole.Y, Low);
+            inAir = Bursting;
+            _ground = hole.Y;
+            jump = Low;
             feet = new Vector3(Maths.Clamp(feet.X, hole.X - Aside, hole.X + Aside), hole.Y + Leap, feet.Z);
         }
         if (giant != null)
-            (striking, strikes, floor, steady) = (Striking, BeatenGiant.Struck, giant.Top, 1);
+        {
+            striking = Striking;
+            strikes = BeatenGiant.Struck;
+            floor = giant.Top;
+            steady = 1;
+        }
         // Whoever was seen to hold himself does so without a pause.
         if (Search.First<FlyingFigure>() is { poses.sliding: not null } figure)
         {

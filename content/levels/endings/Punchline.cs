@@ -67,6 +67,8 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     private void Rock(SceneObject thing, Vector3 turn)
     {
         var rocking = thing.Add<Swaying>();
-        (rocking.way, rocking.turn, rocking.period) = (default, turn, Period);
+        rocking.way = default;
+        rocking.turn = turn;
+        rocking.period = Period;
     }
 }

@@ -85,7 +85,9 @@ internal sealed class RoofLanding : Component
     public static RoofLanding Build(SceneBuilder s, SceneObject parent, ClipType sound, float hop, bool isLively)
     {
         var landing = s.Object("LastThing", parent).Add<RoofLanding>();
-        (landing.sound, landing.hop, landing.isLively) = (sound, hop, isLively);
+        landing.sound = sound;
+        landing.hop = hop;
+        landing.isLively = isLively;
         landing.dust = EffectLooks.BurstOfDust(s.Object("RoofDust", parent), Palette.StrawLight);
         landing.dust.Look = landing.dust.Look with { Clear = EffectLooks.NearBumper, Speed = (3, 7), Radius = 2.9f };
         landing.low = EffectLooks.BlowDust(s.Object("LowRoofDust", parent), Palette.StrawLight);
@@ -95,7 +97,8 @@ internal sealed class RoofLanding : Component
 
     public void FallOn(RearWheelDrive vehicle)
     {
-        (_vehicle, _wheels) = (vehicle, new SpringyWheels(vehicle));
+        _vehicle = vehicle;
+        _wheels = new SpringyWheels(vehicle);
         if (!FindTop())
             return;
         Object.SetActive(true);
@@ -113,7 +116,8 @@ internal sealed class RoofLanding : Component
         var top = float.NegativeInfinity;
         var up = _vehicle.Transform.Up is { Y: > Upright } own ? own : Vector3.UnitY;
         // It may still roll: physics have it farther ahead than it is seen.
-        var (place, turn) = (_vehicle.Rigid.Position, _vehicle.Rigid.Rotation);
+        var place = _vehicle.Rigid.Position;
+        var turn = _vehicle.Rigid.Rotation;
         var back = Quaternion.Inverse(turn);
         Casts.RayAll(place + Vector3.Transform(new Vector3(0, 0, -Behind), turn) + up * High, -up, _hits, High * 2, triggers: false);
         foreach (var hit in _hits)

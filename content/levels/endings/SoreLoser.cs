@@ -92,7 +92,8 @@ internal sealed class SoreLoser : Component
         if (!IsOver || Seat is null && !SitUp())
             return;
         _sat += Time.RealDelta;
-        var (part, turned) = (_isUp ? 1 : 1 - MathF.Exp(-Pace * Time.RealDelta), (1 - MathF.Cos(_sat * MathF.PI / Beat)) / 2);
+        var part = _isUp ? 1 : 1 - MathF.Exp(-Pace * Time.RealDelta);
+        var turned = (1 - MathF.Cos(_sat * MathF.PI / Beat)) / 2;
         for (var i = 0; i < _bones.Length; i++)
         {
             var turn = Maths.FromEuler(Vector3.Lerp(_pose.From[i], _pose.To[i], turned));
@@ -122,7 +123,8 @@ internal sealed class SoreLoser : Component
         }
         var stands = hips.Get<Body>() is null;
         var slide = RagdollController.Ins?.ragdollObject.OrNone()?.Below<SeatSlide>(inactive: true);
-        (_bones, _up) = (bones, _around.UpFrom(hips.Position));
+        _bones = bones;
+        _up = _around.UpFrom(hips.Position);
         _pose = ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null && (slide is null || ChildOf(slide.seen[DriverBody.RightArm], Wings.PartName) is null) ? HoldsHead : HangsWings;
         Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * Limp);
         if (shark != null)
@@ -140,7 +142,8 @@ internal sealed class SoreLoser : Component
         {
             if (bone.Get<Body>() is not { } limb)
                 continue;
-            (limb.Kinematic, limb.Interpolation) = (true, Interpolation.None);
+            limb.Kinematic = true;
+            limb.Interpolation = Interpolation.None;
             bone.Get<Collider>()?.Enabled = false;
         }
         slide?.HandOver(bones);

@@ -18,7 +18,8 @@ internal sealed class SpringyWheels(RearWheelDrive vehicle)
     /// <returns>Metres by which the vehicle is lower.</returns>
     public float Give(float since)
     {
-        var (seen, radius) = (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform, 0f);
+        var seen = vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform;
+        var radius = 0f;
         foreach (var wheel in vehicle.wheels)
             if (wheel != null && (Stand || wheel.GetHit(out _)))
                 radius = Math.Max(radius, wheel.Radius);

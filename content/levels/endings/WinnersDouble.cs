@@ -91,7 +91,12 @@ internal sealed class WinnersDouble : Winner
         foreach (var other in _others)
             other.OrNone()?.Enabled = false;
         if (onFoot != null && IsThrownOff)
-            (look, bones, rides, rears) = (onFoot, limbsOnFoot, false, 0);
+        {
+            look = onFoot;
+            bones = limbsOnFoot;
+            rides = false;
+            rears = 0;
+        }
         Transform.SetParent(null);
         look.SetActive(true);
         var feet = (CameraMove.Instance?.target.OrNone()?.Position ?? Transform.Position) - new Vector3(0, Hips, 0);

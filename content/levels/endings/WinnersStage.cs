@@ -101,7 +101,8 @@ internal sealed class WinnersStage : Component
         target.shatterParent!.Get<ClearView>()?.Enabled = false;
         // What held it would stand there as large as ever.
         Array.Find(target.Transform.Children, static part => part.Object.Name == Landmark.HolderName)?.Object.SetActive(false);
-        var (around, size) = (Maths.FromEuler(0, 180, 0), shown.Size / target.Transform.Scale.Y);
+        var around = Maths.FromEuler(0, 180, 0);
+        var size = shown.Size / target.Transform.Scale.Y;
         foreach (var piece in target.shatterParent.Children)
         {
             piece.Get<Renderer>()?.Enabled = true;
@@ -125,7 +126,8 @@ internal sealed class WinnersStage : Component
         var mesh = new MeshBuilder(317) { Variation = 0.02f };
         for (var i = 0; i < rays; i++)
         {
-            var (from, to) = (At(i), At(i + 1));
+            var from = At(i);
+            var to = At(i + 1);
             mesh.Paint(look[i % 2]).Face(default, from * wide + Floor * Vector3.UnitY, to * wide + Floor * Vector3.UnitY, Floor * Vector3.UnitY);
             mesh.Paint(look[(i + 1) % 2]).Face(default, from * near + Floor * Vector3.UnitY, to * near + Floor * Vector3.UnitY, to * near + Height * Vector3.UnitY, from * near + Height * Vector3.UnitY);
         }

@@ -103,7 +103,9 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(5, 2, 6));
         pad.Add<UntilLeap>();
         var push = pad.Add<SpeedArrowsTrigger>();
-        (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.08f);
+        push.defaultColor = ScreenLook.Blue;
+        push.highlightColor = Palette.Yellow;
+        push.powerFactor = 1.08f;
         push.defaultMat = ContentStore.Shared("speed arrow", static () => new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, TwoSided = true }.Make("speed arrow"));
         for (var i = 0; i < 4; i++)
             s.Put("Arrow", s.Shared("mesh speed arrow", Arrow), push.defaultMat, pad, new Vector3(0, 0.12f, i * 1.6f));
@@ -126,7 +128,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             return made.Build("ring");
         });
         var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
+        turn.axis1 = Vector3.UnitZ;
+        turn.angleSpeed = 1.5f;
         if (Levels.IsHere && isWayIn)
         {
             // It is as large as it needs to be.
@@ -135,7 +138,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         else if (Levels.IsHere)
         {
             var missed = ring.Add<MissedRing>();
-            (missed.look, missed.radius) = (look.Transform, DoorRadius);
+            missed.look = look.Transform;
+            missed.radius = DoorRadius;
         }
         // So large a one would be cut by the picture's edge.
         ring.Get<MissedRing>()?.soon = 0.45f;
@@ -172,7 +176,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             // Woven, or it would be a hole in the meadow.
             for (var i = -3; i <= 3; i++)
             {
-                var (off, half) = (i * 2f, MathF.Sqrt(60 - 4 * i * i));
+                var off = i * 2f;
+                var half = MathF.Sqrt(60 - 4 * i * i);
                 mesh.Paint(Color.Hex("5CACFA")).Quad(new(off - 0.2f, 1.02f, -half), new(off - 0.2f, 1.02f, half), new(off + 0.2f, 1.02f, half), new(off + 0.2f, 1.02f, -half))
                     .Quad(new(-half, 1.03f, off - 0.2f), new(-half, 1.03f, off + 0.2f), new(half, 1.03f, off + 0.2f), new(half, 1.03f, off - 0.2f));
             }
@@ -194,6 +199,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var bounce = frame.Add<TrampolineTrigger>();
         // It throws once. Whoever comes down on it again comes to rest.
         bounce.setColliderCollision = true;
-        (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.clipsOnTrigger) = (0.6f, 9, [ClipType.bounceCartoon]);
+        bounce.trampolinePower = 0.6f;
+        bounce.constantVelocityToAdd = 9;
+        bounce.clipsOnTrigger = [ClipType.bounceCartoon];
     }
 }

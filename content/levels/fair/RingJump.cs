@@ -29,7 +29,8 @@ internal sealed class RingJump : Component
     {
         var jump = s.Object("RingJump").Add<RingJump>();
         jump.flash = Ui.Box(Ui.Canvas("Canvas-Flash", -1), "Flash", Place.Fill(), Color.White);
-        (jump.flash.TakesPointer, jump.flash.Enabled) = (false, false);
+        jump.flash.TakesPointer = false;
+        jump.flash.Enabled = false;
     }
 
     protected override void FrameStep()
@@ -41,7 +42,9 @@ internal sealed class RingJump : Component
         if (_last != way && way.Length() > Leap && CameraMove.Instance is { } rig)
         {
             rig.Transform.Position += way;
-            (_way, _left, HasJumped) = (way, Seconds, true);
+            _way = way;
+            _left = Seconds;
+            HasJumped = true;
             rig.Get<RunView>()?.Widen();
             Search.First<SpeedGain>()?.ShowWay(way.Z);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);

@@ -59,9 +59,11 @@ internal static class RopeLane
         const int pieces = 3;
         for (var i = 0; i < pieces; i++)
         {
-            var (a, b) = (On(i), On(i + 1));
+            var a = On(i);
+            var b = On(i + 1);
             mesh.Paint(Palette.Gold).Rod(a, b, 0.045f, 5);
-            var (left, right) = (Vector3.Lerp(a, b, 0.2f), Vector3.Lerp(a, b, 0.8f));
+            var left = Vector3.Lerp(a, b, 0.2f);
+            var right = Vector3.Lerp(a, b, 0.8f);
             var tip = (a + b) / 2 - new Vector3(0, 0.55f, 0);
             mesh.Paint(Pennants[(number + i) % Pennants.Length]).Triangle(left, right, tip).Triangle(right, left, tip);
         }

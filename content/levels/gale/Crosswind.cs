@@ -33,7 +33,10 @@ internal sealed class Crosswind : SideWind
         for (var i = 0; i < Socks; i++)
         {
             var sock = s.Put("Sock", GaleThings.Sock, Paints.Matte, stop, new Vector3((1 - i % 2 * 2) * Aside, -1.5f, i * Length / Socks), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow().Add<Swaying>();
-            (sock.way, sock.turn, sock.period, sock.phase) = (Vector3.Zero, new Vector3(0, 7, 5), 0.5f, i * 0.3f);
+            sock.way = Vector3.Zero;
+            sock.turn = new Vector3(0, 7, 5);
+            sock.period = 0.5f;
+            sock.phase = i * 0.3f;
         }
     }
 

@@ -77,7 +77,8 @@ internal sealed class GaleCourse() : FarCourse("Gale")
     /// <summary>Each has one colour, from ditch to ditch.</summary>
     private static Color Fields(Vector3 at)
     {
-        var (column, row) = ((int)MathF.Floor(at.X / 15), (int)MathF.Floor(at.Z / 90));
+        var column = (int)MathF.Floor(at.X / 15);
+        var row = (int)MathF.Floor(at.Z / 90);
         return column % 3 == 0 ? Leaves : Tulips[((column * 5 + row * 7) % Tulips.Length + Tulips.Length) % Tulips.Length];
     }
 
@@ -92,7 +93,8 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         {
             var turbine = s.Put("Turbine", GaleThings.Turbine, Paints.Matte, scenery, new Vector3(side * (34 + i % 3 * 12), 0, z), default, 1 + i % 3 * 0.2f);
             var blades = s.Put("Blades", GaleThings.Blades, Paints.Matte, turbine, new Vector3(0, 24, -1.6f), new Vector3(0, 0, i * 40)).Add<RotateConstant>();
-            (blades.axis1, blades.angleSpeed) = (Vector3.UnitZ, 2.2f);
+            blades.axis1 = Vector3.UnitZ;
+            blades.angleSpeed = 2.2f;
         }
     }
 

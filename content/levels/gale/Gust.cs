@@ -30,8 +30,10 @@ internal sealed class Gust : SideWind
     {
         var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f).WithoutShadow();
         var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).WithoutShadow().Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, 14);
-        var (from, source) = (new Vector3(side * Aside, 0, Length / 2), new Vector2(Length * 0.8f, 15));
+        turn.axis1 = Vector3.UnitX;
+        turn.angleSpeed = 14;
+        var from = new Vector3(side * Aside, 0, Length / 2);
+        var source = new Vector2(Length * 0.8f, 15);
         WeatherLooks.Wind(s.Object("Wind", stop, from, new Vector3(0, -side * 90, 0)), source);
         WeatherLooks.Petals(s.Object("Petals", stop, from, new Vector3(0, -side * 90, 0)), source, petals, Petals);
     }

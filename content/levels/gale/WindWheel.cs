@@ -16,7 +16,8 @@ internal static class WindWheel
         s.Put("Mast", GaleThings.Mast, Paints.Matte, stop);
         var wheel = s.Put("Wheel", GaleThings.Spars, Paints.Matte, stop, default, new Vector3(0, 0, Chance.Range(0, 90f)));
         var turn = wheel.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, Pace);
+        turn.axis1 = Vector3.UnitZ;
+        turn.angleSpeed = Pace;
         for (var i = 0; i < 4; i++)
         {
             var sail = s.Object("Sail", wheel, default, new Vector3(0, 0, i * 90));
@@ -27,7 +28,9 @@ internal static class WindWheel
                 piece.AddSolid(new Vector3(3, 3.4f, 0.4f));
                 piece.AddBody(Mass);
                 var prop = piece.Add<KinematicRigid>();
-                (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier, prop.pointsToAdd) = (true, 0.5f, new PointsRange(15, 15));
+                prop.ignoreCollisionsWithCar = true;
+                prop.addCarVelocityMultiplier = 0.5f;
+                prop.pointsToAdd = new PointsRange(15, 15);
                 prop.relatedKinematics = cloth;
                 cloth.Add(prop);
             }

@@ -116,16 +116,22 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         {
             s.Put("Post", SiteParts.Post, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 0, 0));
             var arm = s.Put("Arm", SiteParts.Arm, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 0.7f, 0), new Vector3(0, side > 0 ? 180 : 0, 0)).Add<SetRotation>();
-            (arm.targetLocalRotationEuler, arm.speed, arm.enableOnGameplayStart) = (new Vector3(0, side > 0 ? 180 : 0, 78), 90, true);
+            arm.targetLocalRotationEuler = new Vector3(0, side > 0 ? 180 : 0, 78);
+            arm.speed = 90;
+            arm.enableOnGameplayStart = true;
             var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0)).Add<TranslateScript>();
-            (door.translateVector, door.translateOnGameplay, door.speed) = (new Vector3(side * 8.6f, 0, 0), true, 0.8f);
+            door.translateVector = new Vector3(side * 8.6f, 0, 0);
+            door.translateOnGameplay = true;
+            door.speed = 0.8f;
             // Who waits at the start looks over it.
             door.Transform.LocalScale = new Vector3(1, 0.14f, 1);
             for (var i = 0; i < 3; i++)
             {
                 var z = -36 + i * 8f;
                 var wing = s.Put("Wing", SiteParts.Panel(i), Paints.Matte, scenery, OnSlope(z) + new Vector3(side * 10.4f, 0, 0), new Vector3(0, 90, 0), 0.7f).Add<HingeRotate>();
-                (wing.tiltSpeed, wing.MaxTiltAngle, wing.MinTiltAngle) = (3, 30, 30);
+                wing.tiltSpeed = 3;
+                wing.MaxTiltAngle = 30;
+                wing.MinTiltAngle = 30;
             }
         }
         // They come up when somebody starts: until then the way lies open below him.
@@ -135,9 +141,12 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             var gantry = s.Put("Gantry", SiteParts.Gantry, Paints.Matte, scenery, OnSlope(z) - lift);
             gantry.Add<UntilLeap>();
             var rise = gantry.Add<TranslateScript>();
-            (rise.translateVector, rise.translateOnGameplay, rise.speed) = (lift, true, 1.4f);
+            rise.translateVector = lift;
+            rise.translateOnGameplay = true;
+            rise.speed = 1.4f;
             var hammer = s.Put("Hammer", SiteParts.Hammer, Paints.Gloss, gantry, new Vector3(0, 14.6f, 0)).Add<Obstacle>();
-            (hammer.moveType, hammer.swingAngle) = (Obstacle.MoveType.swing, 42);
+            hammer.moveType = Obstacle.MoveType.swing;
+            hammer.swingAngle = 42;
         }
         AddTrap(s, scenery, -60);
         foreach (var z in (ReadOnlySpan<float>)[-96, -54])
@@ -151,7 +160,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var snap = new AnimationClip("Anim");
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var (name, turn) = (side < 0 ? "Left" : "Right", side > 0 ? 0 : 180f);
+            var name = side < 0 ? "Left" : "Right";
+            var turn = side > 0 ? 0 : 180f;
             s.Put(name, SiteParts.Jaw, Paints.Matte, trap, new Vector3(side * 5.4f, 0, 0), new Vector3(0, turn, 0));
             snap.Turn(name, (0, new Vector3(0, turn, 0)), (0.12f, new Vector3(0, turn, 112)), (0.2f, new Vector3(0, turn, 98)), (1.4f, new Vector3(0, turn, 100)), (2, new Vector3(0, turn, 0)));
         }
@@ -170,7 +180,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var boards = s.Object("Boards", scenery, -lift);
         // They come up when somebody has leapt, and is seen from the front: before that they would hide the target.
         var rise = boards.Add<TranslateScript>();
-        (rise.translateVector, rise.speed, rise.Enabled) = (lift, 6, false);
+        rise.translateVector = lift;
+        rise.speed = 6;
+        rise.Enabled = false;
         Zone<ColliderTriggerEvent>(s, scenery, OnSlope(0) + new Vector3(0, 2, 5), new Vector3(24, 12, 2)).TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
         // The eye passes them ahead of the vehicle, and then swings back to it.
         boards.Add<ClearView>().near = 15;
@@ -180,11 +192,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             board.AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
             board.AddBody(6);
             var prop = board.Add<KinematicRigid>();
-            (prop.addCarVelocityMultiplier, prop.addAffectOnKinematicRigidOnCollision, prop.ignoreCollisionsWithCar) = (0.24f, true, true);
+            prop.addCarVelocityMultiplier = 0.24f;
+            prop.addAffectOnKinematicRigidOnCollision = true;
+            prop.ignoreCollisionsWithCar = true;
             var push = board.Add<RigidbodyHelper>();
             push.addForceOnKinematicRigidRelease = true;
-            (push.minRandForce, push.maxRandForce) = (new Vector3(-7, -9, -4), new Vector3(7, 0, 4));
-            (push.minAngularVelocity, push.maxAngularVelocity) = (new Vector3(-6), new Vector3(6));
+            push.minRandForce = new Vector3(-7, -9, -4);
+            push.maxRandForce = new Vector3(7, 0, 4);
+            push.minAngularVelocity = new Vector3(-6);
+            push.maxAngularVelocity = new Vector3(6);
         }
     }
 
@@ -215,7 +231,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             insides.insidesBuffer[type].insideTemplateTrans = rooms;
         }
         var slow = Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -8), new Vector3(width, storeys * 7, 4));
-        (slow.useSlowMotionWithDuration, slow.slowMotionDuration, slow.initMinTimeScale) = (true, 0.8f, 0.4f);
+        slow.useSlowMotionWithDuration = true;
+        slow.slowMotionDuration = 0.8f;
+        slow.initMinTimeScale = 0.4f;
         // From edge to edge of what stands there: who is told to fly through is paid for it.
         var pay = Zone<CoinsTriggerAdd>(s, house, new Vector3(0, foot + storeys * 3.5f, 0), new Vector3(width, storeys * 7, 2));
         pay.pointsToAdd = new PointsRange(Through, Through);
@@ -265,7 +283,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             }
             wall.AddZone(new Vector3(0, 2.5f, 0), new Vector3(8.4f, 5, 3));
             var breaks = wall.Add<WallController>();
-            (breaks.noShutterParent, breaks.shutterParent, breaks.addVehicleVelocity) = (whole, pieces, true);
+            breaks.noShutterParent = whole;
+            breaks.shutterParent = pieces;
+            breaks.addVehicleVelocity = true;
             breaks.velocityFactorMinMax = new Vector2(0.1f, 0.3f);
         }
     }
@@ -286,14 +306,17 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * BesideWay, 0, z));
             var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
             // Whoever is caught rides up and down once.
-            (lift.animationTime, lift.intervalTime) = (0.9f, 0.5f);
+            lift.animationTime = 0.9f;
+            lift.intervalTime = 0.5f;
             lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
             var spikes = Zone<SpikesTrigger>(s, lift.Object, new Vector3(0, 1.4f, 0), new Vector3(6, 1.8f, 6));
             spikes.clipsOnTrigger = [ClipType.spikesHit];
             var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * BesideWay, 6, z));
             var fall = press.Add<ObstacleMove>();
             press.Add<ClearView>().near = 9;
-            (fall.animationTime, fall.intervalTime, fall.curve) = (0.9f, 0.7f, Curve.Lines((0, 0), (0.6f, 0.1f), (1, 1)));
+            fall.animationTime = 0.9f;
+            fall.intervalTime = 0.7f;
+            fall.curve = Curve.Lines((0, 0), (0.6f, 0.1f), (1, 1));
             fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * BesideWay, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
         }
@@ -337,14 +360,16 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             }
             pieces.Add<ClearView>().bySize = true;
             var near = heap.Add<ShutterObjectHelper>();
-            (near.simpleObject, near.shutterObject) = (whole, pieces);
+            near.simpleObject = whole;
+            near.shutterObject = pieces;
 
             var sign = s.Put("Sign" + (x < 0 ? "Left" : "Right"), SiteParts.Board(1), Paints.Matte, scenery, new Vector3(x * 2.4f, 1, 147));
             sign.AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
             sign.AddBody(6);
             sign.Add<KinematicRigid>();
             var memory = sign.Add<GameElementHelper>();
-            (memory.useOnKinemateRigid, memory.useAllParentsName) = (true, true);
+            memory.useOnKinemateRigid = true;
+            memory.useAllParentsName = true;
         }
 
         static Vector3 CrateAt(int i) => new((i % 2 - 0.5f) * 1.32f, 0.65f + i / 4 * 1.3f, (i / 2 % 2 - 0.5f) * 1.32f);
@@ -377,7 +402,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         load.AddSolid(new Vector3(2.5f, 2.7f, 6.2f));
         load.AddBody(60, kinematic: true);
         var drop = load.Add<KinematicRigid>();
-        (drop.ignoreCollisionsWithCar, drop.addCarVelocity) = (true, false);
+        drop.ignoreCollisionsWithCar = true;
+        drop.addCarVelocity = false;
         var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 2.5f, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(13, 31.8f, 92));
         var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
         release.disableObjects = [rope];
@@ -399,14 +425,16 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var plate = s.Put("Spring", SiteParts.SpringPlate, Paints.Gloss, goal, new Vector3(0, 0, 19.5f));
         plate.AddSolid(new Vector3(0, 0.2f, 0), new Vector3(13, 0.4f, 4.6f));
         var kick = plate.Add<AffectOnCarVelocity>();
-        (kick.addVelocity, kick.velocityToAdd) = (true, new Vector3(0, 11, 3));
+        kick.addVelocity = true;
+        kick.velocityToAdd = new Vector3(0, 11, 3);
     }
 
     /// <summary>Thrown about, with a bang for each heap.</summary>
     private static void AddBarrels(SceneBuilder s, SceneObject goal)
     {
         var burst = Zone<TriggerActivateParticleAndAddForce>(s, goal, new Vector3(0, 12, -14), new Vector3(34, 26, 2));
-        var (barrels, blasts) = (new List<Body?>(), new List<SceneObject?>());
+        var barrels = new List<Body?>();
+        var blasts = new List<SceneObject?>();
         var heaps = s.Object("Heaps", goal);
         heaps.Add<ClearView>().bySize = true;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -422,7 +450,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             blast.SetActive(false);
             blasts.Add(blast);
         }
-        (burst.rigidsToAddForce, burst.particlesToEnabled) = ([.. barrels], [.. blasts]);
+        burst.rigidsToAddForce = [.. barrels];
+        burst.particlesToEnabled = [.. blasts];
     }
 
     private static void AddBricks(SceneBuilder s, SceneObject goal)
@@ -453,7 +482,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         // The eye flies ahead of a winner, and comes through first.
         var view = wall.Add<ClearView>();
         // The torn paper would hang before a winner like a spike.
-        (view.near, view.room) = (9, 14);
+        view.near = 9;
+        view.room = 14;
         wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
         wall.AddZone(new Vector3(11, 13, 0.6f));
         var hole = wall.Add<OctagonBlendshapeHole>();
@@ -472,7 +502,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
         store.AddZone(new Vector3(0, 3, -1), new Vector3(16, 6, 6));
         var bang = store.Add<Explosion>();
-        (bang.radius, bang.power, bang.lift) = (12, 90, 4);
+        bang.radius = 12;
+        bang.power = 90;
+        bang.lift = 4;
         var fire = s.Object("Fire", store, new Vector3(0, 2, 0));
         FireLooks.Blast(fire).PlayOnActivation = true;
         fire.SetActive(false);

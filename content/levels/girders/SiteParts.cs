@@ -179,7 +179,10 @@ internal static class SiteParts
         for (var ring = 0; ring + 1 < reach.Length; ring++)
             for (var i = 0; i < sides * 2; i++)
             {
-                var (a, b, c, d) = (At(reach[ring], i), At(reach[ring], i + 1), At(reach[ring + 1], i + 1), At(reach[ring + 1], i));
+                var a = At(reach[ring], i);
+                var b = At(reach[ring], i + 1);
+                var c = At(reach[ring + 1], i + 1);
+                var d = At(reach[ring + 1], i);
                 mesh.Paint(ring % 2 == 0 ? Palette.RailRed : Palette.White).Quad(a, b, c, d).Quad(d, c, b, a);
             }
         mesh.Shape("dent", static at => at with { Z = at.Z + 5 * Maths.Clamp01(1 - new Vector2(at.X, at.Y).Length() / 5.5f) });

@@ -152,7 +152,8 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         var sheet = s.Put(name, s.Shared("mesh gorge " + name, () => new MeshBuilder { Variation = 0 }.Ribbon(line, width).Build(name)), water, scenery);
         var flow = sheet.Add<WaterUVAnim>();
         var look = sheet.Get<MeshRenderer>()!;
-        (flow.speed, flow.renderers) = (new Vector2(0, -speed), [look]);
+        flow.speed = new Vector2(0, -speed);
+        flow.renderers = [look];
         return look;
     }
 

@@ -71,7 +71,9 @@ internal sealed class HangingBridge : Component
         breaking.halves = new Transform[count * 2];
         for (var i = 0; i < breaking.halves.Length; i++)
         {
-            var (a, b, side) = (line[i / 2], line[i / 2 + 1], i % 2 * 2 - 1);
+            var a = line[i / 2];
+            var b = line[i / 2 + 1];
+            var side = i % 2 * 2 - 1;
             breaking.halves[i] = s.Put("Planks", s.Shared($"mesh planks {side} {i / 2 % 3}", () => Look(i / 2 % 3, side)), Paints.Matte, bridge, (a + b) / 2).Transform;
             breaking.halves[i].LocalRotation = Maths.LookRotation(b - a);
         }
@@ -143,7 +145,8 @@ internal sealed class HangingBridge : Component
     {
         if (_fallen[half] > 0)
             return;
-        (_fallen[half], _spin[half]) = (0.01f, Chance.Range(-80f, 80f));
+        _fallen[half] = 0.01f;
+        _spin[half] = Chance.Range(-80f, 80f);
     }
 
     private void Fall(int half)

@@ -34,7 +34,8 @@ internal sealed class FlightSalute : Component
         for (var i = 0; i < Places.Length; i++)
         {
             var rocket = salute._rockets[i] = PartyLooks.Starburst(s.Object("Rocket", salute.Object), Colors[i]);
-            (rocket.IsLocal, rocket.PlayOnActivation) = (true, false);
+            rocket.IsLocal = true;
+            rocket.PlayOnActivation = false;
             rocket.Look = rocket.Look with { Size = (0.35f, 0.6f), Speed = (15, 28), Life = (0.5f, 0.9f), Stretch = 0.22f, Gravity = 0.1f };
         }
     }

@@ -47,7 +47,10 @@ internal sealed class LightWay : Component
             var arch = s.Put("Arch", NightThings.Arch, NightThings.Neon(Violet), way.Object).WithoutShadow();
             arch.Transform.LocalScale = default;
             var light = way.arches[i] = arch.Add<Light>();
-            (light.Kind, light.Range, light.Color, light.Intensity) = (LightKind.Point, 9, Violet, 0);
+            light.Kind = LightKind.Point;
+            light.Range = 9;
+            light.Color = Violet;
+            light.Intensity = 0;
         }
     }
 
@@ -79,6 +82,7 @@ internal sealed class LightWay : Component
     private static void Show(Light arch, float radius)
     {
         arch.Transform.LocalScale = new Vector3(radius);
-        (arch.Radius, arch.Intensity) = (radius, radius > 0 ? 4 : 0);
+        arch.Radius = radius;
+        arch.Intensity = radius > 0 ? 4 : 0;
     }
 }

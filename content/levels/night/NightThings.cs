@@ -48,7 +48,11 @@ internal static class NightThings
             s.Put("Bulbs", LanternBulbs, Neon(Color.Hex("FFB347")), parent, new Vector3(0, 0, z)).WithoutShadow();
         }
         var light = s.Object("Lantern light", parent, new Vector3(LanternAside, LanternHeight, 0)).Add<Light>();
-        (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 16, Color.Hex("FFB860"), 6.5f);
+        light.Kind = LightKind.Rows;
+        light.Apart = LanternsApart;
+        light.Range = 16;
+        light.Color = Color.Hex("FFB860");
+        light.Intensity = 6.5f;
     }
 
     /// <summary>Two lines of light along the way: from the start on one sees where it leads.</summary>
@@ -173,7 +177,11 @@ internal static class NightThings
     private static void AddLight(SceneObject hoop, float radius, Color color, float range, float intensity)
     {
         var light = hoop.Add<Light>();
-        (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, range, color, intensity);
+        light.Kind = LightKind.Point;
+        light.Radius = radius;
+        light.Range = range;
+        light.Color = color;
+        light.Intensity = intensity;
     }
 
     /// <summary>Circles of light around a target: seen from the ramp on.</summary>

@@ -13,7 +13,10 @@ internal static class Nightfall
         AddFireworks(s, scenery);
         // For the leap: the vehicle's own lamps look the other way.
         var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 4.5f, -7)).Add<Light>();
-        (lamp.Kind, lamp.Range, lamp.Color, lamp.Intensity) = (LightKind.Point, 22, Color.Hex("FFC27A"), 6);
+        lamp.Kind = LightKind.Point;
+        lamp.Range = 22;
+        lamp.Color = Color.Hex("FFC27A");
+        lamp.Intensity = 6;
     }
 
     /// <summary>Of flats. Who comes again may find the same place by day.</summary>
@@ -55,7 +58,8 @@ internal static class Nightfall
         var lighter = s.Object("Lighter", scenery, new Vector3(0, 28, z));
         lighter.AddZone(new Vector3(30, 60, 1));
         var start = lighter.Add<TriggerEvent>();
-        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), Fuse);
+        start.layerMask = Layers.Mask("Car");
+        start.eventDelay = Fuse;
         return start;
     }
 

@@ -83,7 +83,8 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
     /// <summary>In patches.</summary>
     private static Color Quilt(Vector3 at)
     {
-        var (column, row) = ((int)MathF.Floor(at.X / 24), (int)MathF.Floor(at.Z / 24));
+        var column = (int)MathF.Floor(at.X / 24);
+        var row = (int)MathF.Floor(at.Z / 24);
         return Math.Abs(at.X) < 68 ? PlayroomThings.Carpet : ((column * 3 + row * 5) % 5 + 5) switch
         {
             0 => Color.Hex("F6B8C6"),
@@ -126,7 +127,8 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         PropField.Lay(s, goal, 20, 70, Heaps, Props);
         var target = Targets[LevelVersion];
         var way = FlightWay.Begin(s, target);
-        var (number, side) = (Chance.Range(0, 12), Chance.Range(0, 2) * 2 - 1);
+        var number = Chance.Range(0, 12);
+        var side = Chance.Range(0, 2) * 2 - 1;
         foreach (var z in way.Places(target))
         {
             Domino.Put(s, goal, z - target, side, number++);

@@ -60,7 +60,8 @@ internal static class PlayroomThings
         var y = 0f;
         for (var i = 0; i < 5; i++)
         {
-            var (high, color) = (3 + i * 3 % 4 * 0.7f, Bright[(i * 2 + 2) % Bright.Length]);
+            var high = 3 + i * 3 % 4 * 0.7f;
+            var color = Bright[(i * 2 + 2) % Bright.Length];
             mesh.Push().Move(0, y, 0).Turn(0, i * 37 % 25 - 12, 0).Paint(color).Box(new(0, 0.25f, 0), new(14, 0.5f, 19), 0.1f).Box(new(0, high - 0.25f, 0), new(14, 0.5f, 19), 0.1f).Box(new(-6.8f, high / 2, 0), new(0.6f, high, 19), 0.1f);
             mesh.Paint(Color.Hex("FFF6E2")).Box(new(0.1f, high / 2, 0), new(13, high - 0.9f, 18)).Pop();
             y += high;

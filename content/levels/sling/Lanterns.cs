@@ -15,10 +15,13 @@ internal static class Lanterns
                 s.Put("Lantern", Lantern, Paints.Matte, gate, new Vector3(side * (ramp.Width / 2 + 1), -4.2f, 0), new Vector3(0, side < 0 ? 0 : 180, 0));
             }
             var light = gate.Add<Light>();
-            (light.Kind, light.Color, light.Range) = (LightKind.Point, Color.Hex("FFD27A"), 16);
+            light.Kind = LightKind.Point;
+            light.Color = Color.Hex("FFD27A");
+            light.Range = 16;
             gate.AddZone(new Vector3(0, 0, -16), new Vector3(ramp.Width, 14, 4));
             var fade = gate.Add<ForwardLightScript>();
-            (fade.speed, fade.targetLightIntensity) = (3, 2.4f);
+            fade.speed = 3;
+            fade.targetLightIntensity = 2.4f;
         }
     }
 

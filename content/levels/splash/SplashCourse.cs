@@ -74,7 +74,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         AddBalls(s, scenery);
         // Wet tyres: whoever rolls on the beach does not roll far.
         var wet = Zone<AddDragTrigger>(s, scenery, new Vector3(0, 10, 6), new Vector3(24, 24, 2));
-        (wet.targetDrag, wet.towardSpeed, wet.velocityToBreaking) = (0.4f, 0.5f, 12);
+        wet.targetDrag = 0.4f;
+        wet.towardSpeed = 0.5f;
+        wet.velocityToBreaking = 12;
     }
 
     private void AddBeach(SceneBuilder s, SceneObject scenery)
@@ -95,14 +97,17 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private static void AddPool(SceneBuilder s, SceneObject scenery)
     {
-        var (length, middle) = (PoolEnd - 14, (PoolEnd + 14) / 2);
+        var length = PoolEnd - 14;
+        var middle = (PoolEnd + 14) / 2;
         var water = s.Put("Pool", s.Shared("mesh pool", () => WaterMesh(length)), Paints.Water, scenery, new Vector3(0, Surface, middle));
-        (water.Tag, water.Layer) = ("Water", Layers.Index("Water"));
+        water.Tag = "Water";
+        water.Layer = Layers.Index("Water");
         water.AddZone(new Vector3(0, -4, 0), new Vector3(2 * PoolSide, 8, length));
         water.Add<WaterBody>();
         water.Add<WaterSlowDownTrigger>().checkCarLayout = true;
         var splash = water.Add<TriggerParticle>();
-        (splash.waterParticle, splash.playWaterSound) = (true, true);
+        splash.waterParticle = true;
+        splash.playWaterSound = true;
     }
 
     private static Mesh WaterMesh(float length)
@@ -110,13 +115,16 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // Metres from the rim to the lines of its net; in the middle they stand even.
         ReadOnlySpan<float> shallows = [0, 1.5f, 4, 8];
         const float cell = 7.5f;
-        var (columns, rows) = (Lines(PoolSide, shallows, cell), Lines(length / 2, shallows, cell));
+        var columns = Lines(PoolSide, shallows, cell);
+        var rows = Lines(length / 2, shallows, cell);
         var mesh = new MeshBuilder(620) { Variation = 0.04f, TextureMap = at => new Vector2(Maths.Clamp01(1 - ShoreAt(at) / 7), 0) };
         for (var row = 0; row + 1 < rows.Length; row++)
             for (var column = 0; column + 1 < columns.Length; column++)
             {
-                var (a, d) = (new Vector3(columns[column], 0, rows[row]), new Vector3(columns[column + 1], 0, rows[row + 1]));
-                var (b, c) = (a with { Z = d.Z }, d with { Z = a.Z });
+                var a = new Vector3(columns[column], 0, rows[row]);
+                var d = new Vector3(columns[column + 1], 0, rows[row + 1]);
+                var b = a with { Z = d.Z };
+                var c = d with { Z = a.Z };
                 var deep = Color.Lerp(Color.Hex("1FBBE2"), Color.Hex("45D8EA"), 0.5f + 0.5f * Relief.At(column * 0.7f, row * 0.6f, 5));
                 mesh.Paint(Color.Lerp(Color.Hex("A4F6E4"), deep, Maths.Clamp01(ShoreAt((a + d) / 2) / 7)));
                 mesh.Triangle(a, b, d).Triangle(a, d, c);
@@ -148,7 +156,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             var toy = s.Put("Toy", i % 3 == 0 ? SplashThings.Duck : i % 3 == 1 ? SeaThings.Lifebuoy : SplashThings.Ball(i), Paints.Gloss, toys, at, new Vector3(0, i * 70, 0), i % 3 == 0 ? 1.5f : 1.3f);
             toy.Add<SphereCollider>().Radius = i % 3 == 1 ? 0.6f : 0.9f;
             var body = toy.AddBody(8);
-            (body.Drag, body.AngularDrag) = (1.5f, 2);
+            body.Drag = 1.5f;
+            body.AngularDrag = 2;
             toy.Add<Buoyancy>().offsetY = -0.4f;
         }
         // A duck leads her young round the pool.
@@ -160,7 +169,10 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             s.Put("Duck", SplashThings.Duck, Paints.Gloss, way.Object, new Vector3(cos * 9, 0.1f, sin * 9), default, i == 0 ? 1.7f : 0.8f).Add<LookAtDirection>();
         }
         var boat = s.Put("Boat", SeaThings.SailBoat(1), Paints.Matte, scenery, new Vector3(19, Surface, 40), new Vector3(0, 0, 0), 1.4f).Add<MoveObject>();
-        (boat.moveOnlyInGameplay, boat.useEndPos, boat.endPosVector, boat.speed) = (true, true, new Vector3(19, Surface, 150), 9);
+        boat.moveOnlyInGameplay = true;
+        boat.useEndPos = true;
+        boat.endPosVector = new Vector3(19, Surface, 150);
+        boat.speed = 9;
     }
 
     private void AddWash(SceneBuilder s, SceneObject scenery)
@@ -169,13 +181,17 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         gate.Add<UntilLeap>();
         // Its beam would hide the vehicle behind it.
         var view = gate.Add<ClearView>();
-        (view.room, view.middle) = (7, 5);
+        view.room = 7;
+        view.middle = 5;
         for (var i = 0; i < 4; i++)
             s.Put("Brush", SplashThings.Brush(i), Paints.Matte, gate, new Vector3((i % 2 * 2 - 1) * 7.6f, 0, i / 2 * 2.8f - 1.4f)).Add<Rotateobject>().speed = i % 2 == 0 ? 300 : -300;
         var wash = Zone<SlowDownTrigger>(s, gate, new Vector3(0, 3, 0), new Vector3(15, 6, 3));
-        (wash.useVibrations, wash.slowDownPercent, wash.decreasePower) = (true, 0.1f, true);
+        wash.useVibrations = true;
+        wash.slowDownPercent = 0.1f;
+        wash.decreasePower = true;
         var foam = Zone<ShowParticleOnTrigger>(s, gate, new Vector3(0, 2, 3), new Vector3(15, 6, 1));
-        (foam.particleTemplate, foam.scaleFactor) = (s.Template("Effects/WaterHit"), 1.6f);
+        foam.particleTemplate = s.Template("Effects/WaterHit");
+        foam.scaleFactor = 1.6f;
     }
 
     /// <summary>They light up under the wheels.</summary>
@@ -219,7 +235,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         crest.AddRange([lip + new Vector3(0, 11, 67), lip + new Vector3(0, 8, 71), lip + new Vector3(0, 4, 74), lip + new Vector3(0, -6.4f, 75)]);
         // The leap is seen from where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
-        (wave.from, wave.to, wave.height) = (16, 46, height);
+        wave.from = 16;
+        wave.to = 46;
+        wave.height = height;
         s.Put("Breaker", SplashThings.Breaker([.. crest]), Paints.Gloss, wave.Object).WithoutShadow();
         var foam = WaterPaints.Foam;
         // Flames are drawn after it, or they would be white.
@@ -234,7 +252,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
         carry.forcePosY = Ride;
         var steady = Zone<FreezeRotationTrigger>(s, scenery, lip + new Vector3(0, 14, 52), new Vector3(24, 40, 92));
-        (steady.freezeY, steady.freezeZ) = (true, true);
+        steady.freezeY = true;
+        steady.freezeZ = true;
     }
 
     /// <summary>Balls fly up when the vehicle comes, and swim where they fall.</summary>
@@ -303,7 +322,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var above = target.Get<SeenFromAfar>()!.AddPart(s, "Above");
         var arrow = s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, above, new Vector3(0, Bullseye.Foot + Bullseye.Size + 0.6f, 0)).Add<ArrowFinish>();
-        (arrow.dontUnparent, arrow.minScale, arrow.maxScale) = (true, 1.2f, 4);
+        arrow.dontUnparent = true;
+        arrow.minScale = 1.2f;
+        arrow.maxScale = 4;
     }
 
     private static void AddIsland(SceneBuilder s, SceneObject goal)
@@ -314,7 +335,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         for (var i = 0; i < petals.Length; i++)
             petals[i] = s.Put("Petal", SplashThings.Petal(i), Paints.Gloss, island, new Vector3(0, 0.3f, 0), new Vector3(0, i * 36, 0)).Transform;
         var flower = island.Add<FinishGreenFieldAnimation>();
-        (flower.transToScale, flower.speed) = (petals, 3);
+        flower.transToScale = petals;
+        flower.speed = 3;
         flower.scale0 = Array.ConvertAll(petals, static _ => new Vector3(0.3f));
         flower.scale1 = Array.ConvertAll(petals, static _ => new Vector3(2.2f, 0.6f, 2.2f));
         Zone<FinishCarStabiliser>(s, goal, new Vector3(0, 15, 12), new Vector3(20, 30, 2));
@@ -323,6 +345,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         finish.OnFinishEnterEvent.Bind(flower, static f => f.StartAnimation());
         // Soft ground: whatever comes here comes to rest.
         var soft = Zone<TriggerPhysics>(s, goal, new Vector3(0, 14, 40), new Vector3(34, 28, 40));
-        (soft.targetDrag, soft.angularTargetDrag) = (1.6f, 2);
+        soft.targetDrag = 1.6f;
+        soft.angularTargetDrag = 2;
     }
 }

@@ -101,8 +101,12 @@ internal static class SplashThings
             foreach (var foot in (ReadOnlySpan<Vector2>)[new(WaveHalf - 0.7f, 0.2f), new(WaveCrest + 0.9f, 0.1f)])
                 for (var i = 0; i + 1 < line.Length; i++)
                 {
-                    var (top, low) = (new Vector3(side * WaveCrest, 1.15f, 0), new Vector3(side * foot.X, foot.Y, 0));
-                    var (a, b, c, d) = (line[i] + low, line[i + 1] + low, line[i + 1] + top, line[i] + top);
+                    var top = new Vector3(side * WaveCrest, 1.15f, 0);
+                    var low = new Vector3(side * foot.X, foot.Y, 0);
+                    var a = line[i] + low;
+                    var b = line[i + 1] + low;
+                    var c = line[i + 1] + top;
+                    var d = line[i] + top;
                     mesh.TextureMap = at => new Vector2((at == a || at == d ? i : i + 1) * 0.5f, at == a || at == b ? 0.95f : 0.04f);
                     // Not one white slab: flames are seen before it.
                     mesh.Paint(Color.Lerp(Surf, Spill, i * 2 % 3 * 0.5f)).Quad(a, b, c, d);
@@ -170,7 +174,8 @@ internal static class SplashThings
         mesh.Paint(Palette.Green).Cylinder(new(0, -0.6f, 0), 14, 1, 28);
         for (var i = 0; i < 28; i++)
         {
-            var (a, b) = (On(i), On(i + 1));
+            var a = On(i);
+            var b = On(i + 1);
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Rod(a, b, 0.7f, 8);
         }
         return mesh.Build("rubber island");

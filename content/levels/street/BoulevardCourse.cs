@@ -94,7 +94,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     {
         var ring = AirRing.Build(s, s.Object("RoadRing", scenery, at), new(0)).Get<AirThrow>()!;
         // Its wheels stay on the road.
-        (ring.lift, ring.metres) = (0, ByRing * Targets[LevelVersion]);
+        ring.lift = 0;
+        ring.metres = ByRing * Targets[LevelVersion];
     }
 
     /// <summary>Of the row of coins, in metres, at a point of the slope.</summary>
@@ -103,10 +104,12 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>As pale as paint on the road while the vehicle is in the middle, red at the edges.</summary>
     private static void AddGuide(SceneBuilder s, SceneObject scenery, Vector3[] line)
     {
-        var (start, end) = (line[10], line[^1]);
+        var start = line[10];
+        var end = line[^1];
         var guide = s.Object("Guide", scenery).Add<LineRendererDrawer>();
         guide.line = Thread(s, guide.Object, 0.25f);
-        (guide.correctColor, guide.wrongColor) = (Color.White.WithAlpha(0.6f), Palette.RailRed);
+        guide.correctColor = Color.White.WithAlpha(0.6f);
+        guide.wrongColor = Palette.RailRed;
         guide.startTransPos = s.Object("From", guide.Object, start).Transform;
         guide.endTransPos = s.Object("To", guide.Object, end).Transform;
         guide.linePoints = line.Length - 10;

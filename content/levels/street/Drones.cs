@@ -11,11 +11,13 @@ internal static class Drones
             var drone = s.Put("Drone", s.Shared("mesh drone", Drone), Paints.Gloss, scenery, new Vector3(x, 9, z));
             // From above whatever it may meet.
             var height = drone.Add<RaycastWheelPos>();
-            (height.distance, height.lerpSpeed) = (2.2f, 5);
+            height.distance = 2.2f;
+            height.lerpSpeed = 5;
             foreach (var at in (ReadOnlySpan<Vector3>)[new(-0.9f, 0.2f, 0.9f), new(0.9f, 0.2f, 0.9f), new(-0.9f, 0.2f, -0.9f), new(0.9f, 0.2f, -0.9f)])
             {
                 var blades = s.Put("Blades", s.Shared("mesh drone blades", static () => new MeshBuilder(442).Paint(Palette.Dark).Box(default, new(1.1f, 0.04f, 0.12f)).Build("drone blades")), Paints.Matte, drone, at).Add<RotateConstant>();
-                (blades.axis1, blades.angleSpeed) = (Vector3.UnitY, 24);
+                blades.axis1 = Vector3.UnitY;
+                blades.angleSpeed = 24;
             }
         }
     }

@@ -22,11 +22,14 @@ internal static class Shredder
         {
             var roller = s.Put("Roller", s.Shared("shredder roller", Roller), Paints.Gloss, shredder, new Vector3(0, Gap + side * Apart, 3));
             var turn = roller.Add<RotateConstant>();
-            (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, side * 5);
+            turn.axis1 = Vector3.UnitX;
+            turn.angleSpeed = side * 5;
         }
         var mouth = s.Object("Mouth", shredder);
         var box = mouth.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width - 2, Height, 5), true);
+        box.Center = new Vector3(0, Height / 2, 0);
+        box.Size = new Vector3(Width - 2, Height, 5);
+        box.IsTrigger = true;
         var target = mouth.Add<ShredderTarget>();
         target.clipsOnTrigger = [ClipType.shredderHit1, ClipType.shredderHit2, ClipType.shredderHit3];
         target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Gap - HalfVehicle, 3.2f)).Transform;

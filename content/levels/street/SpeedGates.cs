@@ -52,7 +52,8 @@ internal sealed class SpeedGates : Component
     {
         var gates = s.Object("Gates", scenery).Add<MathMultiplierController>();
         gates.minMaxPosDiffX = SlopeCourse.Reach;
-        (gates.matPositive, gates.matNegative) = (Glass("gate good", ScreenLook.Green), Glass("gate bad", ScreenLook.Red));
+        gates.matPositive = Glass("gate good", ScreenLook.Green);
+        gates.matNegative = Glass("gate bad", ScreenLook.Red);
         gates.Object.Add<SpeedGates>();
         var rows = new SceneObject[Gains.Length];
         for (var i = 0; i < rows.Length; i++)
@@ -72,7 +73,10 @@ internal sealed class SpeedGates : Component
         gate.Add<MathWall>();
         // Seen over the roof of the vehicle.
         var text = s.Object("Text", gate, new Vector3(0, 1.3f, -0.3f)).Add<TextMesh>();
-        (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 64, 0.42f, Alignment.MiddleCenter);
+        text.Font = GameFonts.Screen;
+        text.FontSize = 64;
+        text.CharacterSize = 0.42f;
+        text.Anchor = Alignment.MiddleCenter;
     }
 
     private static Mesh Frame()

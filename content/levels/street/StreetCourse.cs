@@ -91,7 +91,9 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         s.Put("Road", s.Shared("street road", () => Road(corners)), Daylight.IsNight ? Paints.Cover(isWet: true, isMoonlit: true) : Paints.Matte, scenery);
         var traffic = s.Object("Traffic", scenery).Add<Traffic>();
         traffic.spline = s.Shared("street way", () => new HermitSpline(corners, 400));
-        (traffic.maxVehicles, traffic.speedMultiplier, traffic.repositioningOnStart) = (Cars, 0.24f, true);
+        traffic.maxVehicles = Cars;
+        traffic.speedMultiplier = 0.24f;
+        traffic.repositioningOnStart = true;
         CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
         for (var i = 0; i < Cars; i++)
         {
@@ -99,7 +101,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
             var car = s.Put("Car", shape.Art.Whole, Paints.Gloss, traffic.Object);
             car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
             var box = car.Add<BoxCollider>();
-            (box.Center, box.Size) = (new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
+            box.Center = new Vector3(0, 0.8f, 0);
+            box.Size = new Vector3(shape.Width, 1.4f, shape.Length);
             car.Add<Body>().Kinematic = true;
             traffic.vehicles.Add(car.Add<TrafficVehicle>());
         }

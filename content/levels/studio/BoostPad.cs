@@ -23,10 +23,14 @@ internal static class BoostPad
         s.Put("Plate", s.Shared($"mesh boost pad {plate} {bulge}", () => Plate(plate, arrow, bulge)), deck?.DeckPaint ?? Paints.Matte, pad);
         pad.AddZone(new Vector3(0, 1, Length / 2), new Vector3(Width, 2, Length));
         var boost = pad.Add<BoostScript>();
-        (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, least, 0.25f);
-        (boost.defaultColor, boost.highlightColor) = (plate * 0.85f, Color.Lerp(plate, arrow, 0.3f));
+        boost.powerFactor = 1.12f;
+        boost.minVelocityMagnitude = least;
+        boost.animSpeed = 0.25f;
+        boost.defaultColor = plate * 0.85f;
+        boost.highlightColor = Color.Lerp(plate, arrow, 0.3f);
         boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
-        (boost.renderers1, boost.renderers2) = (AddRow(s, pad, -1, bulge), AddRow(s, pad, 1, bulge));
+        boost.renderers1 = AddRow(s, pad, -1, bulge);
+        boost.renderers2 = AddRow(s, pad, 1, bulge);
     }
 
     private static Renderer[] AddRow(SceneBuilder s, SceneObject pad, int side, float bulge)

@@ -12,7 +12,11 @@ internal static class Boulder
         rock.Add<SphereCollider>().Radius = Radius;
         var body = rock.AddBody(400);
         var roll = drive.Add<TorqueOnInput>();
-        (roll.canUse, roll.wheels, roll.wheelMaxAngularVelocity, roll.forwardForce, roll.addTorque) = (true, [body], 9, 0, new Vector3(14, 0, 0));
+        roll.canUse = true;
+        roll.wheels = [body];
+        roll.wheelMaxAngularVelocity = 9;
+        roll.forwardForce = 0;
+        roll.addTorque = new Vector3(14, 0, 0);
         // Its own axes turn with it.
         roll.useCustomForce = false;
     }

@@ -30,9 +30,15 @@ internal static class Extra
         var body = root.Add<Body>();
         body.Kinematic = true;
         var extra = root.Add<RagdollObstacle>();
-        (extra.ragdollContainer, extra.rigid, extra.trigger) = (figure, body, AddTrigger(s.Object("Trigger", root)));
-        (extra.anim, extra.animationsName, extra.forceAnimId, extra.shiftAnimationRandomly) = (clips, Idles, kind % Idles.Length, true);
-        (extra.renderDistance2, extra.useTriggerSounds) = (220, [ClipType.ragdollHitUgh, ClipType.slap]);
+        extra.ragdollContainer = figure;
+        extra.rigid = body;
+        extra.trigger = AddTrigger(s.Object("Trigger", root));
+        extra.anim = clips;
+        extra.animationsName = Idles;
+        extra.forceAnimId = kind % Idles.Length;
+        extra.shiftAnimationRandomly = true;
+        extra.renderDistance2 = 220;
+        extra.useTriggerSounds = [ClipType.ragdollHitUgh, ClipType.slap];
         return extra;
     }
 
@@ -43,9 +49,13 @@ internal static class Extra
         var body = root.Add<Body>();
         body.Kinematic = true;
         var extra = root.Add<RagdollAnimatedController>();
-        (extra.ragdollContainer, extra.rigidBody, extra.triggerCollider) = (figure, body, AddTrigger(root));
+        extra.ragdollContainer = figure;
+        extra.rigidBody = body;
+        extra.triggerCollider = AddTrigger(root);
         extra.ragdollPelvisRigid = figure.Below<Body>();
-        (extra.animationComponent, extra.animationsName, extra.visibilityDistance) = (clips, Idles, 220);
+        extra.animationComponent = clips;
+        extra.animationsName = Idles;
+        extra.visibilityDistance = 220;
         return extra;
     }
 

@@ -14,7 +14,8 @@ internal static class FilmCrew
         {
             var extra = Extra.Put(s, crew, new Vector3(i * 4 - 6, 0, -31.5f), 180, i);
             var filmed = extra.Object.Add<Filmed>();
-            (filmed.recorder, filmed.opposite) = (recorder, opposite);
+            filmed.recorder = recorder;
+            filmed.opposite = opposite;
             extra.OnRagdollActivated.Bind(filmed, static f => f.Roll());
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

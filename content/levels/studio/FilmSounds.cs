@@ -18,8 +18,14 @@ internal static class FilmSounds
             var crowd = stand.Add<PlayAudio>();
             crowd.audioSource = stand.Add<AudioSource>();
             crowd.audioSource.Clip = DriverVoice.Cheer;
-            (crowd.audioSource.SpatialBlend, crowd.audioSource.MinDistance, crowd.audioSource.MaxDistance) = (1, 20, 120);
-            (crowd.delay, crowd.loop, crowd.rand, crowd.checkIsPlaying, crowd.intervalRange) = (2 + side, true, 0.6f, true, [2, 5]);
+            crowd.audioSource.SpatialBlend = 1;
+            crowd.audioSource.MinDistance = 20;
+            crowd.audioSource.MaxDistance = 120;
+            crowd.delay = 2 + side;
+            crowd.loop = true;
+            crowd.rand = 0.6f;
+            crowd.checkIsPlaying = true;
+            crowd.intervalRange = [2, 5];
         }
         Course.AddVolume<TriggerPlayAudio>(s, end + new Vector3(0, 4, 10)).audioClips = [GameSounds.Clip(ClipType.fanfare)];
     }

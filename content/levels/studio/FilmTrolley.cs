@@ -27,7 +27,8 @@ internal static class FilmTrolley
         var clips = track.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip("film trolley").Move("Trolley", (0, new Vector3(0, 0, From)), (1, new Vector3(0, 0, To))), "Anim");
         var follower = track.Add<PlayerAnimFollower>();
-        (follower.anim, follower.constPosShiftDelta) = (clips, 6);
+        follower.anim = clips;
+        follower.constPosShiftDelta = 6;
         follower.startPosZ = s.Object("From", track, new Vector3(0, 0, From)).Transform;
         follower.endPosZ = s.Object("To", track, new Vector3(0, 0, To)).Transform;
     }

@@ -35,7 +35,9 @@ internal static class FinalCut
     private static AnimatedObject Pop(SceneObject thing, float length, float from = 0)
     {
         var pop = thing.Add<AnimatedObject>();
-        (pop.useIndependentTime, pop.animDuration, pop.useScale) = (true, length, true);
+        pop.useIndependentTime = true;
+        pop.animDuration = length;
+        pop.useScale = true;
         pop.scaleCurve = Curve.Flat((from, 0), (from + 0.12f, 1.2f), (from + 0.2f, 1), (length - 0.15f, 1), (length, 0));
         thing.Transform.LocalScale = Vector3.One;
         return pop;

@@ -10,19 +10,25 @@ internal static class Fireworks
         if (ResultScreenManager.Instance is not { } page)
             return;
         var shots = s.Object("Fireworks", at: Place).Add<ResultPageParticleController>();
-        (shots.particleShootDelay, shots.deltaX) = (0.35f, 4);
+        shots.particleShootDelay = 0.35f;
+        shots.deltaX = 4;
         Color[] colors = [Palette.Yellow, Palette.Pink, Palette.Cyan, Palette.Green];
         for (var i = 0; i < colors.Length; i++)
             PartyLooks.Firework(s.Object("Shot", shots.Object, new Vector3(0, 5 + i % 3 * 3.5f, 0)), colors[i]);
 
         var eye = s.Object("FireworksEye", at: Place + new Vector3(0, 6, -24)).Add<Camera>();
-        (eye.Clear, eye.ClearColor, eye.FieldOfView, eye.Far, eye.Enabled) = (CameraClear.Color, Color.Black.WithAlpha(0), 55, 60, false);
+        eye.Clear = CameraClear.Color;
+        eye.ClearColor = Color.Black.WithAlpha(0);
+        eye.FieldOfView = 55;
+        eye.Far = 60;
+        eye.Enabled = false;
         var picture = Ui.Texture(page.Object, "FireworksPicture", Stage.Place.Top(0, 0, 1080, 1080), null);
         picture.TakesPointer = false;
         // Right over the dimmed game.
         picture.Transform.SiblingIndex = 1;
         var render = picture.Object.Add<RenderToTextureScript>();
-        (render.previewCamera, render.previewTexture) = (eye, [picture]);
+        render.previewCamera = eye;
+        render.previewTexture = [picture];
         page.rewardAnim!.OnShowStartEvent.Bind(render, static r => r.StartRender());
         shots.renderTextureObject = picture.Object;
         picture.Object.SetActive(false);

@@ -22,7 +22,10 @@ internal static class LightBoard
         var board = s.Put("LightBoard", s.Shared("mesh light board", Frame), Paints.Matte, parent, at, new Vector3(0, turn, 0));
         var face = s.Put("Lamps", s.Shared("mesh light board lamps", Face), Lamps(kind), board);
         var slide = face.Add<StadionBannerSwapUV>();
-        (slide.uv0, slide.uv1, slide.animSpeed, slide.pauseDuration) = (Vector2.Zero, new Vector2(0, 0.5f), 1.6f, 1.8f + kind * 0.3f);
+        slide.uv0 = Vector2.Zero;
+        slide.uv1 = new Vector2(0, 0.5f);
+        slide.animSpeed = 1.6f;
+        slide.pauseDuration = 1.8f + kind * 0.3f;
         slide.wrapMode = StadionBannerSwapUV.WrapMode.pingpong;
     }
 
@@ -38,7 +41,8 @@ internal static class LightBoard
         {
             for (var x = 0; x < picture.Width; x++)
             {
-                var (column, row) = (x / dots, y / dots);
+                var column = x / dots;
+                var row = y / dots;
                 var lit = (row < Rows ? Arrows : Stars)[Rows - 1 - row % Rows][column % 8] == 'x';
                 var color = (row < Rows) == lit ? shape : ground;
                 // A dark grid between the lamps.
@@ -54,7 +58,9 @@ internal static class LightBoard
     {
         var mesh = new MeshBuilder { Variation = 0 };
         mesh.TextureMap = static at => new Vector2(at.X / Length + 0.5f, (at.Y - 0.3f) / Height / 2);
-        var (x, low, high) = (Length / 2, 0.3f, 0.3f + Height);
+        var x = Length / 2;
+        var low = 0.3f;
+        var high = 0.3f + Height;
         return mesh.Quad(new(-x, low, -0.2f), new(-x, high, -0.2f), new(x, high, -0.2f), new(x, low, -0.2f)).Build("light board lamps");
     }
 

@@ -11,7 +11,8 @@ internal static class Pyrotechnics
         approach.layerMask = Layers.Mask("Car");
         for (var i = 0; i < 6; i++)
         {
-            var (side, row) = (i % 2 * 2 - 1, i / 2);
+            var side = i % 2 * 2 - 1;
+            var row = i / 2;
             var place = new Vector3(side * 12, 0.2f, row * 9 - 26);
             s.Put("Pot", Things.Barrel(0), Paints.Matte, goal, place + new Vector3(0, 0.3f, 0));
             var fountain = s.Object("Fountain", goal, place + new Vector3(0, 0.9f, 0), new Vector3(-90, 0, 0));

@@ -18,7 +18,9 @@ internal static class Recorder
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
         recorder.cameraDeltaDistance = 9;
         var eye = s.Object("Eye", recorder.Object).Add<Camera>();
-        (eye.Far, eye.FieldOfView, eye.Enabled) = (3000, 54, false);
+        eye.Far = 3000;
+        eye.FieldOfView = 54;
+        eye.Enabled = false;
         // It looks straight at the vehicle. The picture is moved down, or half of it would be floor.
         eye.ProjectionFactor = Matrix4x4.Identity with { M32 = -0.17f };
 
@@ -27,7 +29,8 @@ internal static class Recorder
         recorder.slowMotionCameraHud = hud;
         // A window of portrait shape on wide screens.
         var shape = hud.Add<ImageRectClamp>();
-        (shape.maxSize, shape.onlyWhenAspectBigger) = (new Vector2(1500, 9999), true);
+        shape.maxSize = new Vector2(1500, 9999);
+        shape.onlyWhenAspectBigger = true;
         AddCorners(Ui.Group(hud, "Frame", Place.Fill(new Padding { Left = 36, Right = 36, Top = 345, Bottom = 24 })));
         recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(Margin, 43, 26, 26), ScreenLook.Red, BoxStyle.Round);
         recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(Margin + 34, 36, 170, Line), 32, outline: 4);

@@ -116,8 +116,10 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var (jelly, last) = (new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 2 }, new Cushion(static _ => SweetThings.HighJelly) { Toll = 0, IsLast = true });
-        var (end, side) = (Targets[LevelVersion] - WallDepth - Free, Chance.Range(0, 2) * 2 - 1);
+        var jelly = new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 2 };
+        var last = new Cushion(static _ => SweetThings.HighJelly) { Toll = 0, IsLast = true };
+        var end = Targets[LevelVersion] - WallDepth - Free;
+        var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;
         for (var z = FirstJelly; z < end; z += Pitch, number++)
         {

@@ -49,7 +49,9 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
             if (Aloft is not { } aloft)
                 continue;
             var drift = s.Put("Aloft", aloft(number), Paints.Shining, scenery, new Vector3(-x * 0.7f, 22 + number % 3 * 8, z)).WithoutShadow().Add<Swaying>();
-            (drift.way, drift.period, drift.phase) = (new Vector3(1.5f, 2.5f, 0), 8 + number % 4, number * 0.37f);
+            drift.way = new Vector3(1.5f, 2.5f, 0);
+            drift.period = 8 + number % 4;
+            drift.phase = number * 0.37f;
         }
         if (Far is { } far)
             s.Put("Far", far(), SkyThings.RainbowLight, scenery).WithoutShadow();

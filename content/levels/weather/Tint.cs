@@ -23,7 +23,8 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
             return color;
         var light = Maths.Clamp01((color.G - Darkest) / (Lightest - Darkest));
         var at = Maths.Clamp01(0.5f + 2.4f * Relief.At(place.X / Patch, place.Z / Patch, 61)) * (Colors.Length - 1);
-        var (one, other) = (Colors[(int)at], Colors[Math.Min((int)at + 1, Colors.Length - 1)]);
+        var one = Colors[(int)at];
+        var other = Colors[Math.Min((int)at + 1, Colors.Length - 1)];
         return Color.Lerp(Color.Lerp(one.Dark, one.Light, light), Color.Lerp(other.Dark, other.Light, light), at - (int)at).WithAlpha(color.A);
     }
 }

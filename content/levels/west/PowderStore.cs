@@ -16,18 +16,24 @@ internal static class PowderStore
         heap.Add<ClearView>().near = 9;
         store.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
         var bang = store.Add<Explosion>();
-        (bang.radius, bang.power) = (Width, 0);
+        bang.radius = Width;
+        bang.power = 0;
         var fire = s.Object("Fire", store, new Vector3(0, 1.5f, 0));
         FireLooks.Blast(fire).PlayOnActivation = true;
         DebrisLooks.Debris(s.Object("Boards", fire), Palette.WoodLight, 40).PlayOnActivation = true;
         fire.SetActive(false);
-        (bang.enableOnExplosion, bang.disableOnExplosion) = ([fire], [heap]);
+        bang.enableOnExplosion = [fire];
+        bang.disableOnExplosion = [heap];
         var throws = s.Object("Throw", store);
         throws.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
         var blow = throws.Add<TrampolineTrigger>();
-        (blow.trampolinePower, blow.trampolineForwardFactor, blow.clipsOnTrigger) = (0, 4, [ClipType.thunderShort]);
+        blow.trampolinePower = 0;
+        blow.trampolineForwardFactor = 4;
+        blow.clipsOnTrigger = [ClipType.thunderShort];
         var hop = throws.Add<LastHop>();
-        (hop.bounce, hop.radius, hop.beyond) = (blow, Width / 2, Beyond);
+        hop.bounce = blow;
+        hop.radius = Width / 2;
+        hop.beyond = Beyond;
         // The blast throws him, and does not break him.
         var soft = s.Object("Soft", store);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width + 5, Height + 4, Width + 5));

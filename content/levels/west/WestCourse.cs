@@ -125,7 +125,10 @@ internal sealed class WestCourse() : FarCourse("West")
         var train = s.Object("Train", target, new Vector3(0, Bullseye.Foot + 0.2f, 2.2f));
         // Nobody wants to see one from inside.
         var view = train.Add<ClearView>();
-        (view.bySize, view.near, view.room, view.middle) = (true, 11, 4, 4);
+        view.bySize = true;
+        view.near = 11;
+        view.room = 4;
+        view.middle = 4;
         // Who breaks through the target is seen from all sides, with wagons tumbling around him.
         target.Get<SceneTarget>()!.OnHitEvent.Bind(view, static v => v.near = WinnersView);
         var smashing = new SmashEffects(s, train);
@@ -147,8 +150,12 @@ internal sealed class WestCourse() : FarCourse("West")
         wagon.AddSolid(size.Center, size.Size);
         wagon.AddBody(WagonMass);
         var prop = wagon.Add<KinematicRigid>();
-        (prop.unparent, prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, true, 1.1f);
-        (prop.playSoundClips, prop.playSoundForce, prop.pointsToAdd) = (PropSounds.Car, true, new PointsRange(50, 50));
+        prop.unparent = true;
+        prop.ignoreCollisionsWithCar = true;
+        prop.addCarVelocityMultiplier = 1.1f;
+        prop.playSoundClips = PropSounds.Car;
+        prop.playSoundForce = true;
+        prop.pointsToAdd = new PointsRange(50, 50);
         smashing.AddTo(prop, PropKit.Wood).drag = WagonDrag;
     }
 

@@ -66,13 +66,15 @@ internal static class RaceHud
             return text.Object;
         });
         var anim = words.Add<AnimatedObject>();
-        (anim.animDuration, anim.useScale) = (1.1f, true);
+        anim.animDuration = 1.1f;
+        anim.useScale = true;
         anim.scaleCurve = Curve.Flat((0, 0), (0.16f, 1.2f), (0.3f, 1), (0.85f, 1), (1.1f, 0));
         label.anims = [anim];
 
         var count = ScreenLook.Number(group, "Count", Place.Right(10, 0, 220, 130), 96, outline: 12);
         var beat = count.Object.Add<AnimatedObject>();
-        (beat.animDuration, beat.useScale) = (0.3f, true);
+        beat.animDuration = 0.3f;
+        beat.useScale = true;
         beat.scaleCurve = Curve.Flat((0, 1), (0.1f, 1.25f), (0.3f, 1));
         label.indicatorValues = [count];
         label.indicatorValueColors = CountColors;
@@ -94,12 +96,18 @@ internal static class RaceHud
         foreach (var (color, at) in (ReadOnlySpan<(Color, Vector3)>)[(ScreenLook.Ink, new(rim, -1.6f * rim, rim)), (ScreenLook.Ink, new(-rim, -1.6f * rim, rim)), (ScreenLook.Ink, new(rim, rim, rim)), (ScreenLook.Ink, new(-rim, rim, rim)), (ScreenLook.Sun, default)])
         {
             var text = s.Object("Text", floating, at).Add<TextMesh>();
-            (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Color) = (GameFonts.Screen, 60, 0.17f, Alignment.MiddleCenter, color);
+            text.Font = GameFonts.Screen;
+            text.FontSize = 60;
+            text.CharacterSize = 0.17f;
+            text.Anchor = Alignment.MiddleCenter;
+            text.Color = color;
             texts.Add(text);
         }
         coins.texts = [.. texts];
         var anim = floating.Add<AnimatedObject>();
-        (anim.animDuration, anim.usePosition, anim.useScale) = (1.5f, true, true);
+        anim.animDuration = 1.5f;
+        anim.usePosition = true;
+        anim.useScale = true;
         anim.yPositionCurveAdd = Curve.Flat((0, 0), (1.5f, 0.4f));
         anim.scaleCurve = Curve.Flat((0, 0), (0.25f, 1.15f), (0.4f, 1), (1.25f, 1), (1.5f, 0));
         coins.anims = [anim];
@@ -123,13 +131,15 @@ internal static class RaceHud
         pill.Add<StaysOnScreen>().screen = canvas.Rect;
         var flag = Ui.Picture(pill, "Flag", Place.Left(62, 0, 60, 40), null);
         var nick = ScreenLook.Number(pill, "Name", Place.Fill(new Padding(130, 22, 4, 4)), 30);
-        (nick.Alignment, nick.BestFit) = (Alignment.MiddleLeft, true);
+        nick.Alignment = Alignment.MiddleLeft;
+        nick.BestFit = true;
         var place = Ui.Box(pill, "Place", Place.Left(-8, 0, 66, 66), ScreenLook.Bar.Knob with { Fill = color, BorderWidth = 6 });
         tag.flags = [flag];
         tag.labels = [nick];
         tag.positionLabels = [ScreenLook.Number(place.Object, "Number", Place.Fill(), 42)];
         var anim = pill.Add<AnimatedObject>();
-        (anim.animDuration, anim.useScale) = (0.35f, true);
+        anim.animDuration = 0.35f;
+        anim.useScale = true;
         anim.scaleCurve = Curve.Flat((0, 0), (0.25f, 1.12f), (0.35f, 1));
         tag.anims = [anim];
     }

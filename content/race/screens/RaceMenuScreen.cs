@@ -14,7 +14,10 @@ internal static class RaceMenuScreen
         var prompt = ScreenLook.Text(place, "Words", Place.Fill(), "tap_to_race", 104, outline: 14);
         prompt.Object.Add<AboveVehicles>();
         var beat = prompt.Object.Add<AnimatedObject>();
-        (beat.loop, beat.animDuration, beat.useScale, beat.showOnEnableDisable) = (true, 1.1f, true, true);
+        beat.loop = true;
+        beat.animDuration = 1.1f;
+        beat.useScale = true;
+        beat.showOnEnableDisable = true;
         beat.scaleCurve = Curve.Flat((0, 1), (0.55f, 1.07f), (1.1f, 1));
 
         var vehicles = MenuWays.Way(screen, "Vehicles", MenuKey.OnLeft(0), RoadBodies.Mustang.Picture, GuiRectAnim.AnimDirection.left, "vehicles");

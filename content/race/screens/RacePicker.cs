@@ -30,7 +30,8 @@ internal static class RacePicker
         var videos = Ui.Row(ways.Object, "Videos", Place.Sized(680, 130), spacing: 24).Object;
         Sheet.VideoButton(videos, "Video", Place.Sized(328, 130), "other_track").OnClick.Bind(picker, static p => p.ButtonVideo());
         Sheet.VideoButton(videos, "Rare", Place.Sized(328, 130), "rare_vehicles").OnClick.Bind(picker, static p => p.ButtonLegendaryVideo());
-        (picker.coinsButtonParent, picker.videoButtonParent) = (coins.Object, videos);
+        picker.coinsButtonParent = coins.Object;
+        picker.videoButtonParent = videos;
         picker.panelAnims = [ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(title.Object, GuiRectAnim.AnimDirection.down)];
         return picker;
     }
@@ -46,14 +47,16 @@ internal static class RacePicker
         type.selectedObject = frame.Object;
         type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, Size - 34, Size - 34), null);
         var drawn = button.Object.Add<OnceDrawn>();
-        (drawn.shown, drawn.before) = (type.image, 0.35f);
+        drawn.shown = type.image;
+        drawn.before = 0.35f;
         var hint = button.Object.Add<SuitableHint>();
         hint.type = type;
         hint.hand = Ui.Group(button.Object, "Hint", Place.Fill());
         Sheet.Picture(hint.hand, "Hand", Place.Middle(84, -92, 170, 170), MenuIcons.Hand);
         ScreenLook.Text(hint.hand, "Text", Place.Top(0, -86, 480, 76), "faster_here", 58, outline: 9);
         var flip = type.image.Object.Add<AnimatedObject>();
-        (flip.animDuration, flip.useScale) = (0.16f, true);
+        flip.animDuration = 0.16f;
+        flip.useScale = true;
         flip.scaleCurve = Curve.Flat((0, 1), (0.05f, 0.75f), (0.16f, 1));
         return type;
     }

@@ -11,7 +11,8 @@ internal static class RaceResultScreen
         // On the board, which is active from the start.
         var page = screen.Add<MatchRaceResultScreen>();
         // Races are short, and so is what comes between them.
-        (page.unlockImageButtonSpeed, page.COLLECT_BUTTON_DELAY_DEFAULT) = (3, 0.05f);
+        page.unlockImageButtonSpeed = 3;
+        page.COLLECT_BUTTON_DELAY_DEFAULT = 0.05f;
         var title = Ui.Group(screen, "Title", Place.Top(0, 190, 1040, 170));
         page.victoryObjects = [Title(title, "victory", ScreenLook.Sun)];
         page.gameOverObject = [Title(title, "defeat", Color.White)];
@@ -39,12 +40,14 @@ internal static class RaceResultScreen
         page.unlockImageButtonBackground.Color = new Color(0.5f, 0.55f, 0.72f);
         page.unlockImageButton = Sheet.Picture(panel, "Filled", place, null);
         page.unlockImageButton.Mode = ImageMode.Filled;
-        (page.unlockImageButton.FillWay, page.unlockImageButton.FillFrom) = (FillWay.Vertical, Side.Bottom);
+        page.unlockImageButton.FillWay = FillWay.Vertical;
+        page.unlockImageButton.FillFrom = Side.Bottom;
         page.unlockImageText = ScreenLook.Number(panel, "Share", Place.Right(46, 26, 220, 110), 84, outline: 8);
         page.unlockImageText.Color = ScreenLook.Sun;
         page.unlockImageAnim = Waiting(panel, GuiRectAnim.AnimDirection.left);
         var done = panel.Add<AnimatedObject>();
-        (done.animDuration, done.useScale) = (0.5f, true);
+        done.animDuration = 0.5f;
+        done.useScale = true;
         done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
         page.unlockImageDoneAnims = [done];
         // On the card, so that the winner is seen below it.

@@ -38,12 +38,14 @@ internal static class RaceTrack
         var root = s.Object(kind.Name, parent);
         var chunk = root.Add<ChunkType>();
         chunk.dontUseAsFirst = kind.NotFirst;
-        var (length, land) = (root.Add<PieceLength>(), s.Object("Land", root));
+        var length = root.Add<PieceLength>();
+        var land = s.Object("Land", root);
         chunk.startAnchor = s.Object("Start", root).Transform;
         chunk.endAnchor = s.Object("End", land, new Vector3(TrackKind.Length, 0, 0)).Transform;
         chunk.vehicleParams = [.. Params(kind)];
         s.Put("Ground", kind.Ground, Paints.Matte, land);
-        (length.kind, length.ground) = (Array.IndexOf(TrackKinds.All, kind), land.Transform);
+        length.kind = Array.IndexOf(TrackKinds.All, kind);
+        length.ground = land.Transform;
         length.scenery = s.Put("Scenery", kind.Scenery, Paints.Matte, root).Get<MeshRenderer>()!;
         if (kind.HasFans)
             length.fans = s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root).WithoutShadow().Get<MeshRenderer>();
@@ -60,10 +62,14 @@ internal static class RaceTrack
     {
         foreach (var family in TrackKinds.Families)
         {
-            var (speed, height) = (kind.RestSpeed, kind.RestHeight);
+            var speed = kind.RestSpeed;
+            var height = kind.RestHeight;
             foreach (var other in kind.Others)
                 if (other.Family == family)
-                    (speed, height) = (other.Speed, other.Height);
+                {
+                    speed = other.Speed;
+                    height = other.Height;
+                }
             var isBest = family == kind.Best;
             yield return new VehicleChunkParams
             {
@@ -100,7 +106,10 @@ internal static class RaceTrack
             Radius = 0.3f,
         };
         dust.SharedMaterial = VehicleMaterials.Smoke;
-        (dust.StartColor, dust.Rate, dust.Capacity, dust.PlayOnActivation) = (kind.Dust, 34, 60, false);
+        dust.StartColor = kind.Dust;
+        dust.Rate = 34;
+        dust.Capacity = 60;
+        dust.PlayOnActivation = false;
         var wheel = dust.Object.Add<ChunkParticles>();
         wheel.wheelIndex = 0;
         // Loose ground flies for everybody.
@@ -132,7 +141,8 @@ internal static class RaceTrack
     {
         var flag = s.Put("Flag", Things.Flag(number), Paints.Matte, root, new Vector3(Run - 4 + number * PlatformLength / 2, 0, 7.6f));
         var rise = flag.Add<AnimatedObject>();
-        (rise.animDuration, rise.useScale) = (0.5f, true);
+        rise.animDuration = 0.5f;
+        rise.useScale = true;
         rise.scaleCurve = Curve.Flat((0, 0.45f), (0.3f, 1.55f), (0.5f, 1.35f));
         return rise;
     }
@@ -188,7 +198,8 @@ internal static class RaceTrack
     private static void AddGate(MeshBuilder mesh, float x)
     {
         const float height = 7;
-        var (near, far) = (TrackKind.Middle - 5.2f, TrackKind.Middle + 5.2f);
+        var near = TrackKind.Middle - 5.2f;
+        var far = TrackKind.Middle + 5.2f;
         AddGrid(mesh, x);
         // Held from the far side only: a post on this side would hide the winner.
         mesh.Paint(Palette.RailRed).Box(new(x, height / 2 + 1, far), new(0.8f, height + 2, 0.8f), 0.12f).Rod(new(x, 3.4f, far), new(x, height - 0.2f, far - 3.4f), 0.2f, 6);
@@ -225,7 +236,9 @@ internal static class RaceTrack
         var plane = s.Object("Plane", root, new Vector3(30.5f, 7.2f, 13), new Vector3(-8, 90, -14));
         plane.Add<MeshRenderer>().Show(AirBodies.Cessna.Mesh, Paints.Gloss, Paints.Glass);
         var flight = plane.Add<Swaying>();
-        (flight.way, flight.turn, flight.period) = (new Vector3(1.2f, 0.5f, 0), new Vector3(3, 0, 8), 4);
+        flight.way = new Vector3(1.2f, 0.5f, 0);
+        flight.turn = new Vector3(3, 0, 8);
+        flight.period = 4;
         Stands.Put(s, root, new Vector3(-14, 0.3f, 10.5f), 0);
     }
 
@@ -245,7 +258,10 @@ internal static class RaceTrack
         for (var x = -200f; x < 800; x += cell)
             for (var z = 44f; z < 420; z += cell)
             {
-                var (a, b, c, d) = (At(x, z), At(x, z + cell), At(x + cell, z + cell), At(x + cell, z));
+                var a = At(x, z);
+                var b = At(x, z + cell);
+                var c = At(x + cell, z + cell);
+                var d = At(x + cell, z);
                 Face(mesh, a, b, c);
                 Face(mesh, a, c, d);
             }

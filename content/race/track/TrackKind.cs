@@ -85,8 +85,12 @@ internal sealed record TrackKind(string Name)
         for (var x = from; x < to - 0.1f; x += Column)
             for (var row = 0; row + 1 < Rows.Length; row++)
             {
-                var (near, far) = (Rows[row], Rows[row + 1]);
-                var (a, b, c, d) = (At(x, near), At(x, far), At(x + Column, far), At(x + Column, near));
+                var near = Rows[row];
+                var far = Rows[row + 1];
+                var a = At(x, near);
+                var b = At(x, far);
+                var c = At(x + Column, far);
+                var d = At(x + Column, near);
                 if ((row + (int)(x / Column)) % 2 == 0)
                     Face(a, b, c).Triangle(a, c, d);
                 else
@@ -96,7 +100,8 @@ internal sealed record TrackKind(string Name)
         foreach (var x in (ReadOnlySpan<float>)[from, to])
             for (var row = 0; row + 1 < Rows.Length; row++)
             {
-                var (a, b) = (At(x, Rows[row]), At(x, Rows[row + 1]));
+                var a = At(x, Rows[row]);
+                var b = At(x, Rows[row + 1]);
                 mesh.Face(new Vector3((from + to) / 2, Foot, 0), a, b, b with { Y = Foot }, a with { Y = Foot });
             }
         return mesh.Build("track " + name);
@@ -125,7 +130,8 @@ internal sealed record TrackKind(string Name)
         Color[] flowers = [Palette.White, Palette.Yellow, Palette.Pink];
         for (var i = 0; i < length * 2; i++)
         {
-            var (x, z) = (source.Range(1f, length - 1), i % 4 == 0 ? source.Range(8.5f, 16f) : -source.Range(4.5f, 20f));
+            var x = source.Range(1f, length - 1);
+            var z = i % 4 == 0 ? source.Range(8.5f, 16f) : -source.Range(4.5f, 20f);
             mesh.Push().Move(x, height(x, z), z).Turn(0, source.Range(0f, 90f), 0).Scale(source.Range(0.7f, 1.3f)).Paint(color);
             foreach (var lean in (ReadOnlySpan<int>)[-28, 0, 28])
                 mesh.Push().Turn(0, 0, lean).Cone(Vector3.Zero, 0.1f, 0.5f, 3).Pop();
@@ -157,7 +163,9 @@ internal sealed record TrackKind(string Name)
     /// <summary>Behind a road, with their faces to it and to the camera.</summary>
     public static Mesh Fans(float length) => ContentStore.Shared($"mesh race fans {length}", () =>
     {
-        var (mesh, far, source) = (new MeshBuilder(616) { Variation = 0.05f }, new MeshBuilder(), new ChanceSource(617));
+        var mesh = new MeshBuilder(616) { Variation = 0.05f };
+        var far = new MeshBuilder();
+        var source = new ChanceSource(617);
         for (var x = 3f; x < length - 2; x += source.Range(0, 3) == 0 ? 7 : 1.4f)
         {
             mesh.Push().Move(x, 0, source.Range(8.4f, 9.6f)).Turn(0, source.Range(-25f, 25f), 0).Scale(source.Range(1f, 1.25f));

@@ -215,7 +215,8 @@ internal static class TrackKinds
                 mesh.Push().Move(kind.At(x), kind.Height(x, z) - 0.3f, z).Scale(size).Add(DesertThings.Rock).Pop();
             for (var i = 0; i < 7; i++)
             {
-                var (x, z) = (5 + i * 4.4f, i % 2 == 0 ? -6.5f - i : 6.6f);
+                var x = 5 + i * 4.4f;
+                var z = i % 2 == 0 ? -6.5f - i : 6.6f;
                 mesh.Push().Move(kind.At(x), kind.Height(x, z), z).Turn(0, i * 50, 0).Scale(0.8f).Add(DesertThings.Cactus).Pop();
             }
         },

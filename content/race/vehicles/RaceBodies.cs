@@ -60,7 +60,8 @@ internal static class RaceBodies
         mesh.Paint(Palette.Dark).Box(new(0, 0.84f, 0.22f), new(0.5f, 0.2f, 0.2f), 0.06f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var (elbow, hand) = (new Vector3(side * 0.46f, 0.24f, 0.12f), new Vector3(side * 0.2f, 0.3f, 0.46f));
+            var elbow = new Vector3(side * 0.46f, 0.24f, 0.12f);
+            var hand = new Vector3(side * 0.2f, 0.3f, 0.46f);
             mesh.Paint(Palette.ConeOrange).Rod(new(side * 0.28f, 0.5f, 0), elbow, 0.1f, 6).Rod(elbow, hand, 0.09f, 6).Paint(Palette.Dark).Blob(hand, 0.11f, 0, 1);
         }
         mesh.Pop();

@@ -99,8 +99,11 @@ internal static class RaceVehicles
         var blades = s.Object("Blades", axis);
         blades.Add<MeshRenderer>().Show(spinner.Mesh, Paints.Gloss);
         var anim = blades.Add<AnimatedObject>();
-        (anim.loop, anim.animDuration) = (true, 0.4f);
-        (anim.useRotation, anim.useRotateY, anim.useRotateZ) = (true, true, false);
+        anim.loop = true;
+        anim.animDuration = 0.4f;
+        anim.useRotation = true;
+        anim.useRotateY = true;
+        anim.useRotateZ = false;
         anim.rotationCurveAdd = Curve.Line(0, 0, 0.4f, 360);
         return anim;
     }
@@ -108,7 +111,9 @@ internal static class RaceVehicles
     private static AnimatedObject Jolt(SceneObject shaken, float period, float height)
     {
         var anim = shaken.Add<AnimatedObject>();
-        (anim.loop, anim.animDuration, anim.usePosition) = (true, period, true);
+        anim.loop = true;
+        anim.animDuration = period;
+        anim.usePosition = true;
         anim.yPositionCurveAdd = Curve.Flat((0, 0), (period * 0.2f, height), (period * 0.4f, height * 0.1f), (period * 0.6f, height * 0.65f), (period, 0));
         return anim;
     }
@@ -116,7 +121,8 @@ internal static class RaceVehicles
     private static AnimatedObject Pop(SceneObject shaken)
     {
         var anim = shaken.Add<AnimatedObject>();
-        (anim.animDuration, anim.useScale) = (0.34f, true);
+        anim.animDuration = 0.34f;
+        anim.useScale = true;
         anim.scaleCurve = Curve.Flat((0, 1), (0.03f, 0.55f), (0.2f, 1.18f), (0.34f, 1));
         return anim;
     }
@@ -135,7 +141,11 @@ internal static class RaceVehicles
             ColorOverLife = new ColorGradient((0, Color.White), (1, Color.White.WithAlpha(0))),
         };
         puff.SharedMaterial = VehicleMaterials.Smoke;
-        (puff.Loop, puff.PlayOnActivation, puff.Rate, puff.Capacity, puff.Duration) = (false, false, 0, 24, 0.5f);
+        puff.Loop = false;
+        puff.PlayOnActivation = false;
+        puff.Rate = 0;
+        puff.Capacity = 24;
+        puff.Duration = 0.5f;
         puff.Bursts = [new ParticleBurst(0, 14)];
         return puff;
     }

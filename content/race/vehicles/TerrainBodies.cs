@@ -59,7 +59,8 @@ internal static class TerrainBodies
         Track = 0.9f,
         Build = mesh =>
         {
-            var (front, back) = (length / 2, -length / 2);
+            var front = length / 2;
+            var back = -length / 2;
             mesh.Paint(paint).Box(new(0, 0.98f, 0), new(1.75f, 0.62f, length), 0.09f);
             mesh.Box(new(0, 1.34f, front - length * 0.17f), new(1.5f, 0.16f, length * 0.32f), 0.06f);
             mesh.Box(new(0, 2.12f, back + length * 0.33f), new(1.7f, 0.13f, length * 0.6f), 0.05f);

@@ -56,7 +56,8 @@ internal static class WaterBodies
         var sections = new List<Vector3[]>();
         foreach (var (z, share) in (ReadOnlySpan<(float, float)>)[(-half, 0.85f), (-half * 0.2f, 1), (half * 0.5f, 0.78f), (half * 1.08f, 0.06f)])
         {
-            var (out_, keel) = (width * share, z > half * 0.9f ? 0.45f : -0.45f);
+            var out_ = width * share;
+            var keel = z > half * 0.9f ? 0.45f : -0.45f;
             sections.Add([new(-out_, height, z), new(-out_, height * 0.7f, z), new(-out_ * 0.6f, keel, z * 0.94f), new(out_ * 0.6f, keel, z * 0.94f), new(out_, height * 0.7f, z), new(out_, height, z)]);
         }
         mesh.Paint(paint).Loft(sections, true, (_, edge) => edge is 0 or 4 ? rim : edge == 5 ? Palette.White : null);

@@ -22,7 +22,8 @@ internal static class MoreWays
     {
         var holder = Ui.Group(screen, name, place);
         var slide = ScreenLook.Slide(holder, from);
-        (slide.hideImmediatelyAtAwake, slide.speed) = (true, Pace);
+        slide.hideImmediatelyAtAwake = true;
+        slide.speed = Pace;
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
         element.showFromGameAttempts = runs;
@@ -47,7 +48,8 @@ internal static class MoreWays
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
         Sheet.Film(wait.Object, MenuKey.Corner);
         way.timerText = MenuKey.AddTime(MenuKey.AddTimeLine(wait.Object, "Timer"));
-        (way.normalContent, way.timerContent) = ([open.Object], [wait.Object]);
+        way.normalContent = [open.Object];
+        way.timerContent = [wait.Object];
     }
 
     private static void AddWheel(WaysLayout layout)

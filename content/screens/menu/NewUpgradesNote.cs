@@ -10,7 +10,10 @@ internal sealed class NewUpgradesNote : Component
     protected override void OnFirstFrame()
     {
         if (IsNew)
-            (text.UseNonLocalizedTextInput, text.LocalizedStringKey) = (false, "new_level_upgrades");
+        {
+            text.UseNonLocalizedTextInput = false;
+            text.LocalizedStringKey = "new_level_upgrades";
+        }
     }
 
     private static bool IsNew

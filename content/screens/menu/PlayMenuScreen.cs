@@ -22,7 +22,9 @@ internal static class PlayMenuScreen
         layout.KeepFree(ways[0]);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot, parts.Skills[0], parts.Skills[1])];
         var room = screen.Add<RoomForUpgrades>();
-        (room.prompt, room.ways, room.upgrades) = (board.guiRectAnims[0]!, layout, upgrades);
+        room.prompt = board.guiRectAnims[0]!;
+        room.ways = layout;
+        room.upgrades = upgrades;
     }
 
     /// <summary>The whole screen starts the run, but for what is built after it.</summary>

@@ -29,7 +29,9 @@ internal static class UpgradeCards
         SceneObject screen, CarParameterManager upgrades, float bottom, (string Key, Func<Sprite> Picture) first, (string Key, Func<Sprite> Picture) second)
     {
         (var cards, upgrades.levelUpAnim) = Build(screen, bottom, (first.Key, first.Picture()), (second.Key, second.Picture()));
-        (upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton) = (cards[0], cards[1], cards[2]);
+        upgrades.engineUpgradeButton = cards[0];
+        upgrades.tiresUpgradeButton = cards[1];
+        upgrades.offlineEarningsUpgradeButton = cards[2];
         if (!CarParameterManager.SellsOnEveryLevel)
         {
             UpgradeSteps.Add(cards[0], PriceOf(cards[0]), upgrades, static u => u.ChangeEngineVal(false), static u => u.ChangeEngineVal(true));
@@ -42,7 +44,9 @@ internal static class UpgradeCards
     public static GuiRectAnim[] Build(SceneObject screen, Car2DParameters upgrades, float bottom, bool hasBoost)
     {
         (var cards, upgrades.levelUpAnim) = Build(screen, bottom, ("engine", Icons.Engine), hasBoost ? ("boost", Icons.Boost) : null);
-        (upgrades.engineUpgradeButton, upgrades.boostUpgradeButton, upgrades.earningsUpgradeButton) = (cards[0], hasBoost ? cards[1] : null, cards[^1]);
+        upgrades.engineUpgradeButton = cards[0];
+        upgrades.boostUpgradeButton = hasBoost ? cards[1] : null;
+        upgrades.earningsUpgradeButton = cards[^1];
         return Panels(cards);
     }
 
@@ -76,7 +80,8 @@ internal static class UpgradeCards
         if (boost is { } second)
             cards.Add(Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
         cards.Add(Card(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
-        var (missing, bought) = (Note(row, "", Color.White, 35), Note(row, "upgraded", ScreenLook.Sun, 42));
+        var missing = Note(row, "", Color.White, 35);
+        var bought = Note(row, "upgraded", ScreenLook.Sun, 42);
         foreach (var card in cards)
             AddMissing(card, missing, bought);
         return ([.. cards], bought);
@@ -202,7 +207,9 @@ internal static class UpgradeCards
     private static void AddMissing(UpgradeButton card, HitPointAnim note, HitPointAnim bought)
     {
         var missing = card.Get<MissingCoins>()!;
-        (missing.upgrade, missing.note, missing.bought) = (card, note, bought);
+        missing.upgrade = card;
+        missing.note = note;
+        missing.bought = bought;
         card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.Tell());
     }
 

@@ -61,7 +61,8 @@ internal sealed class WaysBar : Component
 
     private void Share()
     {
-        var (first, last) = (_there & 1, _there >> _ways.Length - 1);
+        var first = _there & 1;
+        var last = _there >> _ways.Length - 1;
         var width = (Width - first * First - last * Last) / Math.Max(1, BitOperations.PopCount((uint)_there) - last);
         var left = -Width / 2;
         for (var i = 0; i < _ways.Length; i++)

@@ -74,7 +74,11 @@ internal static class LoopNotice
     {
         var stamp = Sheet.Picture(paper, "Stamp", place with { Size = new Vector2(130, 158) }, ToolIcons.Stamp);
         var press = stamp.Object.Add<AnimatedObject>();
-        (press.showOnEnableDisable, press.useIndependentTime, press.animDuration, press.usePosition, press.useAlpha) = (true, true, 2, true, true);
+        press.showOnEnableDisable = true;
+        press.useIndependentTime = true;
+        press.animDuration = 2;
+        press.usePosition = true;
+        press.useAlpha = true;
         press.yPositionCurveAdd = Curve.Flat((0, 30), (1.3f, 0), (1.5f, 0), (2, 30));
         press.alphaCurve = Curve.Lines((0, 0), (0.3f, 1), (1.8f, 1), (2, 0));
         return stamp.Object;

@@ -80,7 +80,8 @@ internal static class MultiplierDial
     {
         var target = Ui.Group(middle, "Target", place).Add<UIRadarTarget>();
         target.icon = Ui.Box(target.Object, "Light", Place.Fill(), Color.White.WithAlpha(0.55f), BoxStyle.Round);
-        (target.icon.TakesPointer, target.icon.Softness) = (false, 26);
+        target.icon.TakesPointer = false;
+        target.icon.Softness = 26;
         target.icon.Object.SetActive(false);
         return target;
     }

@@ -76,9 +76,11 @@ internal static class ResultScreen
     {
         const float soft = 460;
         var shade = Ui.Box(dimmer, "Shade", Place.Bottom(0, -soft, 1080 + 2 * soft, 2 * soft + 200), ScreenLook.Ink);
-        (shade.Softness, shade.TakesPointer) = (soft, false);
+        shade.Softness = soft;
+        shade.TakesPointer = false;
         var look = shade.Object.Add<ButtonShade>();
-        (look.shade, look.page) = (shade, page);
+        look.shade = shade;
+        look.page = page;
     }
 
     /// <summary>Behind the words: after a near miss the target stands there, as light and lively as they are.</summary>
@@ -86,7 +88,8 @@ internal static class ResultScreen
     {
         const float soft = 240;
         var shade = Ui.Box(dimmer, "HeadShade", Place.Top(0, -2 * soft, 1080 + 4 * soft, 2 * soft + 760), ScreenLook.Ink.WithAlpha(0.45f));
-        (shade.Softness, shade.TakesPointer) = (soft, false);
+        shade.Softness = soft;
+        shade.TakesPointer = false;
     }
 
     /// <summary>Beside the dial, so that the vehicle is seen above it.</summary>
@@ -211,7 +214,8 @@ internal static class ResultScreen
         var clock = Ui.Box(button.Object, "Lock", Place.TopRight(-18, -18, 84, 84), new BoxStyle { Fill = ScreenLook.Ink, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
         clock.TakesPointer = false;
         var wait = button.Object.Add<GetButtonDelay>();
-        (wait.content, wait.timer) = (clock.Object, ScreenLook.Number(clock.Object, "Left", Place.Fill(), 46));
+        wait.content = clock.Object;
+        wait.timer = ScreenLook.Number(clock.Object, "Left", Place.Fill(), 46);
     }
 
     /// <summary>In a group of its own, as rows would give a picture its natural size.</summary>
@@ -226,7 +230,8 @@ internal static class ResultScreen
         piece.TakesPointer = false;
         piece.Object.SetActive(false);
         var confetti = rain.Add<Window_Confetti>();
-        (confetti.pfConfetti, confetti.SPAWN_TIMER_MAX) = (piece.Object, 0.055f);
+        confetti.pfConfetti = piece.Object;
+        confetti.SPAWN_TIMER_MAX = 0.055f;
         confetti.colorArray = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.ConeOrange, Palette.White];
         return confetti;
     }

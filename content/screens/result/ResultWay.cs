@@ -75,7 +75,8 @@ internal static class ResultWay
         }
         help.Object.Add<JetAdvice>().text = help;
         var shown = help.Object.Add<OnlyWhenWon>();
-        (shown.won, shown.ifTooLow) = (false, true);
+        shown.won = false;
+        shown.ifTooLow = true;
     }
 
     private static void AddWayLeft(SceneObject way, ResultScreenManager page)
@@ -84,7 +85,8 @@ internal static class ResultWay
         page.distanceLeftText = ScreenLook.Text(way, "Left", place, "way_left", 44, outline: 7);
         // On the board, which is active from the start.
         var miss = page.Object.Add<MissReason>();
-        (miss.left, miss.reason) = (page.distanceLeftText, ScreenLook.Text(way, "Missed", place, "way_below", 44, outline: 7));
+        miss.left = page.distanceLeftText;
+        miss.reason = ScreenLook.Text(way, "Missed", place, "way_below", 44, outline: 7);
     }
 
     /// <summary>Around the middle of an end of the bar.</summary>

@@ -23,7 +23,9 @@ internal static class TargetsRow
     private static AnimatedObject AddTarget(SceneObject row, Place place)
     {
         var pop = AddMark(row, place).Add<AnimatedObject>();
-        (pop.animDuration, pop.useScale, pop.useIndependentTime) = (0.5f, true, true);
+        pop.animDuration = 0.5f;
+        pop.useScale = true;
+        pop.useIndependentTime = true;
         pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 1.3f), (0.4f, 0.9f), (0.5f, 1));
         return pop;
     }

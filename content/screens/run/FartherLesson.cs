@@ -41,7 +41,10 @@ internal sealed class FartherLesson : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: var body })
         {
-            (_still, _left, _wasTold, _hasLooked) = (0, 0, false, false);
+            _still = 0;
+            _left = 0;
+            _wasTold = false;
+            _hasLooked = false;
             _things.Clear();
             _rings.Clear();
             return;
@@ -57,14 +60,16 @@ internal sealed class FartherLesson : Component
         if (_wasTold || _still < Still || _told.ValueInt >= Times || Levels.Number is < From or > To || !FallsShort(body))
             return;
         _told.ValueInt++;
-        (_left, _wasTold) = (Read, true);
+        _left = Read;
+        _wasTold = true;
     }
 
     private bool FallsShort(Body body)
     {
         if (RingLook.AnyLeads || body.Get<AirHand>() is not { } hand)
             return false;
-        var (isShort, isMet) = (false, false);
+        var isShort = false;
+        var isMet = false;
         foreach (var thing in _things)
             Look(thing.Transform.Position);
         // Some lead elsewhere, and throw nobody.
@@ -76,7 +81,8 @@ internal sealed class FartherLesson : Component
         {
             if (at.Z < body.Position.Z || at.Z > body.Position.Z + Soon * body.Velocity.Z)
                 return;
-            var (side, passes) = (Math.Sign(at.X), hand.PassesAt(at.Z));
+            var side = Math.Sign(at.X);
+            var passes = hand.PassesAt(at.Z);
             isMet |= Math.Abs(at.X - passes) < Missed;
             isShort |= passes * side > Steered && passes * side < at.X * side;
         }

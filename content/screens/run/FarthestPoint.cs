@@ -22,7 +22,10 @@ internal sealed class FarthestPoint : Component
         if (!ReferenceEquals(text.Text, _shown))
         {
             if (int.TryParse(text.Text, CultureInfo.InvariantCulture, out var now) && now >= _farthest)
-                (_shown, _farthest) = (text.Text, now);
+            {
+                _shown = text.Text;
+                _farthest = now;
+            }
             else
                 text.Text = _shown;
         }

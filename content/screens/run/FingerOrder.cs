@@ -46,7 +46,8 @@ internal sealed class FingerOrder : Component
         _done = isDone ? _done + Time.RealDelta : 0;
         if (_done > Praised)
             return;
-        (text.LocalizedStringKey, text.Color) = (toHold ? "hold" : "let_go", ColorOf(toHold));
+        text.LocalizedStringKey = toHold ? "hold" : "let_go";
+        text.Color = ColorOf(toHold);
         text.Transform.LocalScale = new Vector3(isNow && !isDone ? Loud + Pulse * MathF.Sin((float)Time.Now * Beat * MathF.Tau) : 1);
         _isTold = true;
     }

@@ -24,12 +24,14 @@ internal static class GameplayScreen
 
         var (way, distance) = AddDistance(board);
         var first = board.Object.Add<FirstMetre>();
-        (first.text, first.before) = (distance.counterTxt!, LevelAimNote.Build(board));
+        first.text = distance.counterTxt!;
+        first.before = LevelAimNote.Build(board);
         var bar = board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         if (Levels.HasRoad.HasCurrent)
         {
             var farthest = board.Object.Add<FarthestPoint>();
-            (farthest.text, farthest.bar) = (distance.counterTxt!, bar);
+            farthest.text = distance.counterTxt!;
+            farthest.bar = bar;
         }
         // To the sides: above them stand the coins and the level. A throw lasts a moment, and half a panel would be in its picture.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
@@ -46,7 +48,8 @@ internal static class GameplayScreen
     {
         var shown = ScreenLook.Appear(panel);
         var first = panel.Add<FirstSpeed>();
-        (first.meter, first.group) = (meter, panel.Get<CanvasGroup>()!);
+        first.meter = meter;
+        first.group = panel.Get<CanvasGroup>()!;
         return shown;
     }
 
@@ -86,16 +89,20 @@ internal static class GameplayScreen
         var pill = Ui.Box(gauges, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
         pill.Add<BoostController>();
         var lamp = Ui.Box(pill, "On", Place.Left(8, 0, 56, 56), ScreenLook.Sun, BoxStyle.Round);
-        (lamp.TakesPointer, lamp.Enabled) = (false, false);
+        lamp.TakesPointer = false;
+        lamp.Enabled = false;
         board.Add<BoostIndicator>().indicatorImage = lamp;
         Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), picture).TakesPointer = false;
         var left = board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
         // Shows for a moment what was just spent.
         var spent = Ui.Box(left!.Object.Parent!, "Spent", Place.Fill(Boost.Track.BorderWidth), Boost.Fill with { Fill = Color.White.WithAlpha(0.75f), Shine = Color.Clear });
-        (spent.Mode, spent.TakesPointer) = (ImageMode.Filled, false);
+        spent.Mode = ImageMode.Filled;
+        spent.TakesPointer = false;
         spent.Transform.SiblingIndex = 0;
         var follow = spent.Object.Add<BarFollow>();
-        (follow.followBar, follow.delay, follow.speed) = (left, 0.5f, 5);
+        follow.followBar = left;
+        follow.delay = 0.5f;
+        follow.speed = 5;
         return pill;
     }
 }

@@ -48,7 +48,8 @@ internal sealed class LowerAtBlow : Component
     public static LowerAtBlow Build(SceneObject board, string name, BlowPlace place, BlowPlace won)
     {
         var holder = Ui.Group(board, name, RunTexts.Crest).Add<LowerAtBlow>();
-        (holder.place, holder.won) = (place, won);
+        holder.place = place;
+        holder.won = won;
         return holder;
     }
 

@@ -26,9 +26,11 @@ internal static class PointsDisplay
         if (Levels.HasRoad.HasCurrent)
             crest.aloft = BlowPlaces.InSky;
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(crest.Object, RunText.Score, Place.Fill());
-        (crest.words, crest.number) = (points.notificationTxtLabel, points.notificationTxtValue);
+        crest.words = points.notificationTxtLabel;
+        crest.number = points.notificationTxtValue;
         var panel = points.notificationAnim.Get<CanvasGroup>()!;
-        var (label, value) = (points.notificationTxtLabel, points.notificationTxtValue);
+        var label = points.notificationTxtLabel;
+        var value = points.notificationTxtValue;
         crest.width = () => panel.Alpha > 0 ? Math.Max(label.PreferredWidth, value.PreferredWidth) : 0;
         (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, RunText.Phase, RunTexts.Top);
         var singles = AddLayer(board.Object, "Hits");
@@ -46,7 +48,9 @@ internal static class PointsDisplay
         text.Color = ScreenLook.Sun;
         crest.width = () => text.Enabled ? text.PreferredWidth * text.Transform.LocalScale.X : 0;
         var sum = text.Object.Add<RunningSum>();
-        (sum.points, sum.text, sum.singles) = (points, text, singles);
+        sum.points = points;
+        sum.text = text;
+        sum.singles = singles;
     }
 
     private static CanvasGroup AddLayer(SceneObject board, string name)

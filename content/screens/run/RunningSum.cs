@@ -45,7 +45,9 @@ internal sealed class RunningSum : Component
             _left = Math.Min(_left, Leaving);
         else if (all > _seen)
         {
-            (_sum, _left, _bounce) = (_sum + all - _seen, Quiet, Bounce);
+            _sum = _sum + all - _seen;
+            _left = Quiet;
+            _bounce = Bounce;
             text.Text = MathF.Round((GameManager.CoinsMultiplier + 1) * _sum).ToString(points.stringForamt, CultureInfo.CurrentCulture);
             _width = text.PreferredWidth;
         }

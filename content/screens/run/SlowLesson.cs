@@ -18,14 +18,18 @@ internal sealed class SlowLesson : Component
     public static SlowLesson AddTo(SceneObject place, Func<bool> isNow, Func<bool> isDone, int runs = 1, float longest = 2.5f)
     {
         var lesson = place.Add<SlowLesson>();
-        (lesson._isNow, lesson._isDone, lesson._runs, lesson._longest) = (isNow, isDone, runs, longest);
+        lesson._isNow = isNow;
+        lesson._isDone = isDone;
+        lesson._runs = runs;
+        lesson._longest = longest;
         return lesson;
     }
 
     protected override void OnFirstFrame()
     {
         var run = GameManager.Instance?.AttemptsEndCounter ?? _runs;
-        (Enabled, _pace) = (run < _runs, Maths.Lerp(Slow, 1, run / (float)_runs));
+        Enabled = run < _runs;
+        _pace = Maths.Lerp(Slow, 1, run / (float)_runs);
     }
 
     protected override void FrameStep()

@@ -79,7 +79,9 @@ internal sealed class SpeedGain : Component
 
     private void Begin(string text, Color color)
     {
-        (gain.Text, gain.Color, _time) = (text, color, 0);
+        gain.Text = text;
+        gain.Color = color;
+        _time = 0;
         _most = Math.Min(Filled * gain.Object.Rect.Width / gain.PreferredWidth, Tallest / gain.PreferredHeight);
     }
 

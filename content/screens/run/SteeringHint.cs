@@ -68,16 +68,23 @@ internal sealed class SteeringHint : Component
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var tip = Sheet.Picture(way.Object, "Tip", Place.Middle(side * WayWidth / 2, 0, Arrow, Arrow), MenuIcons.Play);
-            (tip.Color, tip.Transform.LocalEuler) = (ScreenLook.Sun, new Vector3(0, 0, side < 0 ? 180 : 0));
+            tip.Color = ScreenLook.Sun;
+            tip.Transform.LocalEuler = new Vector3(0, 0, side < 0 ? 180 : 0);
         }
         var finger = Sheet.Picture(panel, "Hand", Place.Bottom(24, -2, 136, 136), MenuIcons.Hand);
         var swing = finger.Object.Add<AnimatedObject>();
-        (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 2 * Sweep, true);
+        swing.useIndependentTime = true;
+        swing.loop = true;
+        swing.showOnEnableDisable = true;
+        swing.animDuration = 2 * Sweep;
+        swing.usePosition = true;
         swing.xPositionCurveAdd = Swing(Aside);
         swing.yPositionCurveAdd = Curve.Constant(0);
         var hint = panel.Add<SteeringHint>();
-        (hint.way, hint.swing) = (way.Transform, swing);
-        (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson), text);
+        hint.way = way.Transform;
+        hint.swing = swing;
+        hint.hand = ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson);
+        hint.text = text;
         // One of both is always to be read there.
         panel.Get<FadeInPlace>()!.turns = isSeen => hint.Distance?.GiveWay(isSeen);
         return hint;
@@ -126,7 +133,8 @@ internal sealed class SteeringHint : Component
         text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * Upright);
         way.LocalEuler = new Vector3(0, 0, 90);
         way.LocalScale = new Vector3(0.45f);
-        (swing.xPositionCurveAdd, swing.yPositionCurveAdd) = (Curve.Constant(0), Swing(Upright));
+        swing.xPositionCurveAdd = Curve.Constant(0);
+        swing.yPositionCurveAdd = Swing(Upright);
     }
 
     private static Curve Swing(float way) => Curve.Flat((0, -way), (Sweep, way), (2 * Sweep, -way));

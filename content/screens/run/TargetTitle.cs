@@ -43,7 +43,9 @@ internal sealed class TargetTitle : Component
         var title = Ui.Group(holder, "Words", Place.Top(0, Down, 1040, 520));
         title.Transform.LocalEuler = new Vector3(0, 0, 5);
         var made = holder.Add<TargetTitle>();
-        (made.scores, made.gauges, made.title) = (scores, gauges, title);
+        made.scores = scores;
+        made.gauges = gauges;
+        made.title = title;
         made.first = Line("First", 0, 212, Color.White);
         made.second = Line("Second", 215, 262, ScreenLook.Sun);
         title.SetActive(false);
@@ -51,7 +53,8 @@ internal sealed class TargetTitle : Component
         UiText Line(string name, float y, int size, Color color)
         {
             var line = ScreenLook.Text(title, name, Place.Top(0, y, 950, 280), "", size, outline: 21);
-            (line.Color, line.Wrapping) = (color, WrapMode.NotAllowed);
+            line.Color = color;
+            line.Wrapping = WrapMode.NotAllowed;
             return line;
         }
     }
@@ -61,13 +64,17 @@ internal sealed class TargetTitle : Component
     public void Say(string key, int metres = 0)
     {
         if (_key is null)
-            (_key, _metres) = (key, metres);
+        {
+            _key = key;
+            _metres = metres;
+        }
     }
 
     /// <summary>The middle is hit, which pays so much more. It comes just before the hit or after it.</summary>
     public void SayBullseye(int coins)
     {
-        (_key, _heart) = ("bullseye", coins);
+        _key = "bullseye";
+        _heart = coins;
         if (_time is > 0 and < Shown)
             Begin(_key);
     }

@@ -46,7 +46,8 @@ internal static class TutorialScreen
         else if (Levels.HasRoad.HasCurrent)
         {
             var green = steering.Object.Add<GreenLesson>();
-            (green.hint, green.farther) = (steering, steering.Object.Add<FartherLesson>());
+            green.hint = steering;
+            green.farther = steering.Object.Add<FartherLesson>();
         }
         TrickHint.Build(parent, steering);
         if (parts.SteersInSky)
@@ -61,7 +62,8 @@ internal static class TutorialScreen
         touch.TakesPointer = false;
         Press(Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand).Object, new Vector2(26, -30));
         var hand = ScreenLook.Appear(panel);
-        (hand.hideImmediatelyAtAwake, hand.disableObjectOnHide) = (true, true);
+        hand.hideImmediatelyAtAwake = true;
+        hand.disableObjectOnHide = true;
         return hand;
     }
 

@@ -43,7 +43,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         StuntPlatform.Put(s, scenery, Top, 20);
         for (var i = 0; i < 14; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 10 + i / 2 * 17f);
+            var side = i % 2 * 2 - 1;
+            var z = 10 + i / 2 * 17f;
             s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 38, 0, z), new Vector3(0, side * -90, 0), 1.3f);
             s.Put("Tree", Plants.Round(i % Plants.Kinds), Paints.Matte, scenery, new Vector3(side * 14, 0, z + 5), new Vector3(0, i * 40, 0), 1.1f);
         }

@@ -43,7 +43,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         StuntPlatform.Put(s, scenery, Top, 20);
         var charges = s.Object("Charges", scenery);
         var view = charges.Add<ClearView>();
-        (view.middle, view.near) = (1, 9);
+        view.middle = 1;
+        view.near = 9;
         TapHint.Put("tap_at_green_ring", TapHint.BelowRing);
         TapAnswer.Put(scenery);
         var judge = new TapJudge(Charge.Green);
@@ -55,7 +56,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         CrewThings.Put(s, scenery, distance);
         for (var i = 0; i < 12; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, 16 + i / 2 * 13f);
+            var side = i % 2 * 2 - 1;
+            var z = 16 + i / 2 * 13f;
             if (z < distance + 4)
                 s.Put("Front", Front(i * 5 % 4), Paints.Matte, scenery, new Vector3(side * 19, 0, z), new Vector3(0, side * 90, 0));
         }

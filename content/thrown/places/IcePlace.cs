@@ -119,7 +119,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         for (var z = 0; z < line.Length; z++)
             line[z] = new(trail.At(z + 4), 0, z + 4);
         var lane = s.Put("Trail", s.Shared($"mesh ice trail {distance} {trail.Winding}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
-        var (arrows, rush) = (0, SlideArrows.Rush(s, lane));
+        var arrows = 0;
+        var rush = SlideArrows.Rush(s, lane);
         for (var z = FirstArrow; z < distance - TrailEnd; z += ArrowPitch)
             SlideArrows.Put(s, lane, new Vector3(trail.At(z), 0, z), ArrowPitch * Push, pays: ++arrows % 3 == 0, rush);
         SlowLesson.AddTo(lane, isNow: () => Leaves(trail), isDone: static () => RearWheelDrive.WorldPos.Z > Taught);
@@ -135,7 +136,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
-        var (snow, hat) = (DebrisLooks.Snow(s.Object("Snow", pins), 40), TossedHat.Put(s, pins));
+        var snow = DebrisLooks.Snow(s.Object("Snow", pins), 40);
+        var hat = TossedHat.Put(s, pins);
         // Small ones line the bends: they are only snow, and burst as he sweeps past.
         for (var z = FirstLine; z < distance * 0.9f; z += LinePitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -158,7 +160,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
                 man.AddBody(ManMass);
                 var prop = man.Add<KinematicRigid>();
-                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(25, 35), [ClipType.bush1]);
+                prop.pointsToAdd = new PointsRange(25, 35);
+                prop.playSoundClips = [ClipType.bush1];
                 SnowBurst.AddTo(man, look, snow, hat);
             }
             if (!skates)
@@ -178,7 +181,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         PaintedTarget.Paint(s, s.Object("Keeper", goal, new Vector3(0, 0, InGoal * Larger * size)), cage, size, PaintedArt.Keeper, target, IceThings.IceLight, Palette.CarRed, Color.White);
         // Who comes over the line is in the goal, however slow he is there.
         var mouth = s.Object("Mouth", cage, new Vector3(0, 0, Mouth)).Add<LastSlide>();
-        (mouth.aside, mouth.reach) = (GoalNet.Half * Larger * size, Drawn + Mouth * Larger * size);
+        mouth.aside = GoalNet.Half * Larger * size;
+        mouth.reach = Drawn + Mouth * Larger * size;
         // Behind it: whoever slides well scores, too.
         s.Put("Boards", IceThings.Boards(8), Paints.Gloss, cage, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
         // The eye that looks back at a winner stands there.

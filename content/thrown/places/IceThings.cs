@@ -58,7 +58,8 @@ internal static class IceThings
         for (var z = 4f; z < goal; z += 1.4f)
         {
             Vector3 at = new(source.Range(-12f, 12f), 0.03f, z);
-            var (way, bend) = (source.Range(-50f, 50f), source.Range(-24f, 24f));
+            var way = source.Range(-50f, 50f);
+            var bend = source.Range(-24f, 24f);
             for (var i = 0; i < 4; i++, way += bend)
             {
                 var (sin, cos) = MathF.SinCos(way * Maths.ToRadians);

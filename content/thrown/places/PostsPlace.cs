@@ -108,15 +108,18 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var inside = s.Object("Inside", goal, new Vector3(0, Bar + Tall / 2, 0));
         inside.AddZone(new Vector3(2 * Half - 2, Tall, 1.5f));
         var target = inside.Add<SceneTarget>();
-        (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
+        target.dontDisableSceneObject = true;
+        target.overrideEndPos = goal.Transform;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
         // He flies to it, and it is still before him as he comes between the posts.
         var board = s.Put("Board", s.Shared("mesh kick board", Board), Paints.Gloss, goal, new Vector3(0, 0, BoardBehind)).WithoutShadow();
         var tall = board.Add<TargetHeight>();
-        (tall.metres, tall.isGiant) = ((BoardHigh + BoardHalf) * size, true);
+        tall.metres = (BoardHigh + BoardHalf) * size;
+        tall.isGiant = true;
         var past = inside.Add<FlownPast>();
-        (past.half, past.low) = (Half * size, Bar * size);
+        past.half = Half * size;
+        past.low = Bar * size;
         // Behind the posts he falls softly, into a net. Beside them he does not even come as far as they stand.
         var behind = new Vector3(0, 0, 15);
         PutPole(s, goal, behind, -1);

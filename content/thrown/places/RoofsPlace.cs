@@ -82,7 +82,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         var source = new ChanceSource(981);
         for (var i = 0; i < 40; i++)
         {
-            var (side, row) = (i % 2 * 2 - 1, i / 2 % 2);
+            var side = i % 2 * 2 - 1;
+            var row = i / 2 % 2;
             s.Put("Flats", SiteThings.Flats(source.Range(0, 8)), walls, scenery, new Vector3(side * (22 + row * 24), 0, -30 + i / 4 * 22), new Vector3(0, 90, 0), source.Range(0.9f, 1.25f));
         }
         // In the middle they are low: that is where one falls. Between them nobody would be seen.
@@ -95,7 +96,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             s.Put("Lamps", s.Shared("mesh roof lamps", RoofLamps), Paints.Shining, roof).WithoutShadow();
             roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
             var house = roof.Add<LowHouse>();
-            (house.top, house.half) = (LowTop, LowLength / 2);
+            house.top = LowTop;
+            house.half = LowLength / 2;
             // Now on the left, now on the right: nobody comes to one who does not steer.
             var isLast = i + 1 == hands;
             if (i > 0 && i < hands)
@@ -139,13 +141,16 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         var cloth = s.Put("Awnings", s.Shared("mesh villain awnings", static () => Awnings(8, 2, (int)Roof - 2)), Paints.Matte, goal, new Vector3(0, 0, -6.5f));
         cloth.AddZone(new Vector3(0, Roof / 2, -1.6f), new Vector3(19, Roof, 3));
         var up = cloth.Add<TrampolineTrigger>();
-        (up.ragdollVelocityAfterBounce, up.ragdollAngularVelocityMultiplierFactor, up.clipsOnTrigger) = (new Vector3(0, 17.5f, 0), 1, [ClipType.bounceCartoon]);
+        up.ragdollVelocityAfterBounce = new Vector3(0, 17.5f, 0);
+        up.ragdollAngularVelocityMultiplierFactor = 1;
+        up.clipsOnTrigger = [ClipType.bounceCartoon];
         // However high he comes up to it, he flies on into the villain himself.
         const float high = 14;
         var edge = s.Object("Edge", goal, new Vector3(0, Roof + 1.8f + high / 2, front));
         edge.AddZone(default, new Vector3(19, high, 7));
         var over = edge.Add<TrampolineTrigger>();
-        (over.ragdollVelocityAfterBounce, over.ragdollAngularVelocityMultiplierFactor) = (new Vector3(0, 5, 9), 1);
+        over.ragdollVelocityAfterBounce = new Vector3(0, 5, 9);
+        over.ragdollAngularVelocityMultiplierFactor = 1;
         edge.SetActive(false);
         up.objectToEnableAfterBounce = edge;
     }
@@ -173,7 +178,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         Span<Vector3> line = stackalloc Vector3[4];
         for (var i = 0; i < fields; i++)
         {
-            var (left, right) = (Maths.Lerp(-half, half, i / (float)fields), Maths.Lerp(-half, half, (i + 1f) / fields));
+            var left = Maths.Lerp(-half, half, i / (float)fields);
+            var right = Maths.Lerp(-half, half, (i + 1f) / fields);
             var middle = (left + right) / 2;
             mesh.Paint(i % 2 == 0 ? Color.Hex("2B6FE0") : Color.Hex("3F8BF2")).Beam(new(middle, low, front), new(middle, high, back), right - left, 0.12f);
             for (var step = 0; step < line.Length; step++)
@@ -225,7 +231,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         const float tile = 1.15f;
         // Its lower end is round.
         Span<Vector3> outline = [new(0.53f, 0, 0.9f), new(0.53f, 0, 0), new(0.45f, 0, -0.3f), new(0.25f, 0, -0.5f), new(0, 0, -0.56f), new(-0.25f, 0, -0.5f), new(-0.45f, 0, -0.3f), new(-0.53f, 0, 0), new(-0.53f, 0, 0.9f)];
-        var (mesh, tiles) = (new MeshBuilder(983) { Variation = 0.06f }, Tiles[kind]);
+        var mesh = new MeshBuilder(983) { Variation = 0.06f };
+        var tiles = Tiles[kind];
         mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("5E9AA6")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
         for (var row = 0; row < 10; row++)
             for (var i = 0; i < 12; i++)

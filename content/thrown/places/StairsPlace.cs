@@ -69,7 +69,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         var source = new ChanceSource(371);
         for (var i = 0; i < 46; i++)
         {
-            var (side, z) = (i % 2 * 2 - 1, source.Range(-40f, 240f));
+            var side = i % 2 * 2 - 1;
+            var z = source.Range(-40f, 240f);
             var x = side * source.Range(20f, 90f);
             var rock = i % 3 == 0;
             s.Put("Plant", rock ? Plants.Rock(i % Plants.Kinds) : Cactus(i % 2), Paints.Matte, scenery, new Vector3(x, land.Height(x, z) - 0.1f, z), new Vector3(0, i * 47, 0), rock ? source.Range(1.5f, 4f) : source.Range(0.9f, 1.6f));
@@ -131,7 +132,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         for (var i = 0; i < steps; i++)
         {
             // The lowest step lies on the sand.
-            var (height, rise, z) = (Top * (steps - i - 1) / steps, Top / steps, 2 + (i + 0.5f) * Step);
+            var height = Top * (steps - i - 1) / steps;
+            var rise = Top / steps;
+            var z = 2 + (i + 0.5f) * Step;
             Lay(i % 2 == 0 ? StuntGrounds.Wool : StuntGrounds.WoolDark, 0, half);
             // Woven so finely that a step before the lens is no plain field.
             mesh.Paint(Palette.Gold).Box(new(0, height, z - Step / 2 + 0.07f), new(2 * half, high * 1.3f, 0.09f));
@@ -176,7 +179,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                 urn.AddSolid(new Vector3(0, 0.75f, 0), new Vector3(0.9f, 1.5f, 0.9f));
                 urn.AddBody(2);
                 var prop = urn.Add<KinematicRigid>();
-                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(12, 18), [ClipType.universalHit2]);
+                prop.pointsToAdd = new PointsRange(12, 18);
+                prop.playSoundClips = [ClipType.universalHit2];
             }
     }
 
@@ -249,7 +253,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         mesh.Cylinder(default, 0.42f, 3.6f, 8, 0.36f).Blob(new(0, 3.6f, 0), 0.37f, 0);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var (elbow, low) = (side * (0.95f + kind * 0.15f), 1.2f + (side > 0 ? 0.5f : 0) + kind * 0.3f);
+            var elbow = side * (0.95f + kind * 0.15f);
+            var low = 1.2f + (side > 0 ? 0.5f : 0) + kind * 0.3f;
             mesh.Rod(new(0, low, 0), new(elbow, low + 0.15f, 0), 0.24f, 7).Blob(new(elbow, low + 0.15f, 0), 0.26f, 0).Rod(new(elbow, low + 0.15f, 0), new(elbow, low + 1.35f, 0), 0.25f, 7, 0.2f).Blob(new(elbow, low + 1.35f, 0), 0.21f, 0);
         }
         return mesh.Paint(Palette.Pink).Blob(new(0, 3.98f, 0), 0.16f, 0, 0).Build("cactus");

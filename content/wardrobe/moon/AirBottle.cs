@@ -27,12 +27,14 @@ internal sealed class AirBottle : Component
         var bottle = s.Object("AirBottle", way, at);
         var seen = s.Put("Model", MoonThings.Bottle(0), Paints.Gloss, bottle, default, new Vector3(0, 0, 24), Size).WithoutShadow();
         var swing = seen.Add<Swaying>();
-        (swing.turn, swing.period) = (new Vector3(0, 24, 10), 1.8f);
+        swing.turn = new Vector3(0, 24, 10);
+        swing.period = 1.8f;
         var halo = s.Put("Halo", NightThings.Hoop(Halo, 0.16f), NightThings.Neon(Palette.Cyan), bottle).WithoutShadow();
         // From near he is to be seen, and what he reaches for.
         halo.Add<ClearView>().near = Far;
         var gain = bottle.Add<CoinsTriggerAdd>();
-        (gain.pointsToAdd, gain.disableOnCollect) = (new PointsRange(20, 20), [seen, halo]);
+        gain.pointsToAdd = new PointsRange(20, 20);
+        gain.disableOnCollect = [seen, halo];
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", bottle)).Object.Add<ParticlesEnabler>()];
         return bottle.Add<AirBottle>();
     }

@@ -82,7 +82,8 @@ internal sealed class AirLine : Component
         var at = from + Maths.Normalise(way) * Ahead;
         var toEye = Maths.Normalise(eye - at);
         var seen = way - toEye * Vector3.Dot(way, toEye);
-        (_arrow.Transform.Position, _arrow.Transform.Rotation) = (at, Maths.LookRotation(seen, Vector3.Cross(seen, toEye)));
+        _arrow.Transform.Position = at;
+        _arrow.Transform.Rotation = Maths.LookRotation(seen, Vector3.Cross(seen, toEye));
         return true;
     }
 }

@@ -137,12 +137,14 @@ internal sealed class Jets : Trick
             return;
         DriverThrow.LetOut(Flier, VehicleDrag);
         var way = target.Transform.Position.Z - Flier.position.Z;
-        (_flight, _pace) = (TimeTo(way), 0);
+        _flight = TimeTo(way);
+        _pace = 0;
         throws.maxUpgradeLvl = DriverThrow.MostUseful(Useful, levels);
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
         var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
-        (_fuel, _aloft) = (Maths.Lerp(LeastFuel, MostFuel, strength) + OfTries.At(Levels.LostTries), 0);
+        _fuel = Maths.Lerp(LeastFuel, MostFuel, strength) + OfTries.At(Levels.LostTries);
+        _aloft = 0;
         _tank = Math.Max(_fuel, 2 * Bottle);
     }
 
@@ -172,7 +174,8 @@ internal sealed class Jets : Trick
                 Learn();
             return;
         }
-        var (at, speed) = (Flier.position, Flier.velocity);
+        var at = Flier.position;
+        var speed = Flier.velocity;
         _aloft += Time.Delta;
         Lifts = PlayerInput.PointerHeld && _fuel > 0;
         if (Lifts)

@@ -107,7 +107,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         var line = AirLine.Put(s, way);
         for (var (z, i) = (FirstBottle * pace, 0); z < target - LastBottle * pace; z += pitch, i++)
         {
-            var (height, last) = (BottleHeights[i % 2], BottleHeights[(i + 1) % 2]);
+            var height = BottleHeights[i % 2];
+            var last = BottleHeights[(i + 1) % 2];
             var leg = s.Object("Leg", way);
             // None that he has missed comes between him and the eye.
             var row = s.Object("Coins", leg);
@@ -153,7 +154,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     private static float HeightAt(float x, float z)
     {
         const float field = 62;
-        var (column, row) = (MathF.Floor(x / field), MathF.Floor(z / field));
+        var column = MathF.Floor(x / field);
+        var row = MathF.Floor(z / field);
         var middle = new Vector2(column + 0.5f + Relief.At(column * 7.3f, row * 3.1f, 91) * 0.2f, row + 0.5f + Relief.At(column * 5.7f, row * 9.7f, 92) * 0.2f) * field;
         var away = Vector2.Distance(new(x, z), middle) / (field * 0.34f);
         var ring = away < 1 ? away * away * 6 - 2.5f : 3.5f * Maths.Clamp01(1 - (away - 1) * 2.4f);
@@ -197,7 +199,10 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
                 continue;
             }
             var saucer = s.Put("Saucer", MoonThings.Saucer, Paints.Gloss, scenery, new Vector3(side * (22 + i % 2 * 7), 13 + i % 3 * 7, z)).Add<Swaying>();
-            (saucer.way, saucer.turn, saucer.period, saucer.phase) = (new Vector3(2.5f, 1.4f, 0), new Vector3(0, 0, 9), 4 + i % 3, i * 0.3f);
+            saucer.way = new Vector3(2.5f, 1.4f, 0);
+            saucer.turn = new Vector3(0, 0, 9);
+            saucer.period = 4 + i % 3;
+            saucer.phase = i * 0.3f;
         }
     }
 

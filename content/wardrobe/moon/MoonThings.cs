@@ -171,7 +171,8 @@ internal static class MoonThings
         var mesh = new MeshBuilder(1150) { Variation = 0 };
         for (var i = 0; i < 420; i++)
         {
-            var (turn, rise) = (chance.Range(0f, 360f), MathF.Asin(chance.Range(0.06f, 1f)) * Maths.ToDegrees);
+            var turn = chance.Range(0f, 360f);
+            var rise = MathF.Asin(chance.Range(0.06f, 1f)) * Maths.ToDegrees;
             var size = chance.Range(2.5f, 7f);
             mesh.Push().Turn(0, turn, 0).Turn(-rise, 0, 0).Move(0, 0, 2300).Turn(0, 0, 45);
             mesh.Paint(i % 7 == 0 ? Color.Hex("FFD9A0") : i % 5 == 0 ? Color.Hex("A8D8FF") : Color.White);
@@ -188,7 +189,10 @@ internal static class MoonThings
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)
             {
-                var (a, b, c, d) = (At(row, column), At(row + 1, column), At(row + 1, column + 1), At(row, column + 1));
+                var a = At(row, column);
+                var b = At(row + 1, column);
+                var c = At(row + 1, column + 1);
+                var d = At(row, column + 1);
                 mesh.Paint(ColorOf(Maths.Normalise(a + b + c + d))).Face(default, a, b, c, d);
             }
         return mesh.Build("earth");

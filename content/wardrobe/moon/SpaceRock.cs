@@ -21,14 +21,17 @@ internal sealed class SpaceRock : Component
         if (isAdrift)
         {
             var drift = place.Add<Swaying>();
-            (drift.way, drift.period, drift.phase) = (new Vector3(0, Drift, 0), DriftTime, number * 0.3f);
+            drift.way = new Vector3(0, Drift, 0);
+            drift.period = DriftTime;
+            drift.phase = number * 0.3f;
         }
         var rock = place.Add<SpaceRock>();
         rock._seen = s.Put("Rock", NightThings.Meteor(number % 3), Paints.Matte, place, default, new Vector3(0, number * 70, 0), Size);
         // One that he passes would fill the picture.
         rock._seen.Add<ClearView>().near = 8;
         var turn = rock._seen.Add<RotateConstant>();
-        (turn.axis1, turn.angleSpeed) = (Vector3.Normalize(new Vector3(1, 0.6f, 0.2f)), 0.9f);
+        turn.axis1 = Vector3.Normalize(new Vector3(1, 0.6f, 0.2f));
+        turn.angleSpeed = 0.9f;
         rock._splinters = DebrisLooks.Debris(s.Object("Splinters", place), Palette.ConeOrange, 24).Object.Add<ParticlesEnabler>();
     }
 

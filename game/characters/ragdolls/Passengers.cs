@@ -14,7 +14,8 @@ internal static class Passengers
     {
         if (with == null)
             return;
-        var (speed, spin) = (with.Velocity, with.Spin);
+        var speed = with.Velocity;
+        var spin = with.Spin;
         foreach (var body in bodies)
         {
             body.Velocity = speed;

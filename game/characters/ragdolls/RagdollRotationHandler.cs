@@ -60,7 +60,10 @@ public sealed class RagdollRotationHandler : Component
         part.tran.Object.SetActive(true);
         // It still has the speed from before it was pulled in, and would tear all of him along.
         if (part.rigid != null && pelvis != null)
-            (part.rigid.Velocity, part.rigid.Spin) = (pelvis.Velocity, pelvis.Spin);
+        {
+            part.rigid.Velocity = pelvis.Velocity;
+            part.rigid.Spin = pelvis.Spin;
+        }
         part.joint.OrNone()?.Projection = true;
     }
 

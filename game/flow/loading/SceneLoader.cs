@@ -96,7 +96,8 @@ public sealed class SceneLoader : Component
     {
         _checks++;
         yield return null;
-        var (succeeded, failed) = (_actionOnSuccess, _actionOnFail);
+        var succeeded = _actionOnSuccess;
+        var failed = _actionOnFail;
         // Whoever asked goes with the next load, and would hold all that went with him in memory.
         if (--_checks == 0)
             Remember(_sceneName, null, null);

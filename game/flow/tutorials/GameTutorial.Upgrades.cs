@@ -40,13 +40,17 @@ public sealed partial class GameTutorial
         int enginePrice, boostPrice, engineLevel, boostLevel;
         if (CarParameterManager.Instance is { } upgrades)
         {
-            (enginePrice, engineLevel) = (upgrades.GetEngineUpgradePrice(), upgrades.engineUpgradeIndex);
-            (boostPrice, boostLevel) = (upgrades.GetBoostUpgradePrice(), upgrades.tiresUpgradeIndex);
+            enginePrice = upgrades.GetEngineUpgradePrice();
+            engineLevel = upgrades.engineUpgradeIndex;
+            boostPrice = upgrades.GetBoostUpgradePrice();
+            boostLevel = upgrades.tiresUpgradeIndex;
         }
         else if (Car2DParameters.Instance is { } sideView)
         {
-            (enginePrice, engineLevel) = (sideView.GetEngineUpgradePrice(), sideView.engineUpgradeIndex);
-            (boostPrice, boostLevel) = (0, 1);
+            enginePrice = sideView.GetEngineUpgradePrice();
+            engineLevel = sideView.engineUpgradeIndex;
+            boostPrice = 0;
+            boostLevel = 1;
         }
         else
         {

@@ -74,7 +74,10 @@ public abstract class HandTutorial : Component
     protected override void LateStep()
     {
         if (handTutorialAnimsState && GameManager.inGameplay && Time.Scale != 0)
-            (savedTimeScale, Time.Scale) = (Time.Scale, 0);
+        {
+            savedTimeScale = Time.Scale;
+            Time.Scale = 0;
+        }
     }
 
     private static bool IsRunOver =>

@@ -55,7 +55,9 @@ public sealed class Buoyancy : Component
 
     private bool IsOver(Bounds water)
     {
-        var (at, min, max) = (Transform.Position, water.Min, water.Max);
+        var at = Transform.Position;
+        var min = water.Min;
+        var max = water.Max;
         return at.X > min.X && at.X < max.X && at.Z > min.Z && at.Z < max.Z;
     }
 }

@@ -5,7 +5,9 @@ public static class LineSmoother
     /// <summary>All points, with a smooth curve of further ones between them, about a segment apart.</summary>
     public static Vector3[] SmoothLine(Vector3[] points, float segmentSize)
     {
-        var (x, y, z) = (Through(points, 0), Through(points, 1), Through(points, 2));
+        var x = Through(points, 0);
+        var y = Through(points, 1);
+        var z = Through(points, 2);
         var result = new List<Vector3>();
         for (var i = 0; i < points.Length; i++)
         {

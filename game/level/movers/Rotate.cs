@@ -159,7 +159,8 @@ public sealed class Rotate : Component
         // Those that are knocked together may name each other.
         if (_isBeingKnocked)
             return;
-        (isCollision, _isBeingKnocked) = (true, true);
+        isCollision = true;
+        _isBeingKnocked = true;
         TryAddConstantForce();
         CancelCall(SwitchOff);
         disableOnCollision = false;

@@ -15,7 +15,9 @@ public sealed class RolledObjectHelper : Component
 
     public void Init(RearWheelDrive vehicle, Collider collider, Body body)
     {
-        (car, _collider, rigid) = (vehicle, collider, body);
+        car = vehicle;
+        _collider = collider;
+        rigid = body;
         collider.IsTrigger = true;
         timeToDisableKinematic = Time.RealNow + Patience;
         isInited = true;

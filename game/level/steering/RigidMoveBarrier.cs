@@ -22,9 +22,15 @@ public sealed class RigidMoveBarrier : SelectedCarListener
     protected override void OnCreated()
     {
         if (leftBarrier != null)
-            (leftSprites, leftLines) = (leftBarrier.AllBelow<SpriteRenderer>(inactive: true), leftBarrier.AllBelow<LineRenderer>(inactive: true));
+        {
+            leftSprites = leftBarrier.AllBelow<SpriteRenderer>(inactive: true);
+            leftLines = leftBarrier.AllBelow<LineRenderer>(inactive: true);
+        }
         if (rightBarrier != null)
-            (rightSprites, rightLines) = (rightBarrier.AllBelow<SpriteRenderer>(inactive: true), rightBarrier.AllBelow<LineRenderer>(inactive: true));
+        {
+            rightSprites = rightBarrier.AllBelow<SpriteRenderer>(inactive: true);
+            rightLines = rightBarrier.AllBelow<LineRenderer>(inactive: true);
+        }
     }
 
     protected override void OnFirstFrame()

@@ -33,7 +33,9 @@ public sealed class CustomCarAction : Component
 
     protected override void OnFirstFrame()
     {
-        (defLocPos, defLocRot, defLocScale) = (Transform.LocalPosition, Transform.LocalEuler, Transform.LocalScale);
+        defLocPos = Transform.LocalPosition;
+        defLocRot = Transform.LocalEuler;
+        defLocScale = Transform.LocalScale;
         NewCarCounterManager.SelectedCarEvent += SelectedCar;
         if (NewCarCounterManager.Instance?.SelectedCarSettings is { } car)
             SelectedCar(car);

@@ -137,7 +137,8 @@ public sealed class EnableAllColliders : Component
             return;
         isRigidEnabled = true;
         Transform.SetParent(vehicleScript.Transform.Parent);
-        var (velocity, spin) = (vehicleScript.rigid.Velocity, vehicleScript.rigid.Spin);
+        var velocity = vehicleScript.rigid.Velocity;
+        var spin = vehicleScript.rigid.Spin;
         foreach (var piece in _pieces)
         {
             if (piece.Body == null)

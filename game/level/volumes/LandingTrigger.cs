@@ -43,7 +43,8 @@ public sealed class LandingTrigger : Component
         velocity.Y = -Math.Abs(velocity.Y);
         body.Kinematic = true;
         // The body itself moves in the next step only, which may be some frames away.
-        var (place, rotation) = (body.Position, body.Rotation);
+        var place = body.Position;
+        var rotation = body.Rotation;
         var end = Time.RealNow + LongestGlide;
         for (var factor = 1f; factor > 0 && Time.RealNow <= end; factor -= Time.Delta)
         {

@@ -140,7 +140,8 @@ public sealed class Bubble : Component
 
     public static string[] GetRandSubset(string[] list, int min, int max)
     {
-        var (least, most) = (Math.Min(list.Length, min), Math.Min(list.Length, max));
+        var least = Math.Min(list.Length, min);
+        var most = Math.Min(list.Length, max);
         var count = least == most ? least : Chance.Range(least, most);
         var names = (string[])list.Clone();
         var keys = Array.ConvertAll(names, static _ => Chance.Value);

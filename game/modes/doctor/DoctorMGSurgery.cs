@@ -112,7 +112,8 @@ public sealed class DoctorMGSurgery : MiniGameBase
     {
         yield return Wait.Seconds(0.2);
         tool.Transform.SetParent(item);
-        var (low, high) = (minPosStuff.Position, maxPosStuff.Position);
+        var low = minPosStuff.Position;
+        var high = maxPosStuff.Position;
         MoveTo(item, new Vector3(Chance.Range(low.X, high.X), Chance.Range(low.Y, high.Y), item.Position.Z), 0.35f);
         yield return Wait.Seconds(0.4);
         tool.Transform.SetParent(Transform);

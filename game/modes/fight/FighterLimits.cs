@@ -26,9 +26,13 @@ public abstract class FighterLimits : Component
 
     protected void TakeLimits(FighterLimits other)
     {
-        (minHP, maxHP) = (other.minHP, other.maxHP);
-        (minHitPower, maxHitPower) = (other.minHitPower, other.maxHitPower);
-        (minHitInterval, maxHitInterval) = (other.minHitInterval, other.maxHitInterval);
-        (minOpponentAutoDodge, maxOpponentAutoDodge) = (other.minOpponentAutoDodge, other.maxOpponentAutoDodge);
+        minHP = other.minHP;
+        maxHP = other.maxHP;
+        minHitPower = other.minHitPower;
+        maxHitPower = other.maxHitPower;
+        minHitInterval = other.minHitInterval;
+        maxHitInterval = other.maxHitInterval;
+        minOpponentAutoDodge = other.minOpponentAutoDodge;
+        maxOpponentAutoDodge = other.maxOpponentAutoDodge;
     }
 }

@@ -33,7 +33,8 @@ public sealed class HostageObject : Component
 
     private IEnumerator GetFree()
     {
-        var (fromRotation, fromPosition) = (Transform.Rotation, Transform.Position);
+        var fromRotation = Transform.Rotation;
+        var fromPosition = Transform.Position;
         var toRotation = Maths.FromEuler(targetRotation);
         var toPosition = fromPosition + targetDeltaPosition;
         for (var t = 0f; t < 1;)

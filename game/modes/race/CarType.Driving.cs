@@ -61,7 +61,8 @@ public sealed partial class CarType
     {
         if (SfxManager.Instance is not { } sounds)
             return;
-        var (rest, full) = (startEndEnginePitch.X, startEndEnginePitch.Y);
+        var rest = startEndEnginePitch.X;
+        var full = startEndEnginePitch.Y;
         if (isStopping)
         {
             var fall = Maths.Clamp01(Time.Delta * StopRate);

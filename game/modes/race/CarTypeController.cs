@@ -138,7 +138,8 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
         AvailableCarSprites = Array.ConvertAll(AvailableCarTypes, GetSprite);
         CurrentCarType = OpponentCurrentCarType = CarTypeEnum.None;
         CurrentPerfects = OpponentCurrentPerfects = StartPerfectsCount;
-        (PlayerPosition, OpponentPosition) = (1, 2);
+        PlayerPosition = 1;
+        OpponentPosition = 2;
         ChangeCar(track.GetCurrentBestCar(forOpponent: false), force: true);
         ChangeOpponentCar(track.GetCurrentBestCar(forOpponent: true), force: true);
         if (CurrentCar == null || OpponentCurrentCar == null)
@@ -189,7 +190,8 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
         var position = old?.LocalPosition ?? start;
         if (resetHeightAfterChange)
             position.Y = 0;
-        var (rotation, velocity) = (old?.Rotation ?? Quaternion.Identity, old?.Velocity ?? 0);
+        var rotation = old?.Rotation ?? Quaternion.Identity;
+        var velocity = old?.Velocity ?? 0;
         old?.Disable(withObject: true);
         car.Enable(position, rotation, velocity);
     }

@@ -33,7 +33,8 @@ public sealed class ChunkParticles : Component
         if (particles == null)
             return;
         particles.PlayOnActivation = particles.PreWarm = particles.Emission = false;
-        (pariclesRateOverTime, pariclesRateOverDistance) = (particles.Rate, particles.RateOverDistance);
+        pariclesRateOverTime = particles.Rate;
+        pariclesRateOverDistance = particles.RateOverDistance;
     }
 
     public void Enable(CarType car, float speedMultiplier, bool ignoreMove)

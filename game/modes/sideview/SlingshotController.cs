@@ -124,7 +124,8 @@ public sealed partial class SlingshotController : Component
             CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshot);
         }
         pointerDown = true;
-        (_heldSince, _heldFrom) = (Time.RealNow, PlayerInput.PointerPosition);
+        _heldSince = Time.RealNow;
+        _heldFrom = PlayerInput.PointerPosition;
         Enabled = true;
         startSlingshotButton.OrNone()?.DisableButton();
         Missions?.SetShotGui(false);

@@ -45,7 +45,9 @@ public sealed class AddRailcarManager : Component
         for (var i = 0; i < entries.Length; i++)
         {
             var type = i;
-            var (name, face, buy) = (entries[i].Child(0), entries[i].Child(1), entries[i].Child(2));
+            var name = entries[i].Child(0);
+            var face = entries[i].Child(1);
+            var buy = entries[i].Child(2);
             name.Get<UiText>()!.Text = ((RailcarType)i).ToString().ToUpperInvariant();
             ownedRailcarsTxts[i] = face.Child(2).Child(0).Get<UiText>();
             face.Get<Button>()!.OnClick.Add(() => ButtonAddRailcarClicked(type));

@@ -20,7 +20,8 @@ public sealed class CargoInfoPanel : Component
     {
         if (isCompleted)
             return;
-        var (delivered, capacity) = (stopTrigger.railcarsDelivered, stopTrigger.railcarsCapacity);
+        var delivered = stopTrigger.railcarsDelivered;
+        var capacity = stopTrigger.railcarsCapacity;
         var game = TrainGameManager.Instance;
         var canCarry = game?.mainTrain.OrNone()?.GetRailcarWithCargoCount(stopTrigger.cargoTypeToInteraction) > 0;
         if (cargoIcon != null)

@@ -36,7 +36,9 @@ public sealed partial class RailcarController
     private void MakePoints(TrainContainer train)
     {
         var count = railwayAnchorPoints.Length;
-        (animationPoints, animations, animationStates) = (new Transform[count], new ClipPlayer[count], new ClipState[count]);
+        animationPoints = new Transform[count];
+        animations = new ClipPlayer[count];
+        animationStates = new ClipState[count];
         var template = train.railcarAnimationTemplate!;
         for (var i = 0; i < count; i++)
         {
@@ -47,7 +49,9 @@ public sealed partial class RailcarController
             state.NormalisedTime = train.currentInitAnimationNormalizedTime;
             state.Speed = 0;
             player.Sample();
-            (animationPoints[i], animations[i], animationStates[i]) = (point.Transform, player, state);
+            animationPoints[i] = point.Transform;
+            animations[i] = player;
+            animationStates[i] = state;
         }
     }
 
@@ -87,9 +91,13 @@ public sealed partial class RailcarController
             return railcarLengthInMeters;
         if (railwayMeshTransform.Get<SkinnedMeshRenderer>() is { } skinned)
         {
-            var (least, most) = (float.MaxValue, float.MinValue);
+            var least = float.MaxValue;
+            var most = float.MinValue;
             foreach (var point in skinned.BakePositions())
-                (least, most) = (Math.Min(least, point.Z), Math.Max(most, point.Z));
+            {
+                least = Math.Min(least, point.Z);
+                most = Math.Max(most, point.Z);
+            }
             return most > least ? (most - least) * railwayMeshTransform.Scale.Z : 0;
         }
         if (railwayMeshTransform.Get<MeshRenderer>() is not { } still)

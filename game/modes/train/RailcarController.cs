@@ -132,7 +132,8 @@ public sealed partial class RailcarController : Component
 
     private void UpdatePosition()
     {
-        var (front, rear) = (animationPoints[0], animationPoints[1]);
+        var front = animationPoints[0];
+        var rear = animationPoints[1];
         var middle = (front.Position + rear.Position) / 2;
         middle.Y += positionYCorrection;
         var way = Maths.Normalise(front.Position - rear.Position);

@@ -172,7 +172,8 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         }
         else if (count == 2)
         {
-            var (a, b) = (PlayerInput.Touch(0), PlayerInput.Touch(1));
+            var a = PlayerInput.Touch(0);
+            var b = PlayerInput.Touch(1);
             var before = Vector2.Distance(a.Position - a.Movement, b.Position - b.Movement);
             var closer = before - Vector2.Distance(a.Position, b.Position);
             _fieldOfView = Maths.Clamp(_fieldOfView + closer * pinchSpeed, minZoom, maxZoom);

@@ -79,7 +79,8 @@ public sealed class TrainManager : Component
         _rows = Array.ConvertAll(buttonsParent.Children, static child => child.Get<TrainManagerButton>()!);
         for (var i = 0; i < _rows.Length; i++)
         {
-            var (row, type) = (_rows[i], i);
+            var row = _rows[i];
+            var type = i;
             row.railcarName.OrNone()?.Text = ((RailcarType)i).ToString();
             row.railcarIcon.OrNone()?.Sprite = SpriteOf(i);
             row.buttonAdd.OrNone()?.OnClick.Add(() => ButtonAddOwnedRailcarToTrainClicked(type));

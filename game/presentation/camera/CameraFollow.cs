@@ -81,7 +81,9 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
 
     public void UseLimits(bool useX, bool useY, bool useZ)
     {
-        (useLimits_X, useLimits_Y, useLimits_Z) = (useX, useY, useZ);
+        useLimits_X = useX;
+        useLimits_Y = useY;
+        useLimits_Z = useZ;
         var place = Transform.Position + _currentDelta;
         _canUseLimits_X = IsWithin(place.X, limitsMinMax_X);
         _canUseLimits_Y = IsWithin(place.Y, limitsMinMax_Y);

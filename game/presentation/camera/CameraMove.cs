@@ -355,7 +355,8 @@ public sealed partial class CameraMove : Component
             if (CameraEditions.Character.HasCurrent)
                 return;
         }
-        var (isWide, isBonus) = (IsWide, GameManager.liveOps);
+        var isWide = IsWide;
+        var isBonus = GameManager.liveOps;
         var speeds = CameraPhases.SpeedsOf(phase, Edition, isWide, isBonus);
         speed = speeds.Turn ?? speed;
         _speedFieldOfViewChange = speeds.View ?? _speedFieldOfViewChange;

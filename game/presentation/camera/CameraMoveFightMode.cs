@@ -169,7 +169,8 @@ public sealed class CameraMoveFightMode : Component
         deltaLookAt = Vector3.Zero;
         Transform.LocalPosition = CutscenePlace;
         // A quick fight ends during the move at its start, which would take the camera back.
-        (_state, _currentSpeed) = (State.endGameplay, speed);
+        _state = State.endGameplay;
+        _currentSpeed = speed;
         if (Above<Rotate>() is { } spinner)
             spinner.Enabled = true;
     }

@@ -36,7 +36,8 @@ public sealed partial class PointsManager
             return;
         // All counts first: what one trick resets counts as another change only in the next frame.
         var rolls = Turns(_right) + Turns(_left);
-        var (frontFlips, backFlips) = (Turns(_front), Turns(_back));
+        var frontFlips = Turns(_front);
+        var backFlips = Turns(_back);
         if (Changes(PointsType.barrelRolls, rolls))
             _front = _back = 0;
         if (Changes(PointsType.frontFlips, frontFlips))

@@ -54,7 +54,8 @@ public sealed partial class MultiplierIndicator
             return;
         var level = indicatorAlphaTargetCurve.At(positionFactor);
         var steep = 1f / _fan.Length;
-        var (least, most) = (minMaxAlpha.X, minMaxAlpha.Y);
+        var least = minMaxAlpha.X;
+        var most = minMaxAlpha.Y;
         var lit = _fan.Length - 1;
         while (lit > 0 && level < lit * steep)
             SetAlpha(lit--, 0);

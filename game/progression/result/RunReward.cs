@@ -49,7 +49,10 @@ internal sealed class RunReward
                 SettleByLevel(terms);
                 // Nobody gets less for a win than the same run would have paid as a loss.
                 if (whole > (float)totalReward + totalBonus)
-                    (totalReward, totalBonus) = (Amount.Truncate((1 - share) * whole), Amount.Truncate(share * whole));
+                {
+                    totalReward = Amount.Truncate((1 - share) * whole);
+                    totalBonus = Amount.Truncate(share * whole);
+                }
                 break;
             case RewardRule.ByLevel:
                 SettleByLevel(terms);

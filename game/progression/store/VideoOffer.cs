@@ -17,7 +17,8 @@ internal sealed class VideoOffer
     {
         if (WasUsed)
             return;
-        (_onSuccess, _onFail) = (onSuccess, onFail);
+        _onSuccess = onSuccess;
+        _onFail = onFail;
         QvPluginsBinding.Instance?.ShowVideo(reason);
     }
 

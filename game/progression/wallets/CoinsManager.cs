@@ -98,9 +98,12 @@ public sealed partial class CoinsManager : Component
         if (awaked)
             return;
         awaked = true;
-        (_coins.Texts, _coins.Panels) = (coinsTxts, coinsTxtsAnims);
-        (_gems.Texts, _gems.Panels) = (gemsTxts, gemsTxtsAnims);
-        (_tickets.Texts, _tickets.Panels) = (ticketsTxts, ticketsTxtsAnims);
+        _coins.Texts = coinsTxts;
+        _coins.Panels = coinsTxtsAnims;
+        _gems.Texts = gemsTxts;
+        _gems.Panels = gemsTxtsAnims;
+        _tickets.Texts = ticketsTxts;
+        _tickets.Panels = ticketsTxtsAnims;
         SetUpAirCoins();
         Fill(_coins);
         Fill(_gems);

@@ -62,7 +62,8 @@ public sealed class LineRenderer : Renderer
 
     private void Keep(bool[] kept, int from, int to, float tolerance)
     {
-        var (farthest, at) = (tolerance, -1);
+        var farthest = tolerance;
+        var at = -1;
         var way = _points[to] - _points[from];
         var length = way.LengthSquared();
         for (var i = from + 1; i < to; i++)
@@ -70,7 +71,10 @@ public sealed class LineRenderer : Renderer
             var along = length == 0 ? 0 : Maths.Clamp01(Vector3.Dot(_points[i] - _points[from], way) / length);
             var distance = Vector3.Distance(_points[i], _points[from] + way * along);
             if (distance > farthest)
-                (farthest, at) = (distance, i);
+            {
+                farthest = distance;
+                at = i;
+            }
         }
         if (at < 0)
             return;

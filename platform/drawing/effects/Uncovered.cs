@@ -26,8 +26,10 @@ public readonly struct Uncovered
         var half = _half + new Vector3(size * Margin);
         // How much of the way to the place, and beyond it, lies before the box, and how much until it is left again.
         var way = Vector3.Transform(place, _toBox) - _eye;
-        var (one, other) = ((-half - _eye) / way, (half - _eye) / way);
-        var (first, last) = (Vector3.Min(one, other), Vector3.Max(one, other));
+        var one = (-half - _eye) / way;
+        var other = (half - _eye) / way;
+        var first = Vector3.Min(one, other);
+        var last = Vector3.Max(one, other);
         var begin = Math.Max(first.X, Math.Max(first.Y, first.Z));
         var end = Math.Min(last.X, Math.Min(last.Y, last.Z));
         return end > Math.Max(begin, 1);

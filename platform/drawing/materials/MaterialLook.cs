@@ -61,7 +61,8 @@ internal sealed class MaterialLook
         Values[0] = ToLight(material.GetColor(Emission));
         Values[1] = ToLight(material.GetColor(Reflection)) with { W = Maths.Clamp01(material.GetFloat(Shininess)) };
         Values[2] = new Vector4(material.MainTextureOffset, material.MainTextureScale.X, material.MainTextureScale.Y);
-        var (offset, scale) = (material.GetTextureOffset(Bumps), material.GetTextureScale(Bumps));
+        var offset = material.GetTextureOffset(Bumps);
+        var scale = material.GetTextureScale(Bumps);
         Values[3] = new Vector4(offset, scale.X, scale.Y);
         Values[4] = new Vector4(material.HasProperty(CoinAlpha) ? material.GetFloat(CoinAlpha) : 1, material.GetFloat(Arc), 0, 0);
         State = StateOf(material);

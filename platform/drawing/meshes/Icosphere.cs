@@ -33,8 +33,12 @@ internal static class Icosphere
         var result = new int[triangles.Length * 4];
         for (int i = 0, o = 0; i < triangles.Length; i += 3)
         {
-            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
-            var (ab, bc, ca) = (Middle(a, b), Middle(b, c), Middle(c, a));
+            var a = triangles[i];
+            var b = triangles[i + 1];
+            var c = triangles[i + 2];
+            var ab = Middle(a, b);
+            var bc = Middle(b, c);
+            var ca = Middle(c, a);
             foreach (var corner in (ReadOnlySpan<int>)[a, ab, ca, b, bc, ab, c, ca, bc, ab, bc, ca])
                 result[o++] = corner;
         }

@@ -199,7 +199,8 @@ public sealed class Mesh : EngineObject
     {
         if (points.Length == 0)
             return default;
-        var (min, max) = (points[0], points[0]);
+        var min = points[0];
+        var max = points[0];
         foreach (var point in points)
         {
             min = Vector3.Min(min, point);
@@ -215,7 +216,9 @@ public sealed class Mesh : EngineObject
         {
             for (var i = 0; i + 2 < triangles.Length; i += 3)
             {
-                var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+                var a = triangles[i];
+                var b = triangles[i + 1];
+                var c = triangles[i + 2];
                 var normal = Vector3.Cross(vertices[b] - vertices[a], vertices[c] - vertices[a]);
                 normals[a] += normal;
                 normals[b] += normal;

@@ -8,10 +8,12 @@ public sealed partial class MeshBuilder
     {
         var half = size / 2;
         bevel = Coarse ? 0 : Math.Min(bevel, Math.Min(half.X, Math.Min(half.Y, half.Z)) * 0.98f);
-        var (face, edge) = (Color, Color.Lerp(Color, Color.White, EdgeLight));
+        var face = Color;
+        var edge = Color.Lerp(Color, Color.White, EdgeLight);
         for (var axis = 0; axis < 3; axis++)
         {
-            var (u, v) = ((axis + 1) % 3, (axis + 2) % 3);
+            var u = (axis + 1) % 3;
+            var v = (axis + 2) % 3;
             for (var side = -1; side <= 1; side += 2)
             {
                 Color = face;
@@ -168,10 +170,14 @@ public sealed partial class MeshBuilder
             for (var j = 0; j < edges; j++)
             {
                 var next = (j + 1) % section.Length;
-                var (a, b, c, d) = (rings[i][j], rings[i][next], rings[i + 1][next], rings[i + 1][j]);
+                var a = rings[i][j];
+                var b = rings[i][next];
+                var c = rings[i + 1][next];
+                var d = rings[i + 1][j];
                 if (map is null)
                 {
-                    var (from, across) = (gone, 1f / edges);
+                    var from = gone;
+                    var across = 1f / edges;
                     var first = j;
                     TextureMap = point => new Vector2(
                         (point == a || point == d ? first : first + 1) * across,

@@ -136,7 +136,9 @@ public sealed partial class MeshBuilder
     {
         if (_mirrored)
             (b, c) = (c, b);
-        var (pa, pb, pc) = (Vector3.Transform(a, _place), Vector3.Transform(b, _place), Vector3.Transform(c, _place));
+        var pa = Vector3.Transform(a, _place);
+        var pb = Vector3.Transform(b, _place);
+        var pc = Vector3.Transform(c, _place);
         var normal = Vector3.Cross(pb - pa, pc - pa);
         var length = normal.Length();
         if (length < 1e-12f)
@@ -193,7 +195,8 @@ public sealed partial class MeshBuilder
     /// <summary>A board without thickness that looks toward -z.</summary>
     public MeshBuilder Front(Vector3 middle, float width, float height)
     {
-        var (x, y) = (new Vector3(width / 2, 0, 0), new Vector3(0, height / 2, 0));
+        var x = new Vector3(width / 2, 0, 0);
+        var y = new Vector3(0, height / 2, 0);
         return Face(middle + Vector3.UnitZ, middle - x - y, middle + x - y, middle + x + y, middle - x + y);
     }
 
@@ -216,16 +219,21 @@ public sealed partial class MeshBuilder
     {
         if (Coarse)
             mesh = mesh.Far ?? mesh;
-        var (color, slot, map) = (Color, Slot, TextureMap);
+        var color = Color;
+        var slot = Slot;
+        var map = TextureMap;
         for (var part = 0; part < mesh.SlotCount; part++)
         {
             Slot = slot + part;
             var triangles = mesh.GetTriangles(part);
             for (var i = 0; i + 2 < triangles.Length; i += 3)
             {
-                var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+                var a = triangles[i];
+                var b = triangles[i + 1];
+                var c = triangles[i + 2];
                 var at = mesh.TextureCoordinates.Length > 0 ? mesh.TextureCoordinates : null;
-                var (corners, first) = (Corners, Corners.Vertices.Count);
+                var corners = Corners;
+                var first = Corners.Vertices.Count;
                 TextureMap = null;
                 Add(mesh.Vertices[a], mesh.Vertices[b], mesh.Vertices[c], mesh.Colors.Length > 0 ? mesh.Colors[a] : color);
                 if (at is null || corners.Vertices.Count == first)
@@ -236,7 +244,9 @@ public sealed partial class MeshBuilder
                 corners.Coordinates[first + 2] = at[_mirrored ? b : c];
             }
         }
-        (Color, Slot, TextureMap) = (color, slot, map);
+        Color = color;
+        Slot = slot;
+        TextureMap = map;
         return this;
     }
 

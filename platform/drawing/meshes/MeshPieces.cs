@@ -99,7 +99,8 @@ internal sealed class MeshPieces
     {
         if (triangles.Length == 0)
             return;
-        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var min = new Vector3(float.MaxValue);
+        var max = new Vector3(float.MinValue);
         foreach (var (a, b, c) in triangles)
         {
             min = Vector3.Min(min, Vector3.Min(positions[(int)a], Vector3.Min(positions[(int)b], positions[(int)c])));
@@ -141,9 +142,13 @@ internal sealed class MeshPieces
     {
         var pieces = CollectionsMarshal.AsSpan(_pieces)[(slot == 0 ? 0 : _ends[slot - 1]).._ends[slot]];
         if (_counts.Length < pieces.Length)
-            (_counts, _starts) = (new int[pieces.Length], new nint[pieces.Length]);
+        {
+            _counts = new int[pieces.Length];
+            _starts = new nint[pieces.Length];
+        }
         var eye = places.ToLocal(place, view.Source);
-        var (count, end) = (0, -1);
+        var count = 0;
+        var end = -1;
         foreach (ref readonly var piece in pieces)
         {
             if (!backs && piece.TurnsItsBack(eye) || !view.Sees(places.Box(place, piece.Bounds)))

@@ -37,7 +37,9 @@ internal static class PolygonOutline
     private static bool IsEar(ReadOnlySpan<Vector3> corners, List<int> left, int i, Vector3 normal)
     {
         var (ia, ib, ic) = Around(left, i);
-        var (a, b, c) = (corners[ia], corners[ib], corners[ic]);
+        var a = corners[ia];
+        var b = corners[ib];
+        var c = corners[ic];
         if (Side(a, b, c) <= 0)
             return false;
         foreach (var other in left)
@@ -59,7 +61,8 @@ internal static class PolygonOutline
         var area = 0f;
         for (var i = 0; i < outline.Length; i++)
         {
-            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            var a = outline[i];
+            var b = outline[(i + 1) % outline.Length];
             area += a.X * b.Y - a.Y * b.X;
         }
         var sign = MathF.Sign(area);

@@ -49,16 +49,20 @@ internal struct BoxContacts
         switch (Count++)
         {
             case 0:
-                (_a0, _d0) = (onA, depth);
+                _a0 = onA;
+                _d0 = depth;
                 break;
             case 1:
-                (_a1, _d1) = (onA, depth);
+                _a1 = onA;
+                _d1 = depth;
                 break;
             case 2:
-                (_a2, _d2) = (onA, depth);
+                _a2 = onA;
+                _d2 = depth;
                 break;
             default:
-                (_a3, _d3) = (onA, depth);
+                _a3 = onA;
+                _d3 = depth;
                 break;
         }
     }
@@ -72,7 +76,9 @@ internal struct BoxContacts
         var x = new Vector3(Vector3.Dot(a.X, b.X), Vector3.Dot(a.X, b.Y), Vector3.Dot(a.X, b.Z));
         var y = new Vector3(Vector3.Dot(a.Y, b.X), Vector3.Dot(a.Y, b.Y), Vector3.Dot(a.Y, b.Z));
         var z = new Vector3(Vector3.Dot(a.Z, b.X), Vector3.Dot(a.Z, b.Y), Vector3.Dot(a.Z, b.Z));
-        var (reachX, reachY, reachZ) = (Vector3.Abs(x), Vector3.Abs(y), Vector3.Abs(z));
+        var reachX = Vector3.Abs(x);
+        var reachY = Vector3.Abs(y);
+        var reachZ = Vector3.Abs(z);
         var inA = new Vector3(Vector3.Dot(way, a.X), Vector3.Dot(way, a.Y), Vector3.Dot(way, a.Z));
         var inB = inA.X * x + inA.Y * y + inA.Z * z;
 
@@ -125,11 +131,20 @@ internal struct BoxContacts
         if (gaps.X > Near || gaps.Y > Near || gaps.Z > Near)
             return false;
         if (gaps.X > best + margin)
-            (best, at) = (gaps.X, first);
+        {
+            best = gaps.X;
+            at = first;
+        }
         if (gaps.Y > best + margin)
-            (best, at) = (gaps.Y, first + 1);
+        {
+            best = gaps.Y;
+            at = first + 1;
+        }
         if (gaps.Z > best + margin)
-            (best, at) = (gaps.Z, first + 2);
+        {
+            best = gaps.Z;
+            at = first + 2;
+        }
         return true;
     }
 
@@ -177,10 +192,14 @@ internal struct BoxContacts
         {
             var cosine = Vector3.Dot(other.Axis(i), normal);
             if (Math.Abs(cosine) > Math.Abs(most))
-                (most, facing) = (cosine, i);
+            {
+                most = cosine;
+                facing = i;
+            }
         }
         var middle = other.Center - other.Axis(facing) * (Math.Sign(most) * other.Half[facing]);
-        var (p, q) = ((facing + 1) % 3, (facing + 2) % 3);
+        var p = (facing + 1) % 3;
+        var q = (facing + 2) % 3;
         var u = other.Axis(p) * other.Half[p];
         var v = other.Axis(q) * other.Half[q];
         Span<Vector3> points = stackalloc Vector3[16];
@@ -245,7 +264,8 @@ internal struct BoxContacts
         Swap(points, depths, 1, furthest);
         // The widest to either side of the line between them.
         var across = Vector3.Cross(normal, points[1] - points[0]);
-        var (left, right) = (2, 2);
+        var left = 2;
+        var right = 2;
         for (var i = 3; i < points.Length; i++)
         {
             var side = Vector3.Dot(points[i] - points[0], across);

@@ -44,7 +44,8 @@ internal sealed class Casting
 
     public bool Ray(Vector3 origin, Vector3 direction, float length, int mask, bool triggers, out RayHit hit)
     {
-        (_mask, _triggers) = (mask, triggers);
+        _mask = mask;
+        _triggers = triggers;
         hit = default;
         _far.EnterAlong(origin, direction, length);
         if (!_tree.RayCast(origin, direction, Math.Min(length, 1e6f), _accepts, _isOutside, out var proxy, out var normal, out var distance))
@@ -56,7 +57,9 @@ internal sealed class Casting
     /// <summary>What carries a wheel: its layer and ignored pairs count, the own vehicle and triggers do not.</summary>
     public bool Ground(WheelCollider wheel, Vector3 top, Vector3 up, float length, Solid vehicle, out RayHit hit)
     {
-        (_wheel, _vehicle, _up) = (wheel, vehicle, up);
+        _wheel = wheel;
+        _vehicle = vehicle;
+        _up = up;
         hit = default;
         if (!_tree.RayCast(top, -up, length, _carries, _isGround, out var proxy, out var normal, out var distance))
             return false;
@@ -78,7 +81,8 @@ internal sealed class Casting
 
     public void RayAll(Vector3 origin, Vector3 direction, float length, int mask, bool triggers, List<RayHit> hits)
     {
-        (_mask, _triggers) = (mask, triggers);
+        _mask = mask;
+        _triggers = triggers;
         _far.EnterAlong(origin, direction, length);
         _found.Items.Clear();
         _tree.Query(ref _found, origin, direction);
@@ -101,7 +105,8 @@ internal sealed class Casting
 
     public bool Overlap(Vector3 centre, float radius, int mask, bool triggers, List<Collider>? colliders)
     {
-        (_mask, _triggers) = (mask, triggers);
+        _mask = mask;
+        _triggers = triggers;
         var box = new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius));
         _far.EnterNear(box);
         _found.Items.Clear();

@@ -188,12 +188,14 @@ internal sealed class ContactPass(Simulation simulation, World world)
                 var approach = Vector3.Dot(touch.Approach(at), normal);
                 if (approach <= PhysicsWorld.BounceThreshold)
                     continue;
-                var (a, b) = (touch.A.Solid, touch.B.Solid);
+                var a = touch.A.Solid;
+                var b = touch.B.Solid;
                 var parting = Vector3.Dot(a.VelocityAt(at) - b.VelocityAt(at), normal);
                 var missing = touch.Bounciness * approach - parting;
                 if (missing <= 0)
                     continue;
-                var (fromA, fromB) = (at - (Vector3)a.Raw.Data.Position, at - (Vector3)b.Raw.Data.Position);
+                var fromA = at - (Vector3)a.Raw.Data.Position;
+                var fromB = at - (Vector3)b.Raw.Data.Position;
                 var impulse = normal * (missing / (a.Give(fromA, normal) + b.Give(fromB, normal)));
                 a.Hit(fromA, impulse);
                 b.Hit(fromB, -impulse);

@@ -52,7 +52,8 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
             _isKnown[region] = true;
             return;
         }
-        var (half, first) = ((from + to) / 2, 2 * region + 1);
+        var half = (from + to) / 2;
+        var first = 2 * region + 1;
         Enter(reach, first, from, half);
         Enter(reach, first + 1, half, to);
         _isKnown[region] = _isKnown[first] && _isKnown[first + 1];

@@ -21,7 +21,9 @@ internal sealed class HullPart(Part part, Vector3[] hull) : ConvexPart(part)
         for (var i = 0; i < _x.Length; i++)
         {
             var point = Vector3.Transform(hull[Math.Min(i, hull.Length - 1)], matrix);
-            (_x[i], _y[i], _z[i]) = (point.X, point.Y, point.Z);
+            _x[i] = point.X;
+            _y[i] = point.Y;
+            _z[i] = point.Z;
             min = Vector3.Min(min, point);
             max = Vector3.Max(max, point);
             sum += point;

@@ -25,7 +25,9 @@ internal sealed class JointLink
 
     public JointLink(World world, CharacterJoint joint, Solid own, Solid? held)
     {
-        (_world, Own, Held) = (world, own, held);
+        _world = world;
+        Own = own;
+        Held = held;
         var first = held?.Raw ?? world.NullBody;
         var rest = joint.Rest;
         var other = joint.ConnectedBody;
@@ -36,7 +38,8 @@ internal sealed class JointLink
 
         // The library takes the pose at this moment as the middle of all limits, so the limb goes into its modelled pose for it.
         ref var data = ref own.Raw.Data;
-        var (position, orientation) = (data.Position, data.Orientation);
+        var position = data.Position;
+        var orientation = data.Orientation;
         var turned = Quaternion.Normalize(heldRotation * rest.Turn);
         var ownAnchor = Vector3.Transform(Vector3.Transform(joint.Anchor, ownScale) - own.Com, turned);
         data.Orientation = turned;
@@ -52,7 +55,8 @@ internal sealed class JointLink
             swing = Maths.Normalise(Vector3.Cross(axis, Math.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         Limit(joint, first, own.Raw, axis, swing, Vector3.Cross(axis, swing));
 
-        (own.Raw.Data.Position, own.Raw.Data.Orientation) = (position, orientation);
+        own.Raw.Data.Position = position;
+        own.Raw.Data.Orientation = orientation;
         if (held is null)
             return;
         own.Joined.Add(held);
@@ -68,7 +72,8 @@ internal sealed class JointLink
 
     private void Limit(CharacterJoint joint, RigidBody first, RigidBody second, Vector3 axis, Vector3 swing, Vector3 across)
     {
-        var (low, high) = (Math.Min(joint.Twist.Low, joint.Twist.High), Math.Max(joint.Twist.Low, joint.Twist.High));
+        var low = Math.Min(joint.Twist.Low, joint.Twist.High);
+        var high = Math.Max(joint.Twist.Low, joint.Twist.High);
         var swing1 = Math.Clamp(Math.Abs(joint.Swing1), 0, 177);
         var swing2 = Math.Clamp(Math.Abs(joint.Swing2), 0, 177);
         var free = high >= 180 || low <= -180;

@@ -98,7 +98,8 @@ internal sealed class Simulation : IDisposable
         raw.DeactivationTime = TimeSpan.Zero;
         var solid = new Solid(this, body, raw);
         solid.SetPose(position, rotation);
-        (solid.StoodAt, solid.StoodTurned) = (position, Quaternion.Normalize(rotation));
+        solid.StoodAt = position;
+        solid.StoodTurned = Quaternion.Normalize(rotation);
         return solid;
     }
 

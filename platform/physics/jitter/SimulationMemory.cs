@@ -36,7 +36,8 @@ internal static class SimulationMemory
         if (_nodes is { } nodes)
             NodesOf(tree) = nodes;
         var parts = _parts ?? [];
-        (_nodes, _parts) = (null, null);
+        _nodes = null;
+        _parts = null;
         return parts;
     }
 

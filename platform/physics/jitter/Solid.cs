@@ -296,7 +296,8 @@ internal sealed class Solid
         data.Orientation = rotation;
         data.Velocity = data.AngularVelocity = JVector.Zero;
         VelocityBefore = SpinBefore = Vector3.Zero;
-        (StoodAt, StoodTurned) = (position, rotation);
+        StoodAt = position;
+        StoodTurned = rotation;
     }
 
     public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(Spin, point - (Vector3)Raw.Data.Position);

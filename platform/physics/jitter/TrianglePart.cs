@@ -50,7 +50,9 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
         var against = -JVector.Dot(normal, direction);
         if (against <= 0)
             return false;
-        var (a, b, c) = (Mesh.Vertices[corners.IndexA], Mesh.Vertices[corners.IndexB], Mesh.Vertices[corners.IndexC]);
+        var a = Mesh.Vertices[corners.IndexA];
+        var b = Mesh.Vertices[corners.IndexB];
+        var c = Mesh.Vertices[corners.IndexC];
         lambda = JVector.Dot(normal, origin - a) / against;
         var point = origin + direction * lambda;
         return lambda >= 0 && IsInside(point, a, b, normal) && IsInside(point, b, c, normal) && IsInside(point, c, a, normal);

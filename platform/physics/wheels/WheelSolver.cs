@@ -153,7 +153,8 @@ internal static class WheelSolver
         if (body.UseGravity)
             velocity += PhysicsWorld.Gravity * H;
         var spin = solid.Spin * Math.Max(0, 1 - body.AngularDrag * H) + solid.Twist;
-        var (velocityBefore, spinBefore) = (velocity, spin);
+        var velocityBefore = velocity;
+        var spinBefore = spin;
         for (var round = 0; round < Rounds; round++)
             foreach (ref var wheel in wheels)
                 Solve(ref wheel, solid, ref velocity, ref spin);

@@ -47,7 +47,9 @@ internal sealed class Casting2D
 
     public bool Ray(Vector2 origin, Vector2 direction, float length, int mask, bool triggers, out RayHit2D hit)
     {
-        (_mask, _triggers, _hit) = (mask, triggers, default);
+        _mask = mask;
+        _triggers = triggers;
+        _hit = default;
         var line = Line(origin, direction, length);
         _simulation.Raw.ContactManager.BroadPhase.RayCast(_nearest, ref line);
         hit = _hit;
@@ -56,7 +58,9 @@ internal sealed class Casting2D
 
     public void RayAll(Vector2 origin, Vector2 direction, float length, int mask, bool triggers, List<RayHit2D> hits)
     {
-        (_mask, _triggers, _hits) = (mask, triggers, hits);
+        _mask = mask;
+        _triggers = triggers;
+        _hits = hits;
         var line = Line(origin, direction, length);
         _simulation.Raw.ContactManager.BroadPhase.RayCast(_all, ref line);
         hits.Sort(ByDistance);
@@ -118,7 +122,11 @@ internal sealed class Casting2D
 
     private void Collect(Vector2[] corners, float radius, in Place2D place, int mask, bool triggers, List<Collider2D> colliders)
     {
-        (_piece, _place, _mask, _triggers, _colliders) = (new Piece2D(corners, radius), place, mask, triggers, colliders);
+        _piece = new Piece2D(corners, radius);
+        _place = place;
+        _mask = mask;
+        _triggers = triggers;
+        _colliders = colliders;
         _piece.Box(place, out var least, out var most);
         var box = new AABB(least.Raw(), most.Raw());
         _simulation.Raw.ContactManager.BroadPhase.Query(_overlap, ref box);

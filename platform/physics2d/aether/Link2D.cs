@@ -10,7 +10,9 @@ internal sealed class Link2D
 
     private Link2D(Joint2D joint, Solid2D own, Solid2D held, Joint raw)
     {
-        (Own, Held, _raw) = (own, held, raw);
+        Own = own;
+        Held = held;
+        _raw = raw;
         raw.CollideConnected = joint.CollidesConnected;
         own.World.Raw.Add(raw);
         own.Wake();
@@ -94,7 +96,10 @@ internal sealed class Link2D
     public void SetSpring(float frequency, float damping)
     {
         if (_raw is WheelJoint wheel)
-            (wheel.Frequency, wheel.DampingRatio) = (frequency, damping);
+        {
+            wheel.Frequency = frequency;
+            wheel.DampingRatio = damping;
+        }
     }
 
     public void Drop()

@@ -117,7 +117,8 @@ internal sealed class Simulation2D
 
     private static bool MayTouch(Fixture a, Fixture b)
     {
-        var (one, other) = (Form2D.Of(a), Form2D.Of(b));
+        var one = Form2D.Of(a);
+        var other = Form2D.Of(b);
         return !one.IsTrigger && !other.IsTrigger && one.Meets(a, b) && other.Meets(b, a) && !one.Collider.Ignores(other.Collider) && !Rides(one.Solid, other.Solid) && !Rides(other.Solid, one.Solid);
     }
 
@@ -128,7 +129,8 @@ internal sealed class Simulation2D
     /// <summary>Materials may change at any time, the library asks for them only once.</summary>
     private static void Prepare(RawContact contact, ref Manifold old)
     {
-        var (a, b) = (Form2D.Of(contact.FixtureA), Form2D.Of(contact.FixtureB));
+        var a = Form2D.Of(contact.FixtureA);
+        var b = Form2D.Of(contact.FixtureB);
         contact.Friction = MathF.Sqrt(Math.Max(0, a.Friction * b.Friction));
         contact.Restitution = Math.Max(a.Bounciness, b.Bounciness);
     }
@@ -155,7 +157,8 @@ internal sealed class Simulation2D
         {
             if (!contact.IsTouching || !contact.Enabled)
                 continue;
-            var (a, b) = (Form2D.Of(contact.FixtureA), Form2D.Of(contact.FixtureB));
+            var a = Form2D.Of(contact.FixtureA);
+            var b = Form2D.Of(contact.FixtureB);
             if (!a.HearsContacts && !b.HearsContacts)
                 continue;
             contact.GetWorldManifold(out var away, out var points);
@@ -222,7 +225,8 @@ internal sealed class Simulation2D
     {
         if (a.Overlaps(a.Solid.Place, piece, b.Solid.Place))
             return true;
-        var (wayA, wayB) = (WayOf(a.Solid), WayOf(b.Solid));
+        var wayA = WayOf(a.Solid);
+        var wayB = WayOf(b.Solid);
         var looks = Math.Min(MostLooks, (int)((wayA - wayB).Length() / ShortWay));
         for (var i = 1; i <= looks; i++)
         {

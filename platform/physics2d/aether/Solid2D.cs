@@ -43,7 +43,8 @@ internal sealed class Solid2D
         World = world;
         Body = body;
         Raw = new RawBody { Tag = this, Position = position.Raw(), Rotation = angle, BodyType = BodyType.Static };
-        (StoodAt, StoodTurned) = (position, angle);
+        StoodAt = position;
+        StoodTurned = angle;
     }
 
     public bool IsDynamic => Raw.BodyType == BodyType.Dynamic;
@@ -133,7 +134,10 @@ internal sealed class Solid2D
     public void Measure()
     {
         if (!Measure(triggers: false) && !Measure(triggers: true))
-            (OwnCenter, _unitInertia) = (Vector2.Zero, 1);
+        {
+            OwnCenter = Vector2.Zero;
+            _unitInertia = 1;
+        }
     }
 
     private bool Measure(bool triggers)
@@ -218,7 +222,8 @@ internal sealed class Solid2D
 
     public void Stand(Vector2 position, float angle)
     {
-        (StoodAt, StoodTurned) = (position, angle);
+        StoodAt = position;
+        StoodTurned = angle;
         if (Position != position || Angle != angle)
             Raw.SetTransform(position.Raw(), angle);
         Raw.ResetDynamics();
@@ -229,7 +234,9 @@ internal sealed class Solid2D
     {
         _isFresh = false;
         Before = Place;
-        (_velocityBefore, _spinBefore, _centerBefore) = (Velocity, Spin, Center);
+        _velocityBefore = Velocity;
+        _spinBefore = Spin;
+        _centerBefore = Center;
         if (!IsDynamic || !IsAwake)
             return false;
         var scale = Body!.GravityScale;
@@ -257,11 +264,18 @@ internal sealed class Solid2D
         var held = Body!.Constraints & (Freeze2D.X | Freeze2D.Y);
         if (held == 0 || !IsDynamic || !IsAwake)
             return;
-        var (position, velocity) = (Position, Velocity);
+        var position = Position;
+        var velocity = Velocity;
         if ((held & Freeze2D.X) != 0)
-            (position.X, velocity.X) = (Before.Origin.X, 0);
+        {
+            position.X = Before.Origin.X;
+            velocity.X = 0;
+        }
         if ((held & Freeze2D.Y) != 0)
-            (position.Y, velocity.Y) = (Before.Origin.Y, 0);
+        {
+            position.Y = Before.Origin.Y;
+            velocity.Y = 0;
+        }
         Raw.SetTransform(position.Raw(), Angle);
         Raw.LinearVelocity = velocity.Raw();
     }

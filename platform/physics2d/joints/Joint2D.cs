@@ -128,7 +128,10 @@ public abstract class Joint2D : Component
         _connectedAnchor = other._connectedAnchor;
         _collides = other._collides;
         if (_connectedBody is not null)
-            (_restAnchor, RestAngle) = (other._restAnchor, other.RestAngle);
+        {
+            _restAnchor = other._restAnchor;
+            RestAngle = other.RestAngle;
+        }
         BreakForce = other.BreakForce;
         BreakTorque = other.BreakTorque;
     }

@@ -55,6 +55,8 @@ public sealed class WheelJoint2D : MotorJoint2D
     {
         base.CopySettings(original, map);
         var other = (WheelJoint2D)original;
-        (_frequency, _damping, _angle) = (other._frequency, other._damping, other._angle);
+        _frequency = other._frequency;
+        _damping = other._damping;
+        _angle = other._angle;
     }
 }

@@ -32,8 +32,10 @@ public class BackstopTests
         body.Position = body.Position with { Y = 150 };
         run.Step(8);
         var (height, front, speed) = wall != null ? (Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f), wall.front, wall.fast) : (1, -24, 8);
-        (body.Position, body.Rotation) = (place + new Vector3(2, height, front - 6), Quaternion.Identity);
-        (body.Velocity, body.Spin) = (new Vector3(0, 0, speed), Vector3.Zero);
+        body.Position = place + new Vector3(2, height, front - 6);
+        body.Rotation = Quaternion.Identity;
+        body.Velocity = new Vector3(0, 0, speed);
+        body.Spin = Vector3.Zero;
         // Where the ground pulls less, each hop takes longer.
         var soon = 9 * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), soon));

@@ -58,7 +58,11 @@ public sealed class ClearSightTests
         var things = Search.All<MeshRenderer>().Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000).ToArray();
         run.Pointer.Down(540, 900);
         var hidden = new Dictionary<string, float>();
-        var (flown, astray, smallest, beside, vehicle) = (0f, 0f, 1f, 0f, 1f);
+        var flown = 0f;
+        var astray = 0f;
+        var smallest = 1f;
+        var beside = 0f;
+        var vehicle = 1f;
         var afloat = Search.All<BelowGauges>();
         run.StepUntil(() =>
         {
@@ -111,7 +115,8 @@ public sealed class ClearSightTests
         var target = SceneTarget.Ins!;
         var disc = target.AllBelow<MeshRenderer>().FirstOrDefault(static part => part.Object.Name == "Disc" && part.Running);
         var half = new Vector3((disc?.Bounds.Size.X ?? Bullseye.Size * target.Transform.LocalScale.X) / 2, 0, 0);
-        var (camera, middle) = (CameraMove.Instance!.Cam, Bullseye.MiddleOf(target));
+        var camera = CameraMove.Instance!.Cam;
+        var middle = Bullseye.MiddleOf(target);
         return (Math.Abs(camera.WorldToViewport(middle + half).X - camera.WorldToViewport(middle - half).X), camera.WorldToViewport(middle) is { X: > 0 and < 1, Z: > 0 });
     }
 
@@ -127,7 +132,8 @@ public sealed class ClearSightTests
     {
         if (SceneTarget.Ins!.Get<ClearDisc>() is not { glass: { Running: true, Transform: var glass }, disc: var disc })
             return 0;
-        var (camera, edge) = (CameraMove.Instance!.Cam, new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0));
+        var camera = CameraMove.Instance!.Cam;
+        var edge = new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0);
         // From near its tiles are seen in its place.
         var seen = disc.Get<MeshRenderer>()!.Running ? disc : SceneTarget.Ins.Transform;
         return Vector3.Distance(camera.WorldToViewport(glass.ToWorld(edge)) with { Z = 0 }, camera.WorldToViewport(seen.ToWorld(edge)) with { Z = 0 });

@@ -55,7 +55,8 @@ public class FlightTests
         CarParameterManager.Instance!.ChangeTiresVal(20);
         Jump(run);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        var (finger, passed) = (540f, 0);
+        var finger = 540f;
+        var passed = 0;
         foreach (var ring in Search.All<RingLook>().OrderBy(static one => one.Transform.Position.Z).ToArray())
         {
             var wanted = 540 + (ring.Transform.Position.X + beside) * 31;
@@ -82,7 +83,8 @@ public class FlightTests
         Assert.True(run.StepUntil(() => vehicle.isOnWaterHit, seconds: 20));
         run.Step(12);
         Assert.True(driver.Object.ActiveSelf);
-        var (flies, floats) = (driver.mainRigid!, vehicle.Rigid);
+        var flies = driver.mainRigid!;
+        var floats = vehicle.Rigid;
         Assert.True(flies.Position.Y > floats.Position.Y + 2);
         var speed = flies.Velocity;
         floats.Velocity = new Vector3(0, 0, 30);
@@ -157,7 +159,9 @@ public class FlightTests
         using var run = Start();
         Jump(run);
         var boards = Search.All<WholeInFlight>().ToArray();
-        var (body, camera, seen) = (NewCarCounterManager.Instance!.CarScript!.Rigid, Camera.Main!, 0);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var camera = Camera.Main!;
+        var seen = 0;
         for (var frames = 0; frames < 400 && body.Position.Z < 80; frames++)
         {
             run.Step(1);
@@ -165,7 +169,8 @@ public class FlightTests
             {
                 if (board.Transform.LocalScale.X < 1)
                     continue;
-                var (left, right) = (camera.WorldToViewport(board.Transform.ToWorld(new(-board.half, 0, 0))), camera.WorldToViewport(board.Transform.ToWorld(new(board.half, 0, 0))));
+                var left = camera.WorldToViewport(board.Transform.ToWorld(new(-board.half, 0, 0)));
+                var right = camera.WorldToViewport(board.Transform.ToWorld(new(board.half, 0, 0)));
                 Assert.InRange(Math.Min(left.X, right.X), -cut, 1);
                 Assert.InRange(Math.Max(left.X, right.X), 0, 1 + cut);
                 seen++;
@@ -210,7 +215,8 @@ public class FlightTests
         var rings = Search.All<RingLook>().Where(static one => one.Transform.Position.Z > 0).OrderBy(static one => one.Transform.Position.Z).ToArray();
         // One that comes to meet him would lead him on.
         var homes = Array.ConvertAll(rings, static one => one.Transform.Parent!.Position.X);
-        var (early, late) = (new bool[rings.Length], new bool[rings.Length]);
+        var early = new bool[rings.Length];
+        var late = new bool[rings.Length];
         var next = 0;
         for (var (frames, finger) = (0, 540f); frames < 1200 && !vehicle.afterFirstHit; frames++, run.Step(1))
         {
@@ -250,7 +256,8 @@ public class FlightTests
         Assert.True(run.StepUntil(() => Seconds() < 0.7f, seconds: 3));
         for (; Seconds() > 0.4f; run.Step(1))
         {
-            var (seen, target) = (Camera.Main!.WorldToViewport(ring.rim.Position), TargetOutline.InPicture(Camera.Main)!.Value);
+            var seen = Camera.Main!.WorldToViewport(ring.rim.Position);
+            var target = TargetOutline.InPicture(Camera.Main)!.Value;
             var roof = Camera.Main.WorldToViewport(body.Position + Vector3.UnitY);
             Assert.True(seen.X < target.Middle.X - 0.1f && seen.Y > roof.Y, $"{seen}, target {target}, roof {roof}");
         }
@@ -320,7 +327,8 @@ public class FlightTests
         Jump(run);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         var rings = Search.All<RingLook>().OrderBy(static one => one.Transform.Position.Z).ToArray();
-        var (seen, covering) = (0, 0);
+        var seen = 0;
+        var covering = 0;
         for (var frames = 0; frames < 400 && !vehicle.afterFirstHit; frames++, run.Step(1))
         {
             if (Array.Find(rings, one => one.Transform.Position.Z > vehicle.Rigid.Position.Z) is not { } next)
@@ -347,7 +355,8 @@ public class FlightTests
         Jump(run, after: 0);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         var coins = Search.First<CoinBow>()!.coins;
-        var (isRolled, met) = (false, 0);
+        var isRolled = false;
+        var met = 0;
         for (var frames = 0; frames < 150; frames++)
         {
             run.Step(1);
@@ -511,7 +520,8 @@ public class FlightTests
         // To the side on which the target does not hang.
         var aside = SceneTarget.Ins!.Transform.Position.X < 0 ? 1080 : 0;
         Drag(run, 540, aside);
-        var (body, target) = (NewCarCounterManager.Instance!.CarScript!.Rigid, SceneTarget.Ins!.EndPos.Z);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var target = SceneTarget.Ins!.EndPos.Z;
         Assert.True(run.StepUntil(() => body.Position.Z > target - 100, seconds: 20));
         if (comesBack)
             Drag(run, aside, 540);
@@ -548,7 +558,9 @@ public class FlightTests
             // They count, and carry him nowhere.
             foreach (var one in Search.All<AirThrow>())
             {
-                (one.metres, one.lift, one.push) = (0, 0, 0);
+                one.metres = 0;
+                one.lift = 0;
+                one.push = 0;
                 one.Throw(NewCarCounterManager.Instance!.CarScript!.Rigid);
             }
         }
@@ -570,7 +582,11 @@ public class FlightTests
         Jump(run);
         // None carries him to the target.
         foreach (var ring in Search.All<AirThrow>())
-            (ring.metres, ring.lift, ring.push) = (0, 0, 0);
+        {
+            ring.metres = 0;
+            ring.lift = 0;
+            ring.push = 0;
+        }
         var aside = Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
         Drag(run, 540, 540 + 31 * aside * ofTheWay);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
@@ -634,7 +650,8 @@ public class FlightTests
     [InlineData(13, 25)]
     public void What_is_bought_after_a_loss_is_felt_in_the_next_flight(int level, int upgrades)
     {
-        var (second, first) = (EndOf(attempt: 2), EndOf(attempt: 1));
+        var second = EndOf(attempt: 2);
+        var first = EndOf(attempt: 1);
         Assert.True(second > first * 1.04f, $"{first} m, then {second} m");
 
         float EndOf(int attempt)
@@ -677,7 +694,8 @@ public class FlightTests
     [InlineData(12, 24, true)]
     public void What_a_level_asks_for_does_more_there_than_the_other_upgrade(int level, int upgrades, bool asksForEngine)
     {
-        var (byEngine, byBoost) = (WayWith(engine: 2, boost: 0), WayWith(engine: 0, boost: 2));
+        var byEngine = WayWith(engine: 2, boost: 0);
+        var byBoost = WayWith(engine: 0, boost: 2);
         Assert.True(asksForEngine ? byEngine > byBoost : byBoost > byEngine, $"{byEngine} m by the engine, {byBoost} m by the boost");
 
         float WayWith(int engine, int boost)
@@ -758,8 +776,11 @@ public class FlightTests
         using var run = Start(level: 1);
         Jump(run, after: 2);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        var (body, slow) = (vehicle.Rigid, 0);
-        (body.Position, body.Velocity, body.Spin) = (new Vector3(0, 3, 50), new Vector3(0, -10, 20), default);
+        var body = vehicle.Rigid;
+        var slow = 0;
+        body.Position = new Vector3(0, 3, 50);
+        body.Velocity = new Vector3(0, -10, 20);
+        body.Spin = default;
         body.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI - 0.1f);
         Assert.True(run.StepUntil(() => vehicle.afterFirstHit, seconds: 3));
         // As when the blow is watched.
@@ -778,7 +799,8 @@ public class FlightTests
         using var run = Start(level: 2);
         Jump(run, after: 2);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        (vehicle.Rigid.Position, vehicle.Rigid.Velocity) = (new Vector3(0, 4, 120), new Vector3(0, -10, 30));
+        vehicle.Rigid.Position = new Vector3(0, 4, 120);
+        vehicle.Rigid.Velocity = new Vector3(0, -10, 30);
         Assert.True(run.StepUntil(() => vehicle.isOnWaterHit, seconds: 3));
         var fell = Time.Now;
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 5));
@@ -790,7 +812,9 @@ public class FlightTests
     public void The_middle_of_a_target_pays_more_than_its_edge()
     {
         // The last one touches the heart only with his roof.
-        var (middle, edge, below) = (HitAt(0), HitAt(5.5f), HitAt(0, above: -2.8f));
+        var middle = HitAt(0);
+        var edge = HitAt(5.5f);
+        var below = HitAt(0, above: -2.8f);
         Assert.True(middle > Math.Max(edge, below) * 1.2f, $"{middle}, {edge} and {below}");
 
         static float HitAt(float aside, float above = 0)
@@ -798,7 +822,8 @@ public class FlightTests
             using var run = Start();
             Jump(run);
             var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-            (body.Position, body.Velocity) = (Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(aside, above, -8), new Vector3(0, 0, 40));
+            body.Position = Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(aside, above, -8);
+            body.Velocity = new Vector3(0, 0, 40);
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
             run.Step(5);
             return PointsManager.Instance!.currentPoints.Sum();
@@ -812,7 +837,8 @@ public class FlightTests
         Jump(run);
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var target = SceneTarget.Ins!;
-        (body.Position, body.Velocity) = (Bullseye.MiddleOf(target) + new Vector3(3, 2, -30), new Vector3(0, 0, 40));
+        body.Position = Bullseye.MiddleOf(target) + new Vector3(3, 2, -30);
+        body.Velocity = new Vector3(0, 0, 40);
         var shadow = target.Transform.Children.Single(static c => c.Object.Name == "HitShadow");
         var seen = Vector3.Zero;
         Assert.True(run.StepUntil(() =>
@@ -837,11 +863,13 @@ public class FlightTests
         const float gap = 1;
         using var run = Start(level);
         Jump(run);
-        var (body, target) = (NewCarCounterManager.Instance!.CarScript!.Rigid, SceneTarget.Ins!);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var target = SceneTarget.Ins!;
         var aside = Bullseye.Size / 2 * target.Transform.Scale.X + halfVehicle + gap;
         for (var z = -12; z < 40; z++)
         {
-            (body.Position, body.Velocity) = (target.EndPos + new Vector3(side * aside, 10, z), new Vector3(0, 0, 60));
+            body.Position = target.EndPos + new Vector3(side * aside, 10, z);
+            body.Velocity = new Vector3(0, 0, 60);
             run.Step(1);
         }
         Assert.False(GameManager.win || FinishTrigger.IsDone);

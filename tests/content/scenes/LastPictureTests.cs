@@ -116,7 +116,8 @@ public sealed class LastPictureTests
         run.Step(40);
         var things = Search.First<Upheaval>()!.AllBelow<MeshRenderer>().ToArray();
         var camera = CameraMove.Instance!.Cam;
-        var (frames, bare) = (0, 0);
+        var frames = 0;
+        var bare = 0;
         for (; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frames++)
         {
             run.Step(1);

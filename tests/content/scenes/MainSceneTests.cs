@@ -191,7 +191,8 @@ public class MainSceneTests
     {
         using (var run = Start([]))
         {
-            var (aims, vehicles) = (new List<string>(), new List<string>());
+            var aims = new List<string>();
+            var vehicles = new List<string>();
             var count = LevelSelectController.Instance!.levelParameters.Length;
             for (var level = 1; level < count; level++)
             {

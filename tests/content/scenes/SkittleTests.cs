@@ -32,8 +32,11 @@ public sealed class SkittleTests
         run.Step(60);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));
-        var (rig, flying) = (CameraMove.Instance!, Search.First<Skittles>()!.Transform.Children);
-        var (camera, vehicle, middle) = (rig.Cam, rig.target!, Bullseye.MiddleOf(SceneTarget.Ins!));
+        var rig = CameraMove.Instance!;
+        var flying = Search.First<Skittles>()!.Transform.Children;
+        var camera = rig.Cam;
+        var vehicle = rig.target!;
+        var middle = Bullseye.MiddleOf(SceneTarget.Ins!);
         Assert.Contains(flying, static one => one.Object.Active);
         for (var frame = 0; frame < 8; frame++, run.Step(1))
         {

@@ -25,7 +25,9 @@ public class ChangedDocumentTests
         for (ulong seed = 1; seed <= Starts; seed++)
         {
             var chance = new ChanceSource(seed);
-            var (changedConfig, changedRemote, changedPatch) = (Change(config, chance), Change(remote, chance), Change(Patch, chance));
+            var changedConfig = Change(config, chance);
+            var changedRemote = Change(remote, chance);
+            var changedPatch = Change(Patch, chance);
             var options = new RunOptions
             {
                 Content =

@@ -83,7 +83,8 @@ public sealed class LocalizationServiceTests
     {
         using var run = new FrameworkRun(Configuration("English", "English,French"));
         var text = new LocalizedText("hello");
-        var (dirty, updated) = (0, 0);
+        var dirty = 0;
+        var updated = 0;
         text.BecameDirty += () => dirty++;
         text.ValueUpdated += () => updated++;
 

@@ -42,7 +42,8 @@ public class InterstitialTests
             if (i == 3)
                 ads.Mediation.TellInterstitial("onAdReadyEvent");
             ads.Mediation.TellInterstitial("onAdLoadFailedEvent");
-            var (loads, from) = (ads.Mediation.Loads, Time.RealNow);
+            var loads = ads.Mediation.Loads;
+            var from = Time.RealNow;
             while (ads.Mediation.Loads == loads && Time.RealNow < from + 10)
                 ads.Step();
             waits.Add(Math.Round(Time.RealNow - from, 1));

@@ -28,7 +28,8 @@ public class PromotionTests
         var seen = "";
         foreach (var _ in expected)
         {
-            var (videos, promotions) = (ads.Mediation.Shown.Count, AdsRun.Promotions.Shown.Count);
+            var videos = ads.Mediation.Shown.Count;
+            var promotions = AdsRun.Promotions.Shown.Count;
             Quorvex.ShowRewarded("here");
             if (ads.Mediation.Shown.Count > videos)
             {

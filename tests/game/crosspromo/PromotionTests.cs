@@ -193,7 +193,8 @@ public class PromotionTests
         EmbeddedSquare? square = null;
         run.Await(() => server.Count("/b.png") > 0 && (square = service.GetAd<EmbeddedSquare>()) is not null);
         AwaitFile(run, server.Address + "/b.png");
-        var (shown, hidden) = (0, 0);
+        var shown = 0;
+        var hidden = 0;
         // On a busy machine a whole video may pass before a tap has reached the store.
         square!.AutoDisplayNextCreation = false;
         square.Shown += () => shown++;

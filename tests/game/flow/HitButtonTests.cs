@@ -80,7 +80,8 @@ public class HitButtonTests
         using var run = new FlowRun(main: s =>
         {
             var board = Ui.Canvas("Canvas").Add<PreGameplayBoard>();
-            (board.usePowerBar, board.startLevelOnButtonDown) = (true, false);
+            board.usePowerBar = true;
+            board.startLevelOnButtonDown = false;
             var parent = s.Object("HIT OBJECTS");
             things = [s.Object("Hand", parent), s.Object("Pan", parent)];
         }).Start();

@@ -86,7 +86,8 @@ public class LevelSelectControllerTests
                 sun.SetActive(false);
             for (var i = 0; i < 3; i++)
                 levels.levelParameters[i].customLightObject = suns[i];
-            (levels.liveOpsSceneParameters.customLightObject, levels.defaultDirectionalLightObject) = (suns[3], suns[4]);
+            levels.liveOpsSceneParameters.customLightObject = suns[3];
+            levels.defaultDirectionalLightObject = suns[4];
         }).Start();
         string Shining() => string.Join(' ', suns.Where(static sun => sun.Active).Select(static sun => sun.Name));
         Assert.Equal("first", Shining());
@@ -142,7 +143,9 @@ public class LevelSelectControllerTests
         SceneObject added = null!, removed = null!, moved = null!;
         using var run = new FlowRun(main: s =>
         {
-            (added, removed, moved) = (s.Object("Added"), s.Object("Removed"), s.Object("Moved"));
+            added = s.Object("Added");
+            removed = s.Object("Removed");
+            moved = s.Object("Moved");
             added.Add<GameLoopActivator>();
             removed.Add<GameLoopDeactivator>();
             moved.Add<GameLoopEvent>().gameLoopTrans.Add(new() { trans = moved.Transform, posForLoop = Vector3.UnitX });

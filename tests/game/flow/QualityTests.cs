@@ -13,7 +13,8 @@ public class QualityTests
     {
         using var run = new FlowRun(main: static s => s.Object("Quality").Add<QualityManager>());
         QualityManager.ForgetDevice();
-        (DeviceFacts.OperatingSystem, DeviceFacts.MemoryMegabytes) = (system, memory);
+        DeviceFacts.OperatingSystem = system;
+        DeviceFacts.MemoryMegabytes = memory;
         run.Start();
         Assert.Equal((level, hq), (QualityManager.AndroidLevelAPI, QualityManager.Instance!.HqEnabled));
         Assert.Equal((hq ? 1 : 0, hq ? 1 : 0), (Quality.Level, Preferences.Get("hqEnabled", -1)));
@@ -30,7 +31,8 @@ public class QualityTests
             s.Object("Quality").Add<QualityManager>();
             onlyHigh = s.Object("High").Add<QualityObject>().Object;
             onlyLow = s.Object("Low");
-            (onlyLow.Add<QualityObject>().enableOnlyIfHQ, onlyLow.Get<QualityObject>()!.enableOnlyIfLQ) = (false, true);
+            onlyLow.Add<QualityObject>().enableOnlyIfHQ = false;
+            onlyLow.Get<QualityObject>()!.enableOnlyIfLQ = true;
             both = s.Object("Both");
             both.Add<QualityObject>().enableOnlyIfLQ = true;
         });

@@ -12,7 +12,9 @@ public class RateMeTests
         using var run = new FlowRun(main: s =>
         {
             var popup = s.Object("Rate").Add<RateMeController>();
-            (popup.ENABLE_RATE_ME, popup.FIRST_RATE_ME_POPUP_ATTEMPT, popup.RATE_ME_POPUP_ATTEMPT_INTERVAL) = (true, first, interval);
+            popup.ENABLE_RATE_ME = true;
+            popup.FIRST_RATE_ME_POPUP_ATTEMPT = first;
+            popup.RATE_ME_POPUP_ATTEMPT_INTERVAL = interval;
         }).Start();
         QvPluginsBinding.isInReview = false;
         RateMeController.forceShowRateMe = false;

@@ -19,7 +19,9 @@ public sealed class SimpleTutorialTests
             var upgrades = s.Object("Upgrades").Add<CarParameterManager>();
             upgrades.priceCurve = Curve.Constant(Price);
             var canvas = Ui.Canvas("Canvas");
-            (upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton) = (AddCard(canvas), AddCard(canvas), AddCard(canvas));
+            upgrades.engineUpgradeButton = AddCard(canvas);
+            upgrades.tiresUpgradeButton = AddCard(canvas);
+            upgrades.offlineEarningsUpgradeButton = AddCard(canvas);
             var lesson = s.Object("Lesson").Add<SimpleTutorial>();
             lesson.firstAttemptTutorial = [AddPanel(canvas)];
             lesson.secondAttemptTutorialRect1 = [AddPanel(canvas)];

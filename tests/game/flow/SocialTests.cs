@@ -90,7 +90,11 @@ public class SocialTests
         {
             controller = s.Object("Screenshots").Add<ScreenshotController>();
             var eye = s.Object("Eye", at: new(0, 0, -10)).Add<Camera>();
-            (eye.Enabled, eye.Orthographic, eye.HalfHeight, eye.Clear, eye.ClearColor) = (false, true, 5, CameraClear.Color, default);
+            eye.Enabled = false;
+            eye.Orthographic = true;
+            eye.HalfHeight = 5;
+            eye.Clear = CameraClear.Color;
+            eye.ClearColor = default;
             controller.screenshotCamera = eye;
             var stage = controller.screenshotContent = s.Object("Stage");
             s.Object("Lamp", stage, new(0, 3, 0)).Add<MeshRenderer>().Show(

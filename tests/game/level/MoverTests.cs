@@ -22,7 +22,8 @@ public class MoverTests
             spinner.disableDelay = delay;
             // Each knocks the other.
             var second = s.Object("Second").Add<Rotate>();
-            (second.disableWithCollision, spinner.disableWithCollision) = ([spinner], [second]);
+            second.disableWithCollision = [spinner];
+            spinner.disableWithCollision = [second];
         });
         Assert.Equal("hitPointAdded", spinner.Object.Tag);
         run.Fly(new Vector3(0, 0, 30));
@@ -61,7 +62,8 @@ public class MoverTests
         using var run = new LevelRun(s =>
         {
             door = s.Object("Door", at: new(0, 300, 0)).Add<TranslateScript>();
-            (door.translateVector, door.speed) = (new Vector3(10, 0, 0), 7);
+            door.translateVector = new Vector3(10, 0, 0);
+            door.speed = 7;
         });
         run.Step(0.5);
         Assert.Equal((new Vector3(10, 300, 0), false), (door.Transform.Position, door.Enabled));
@@ -118,7 +120,8 @@ public class MoverTests
         GameManager.Instance!.StartGameplay();
         run.Step(3.1);
         Assert.Equal(0, track.speed);
-        var (place, train) = (track.parent!.Position.Z, track.trainParent!.Position.Z);
+        var place = track.parent!.Position.Z;
+        var train = track.trainParent!.Position.Z;
         run.Step(1);
         Assert.Equal(place, track.parent.Position.Z);
         Assert.Equal(train - 100, track.trainParent.Position.Z, 2f);
@@ -134,7 +137,8 @@ public class MoverTests
             LevelRun.AddVolume(s, new(0, 300, 60), new(20, 20, 1)).Add<TriggerFog>().fogAnimStartEnd = new(10, 50);
         });
         var fog = SceneLighting.Current;
-        (fog.FogStart, fog.FogEnd) = (300, 600);
+        fog.FogStart = 300;
+        fog.FogEnd = 600;
         run.Fly(new Vector3(0, 0, 30));
         for (var i = 0; i < 80; i++)
         {
@@ -157,7 +161,8 @@ public class MoverTests
             volume = LevelRun.AddVolume(s, new(0, 300, 20), new(20, 20, 1)).Add<TriggerEvent>();
             volume.layerMask = Layers.Mask("Car");
         });
-        var (now, later) = (0, 0);
+        var now = 0;
+        var later = 0;
         volume.TriggerEnteredEvent.Add(() => now++);
         volume.TriggerEnteredEventWithDelay.Add(() => later++);
         run.Fly(new Vector3(0, 0, 30));

@@ -9,7 +9,8 @@ public class RampVolumeTests
         JumpTrigger[] volumes = null!;
         run.Load(s => volumes = [Volume(s), Volume(s)]);
         run.Step();
-        var (jumps, afterJumps) = (0, 0);
+        var jumps = 0;
+        var afterJumps = 0;
         void Jump() => jumps++;
         void AfterJump() => afterJumps++;
         JumpTrigger.OnJumpEvent += Jump;
@@ -75,7 +76,8 @@ public class RampVolumeTests
             brick = holder.Add<FinishBrick>();
             brick.ignoreLayer = "Water";
             var other = s.Object("Other", at: new(0.5f, 0, 0));
-            (other.Layer, other.Tag) = (Layers.Index(layer), tag);
+            other.Layer = Layers.Index(layer);
+            other.Tag = tag;
             other.Add<SphereCollider>();
             other.Add<Body>().UseGravity = false;
         });

@@ -29,7 +29,9 @@ public class BubbleTests
         run.Load(static s =>
         {
             var pop = s.Object("Bubble").Add<AnimatedObject>();
-            (pop.useScale, pop.animDuration, pop.scaleCurve) = (true, 0.25f, Curve.Line(0, 0, 0.25f, 1));
+            pop.useScale = true;
+            pop.animDuration = 0.25f;
+            pop.scaleCurve = Curve.Line(0, 0, 0.25f, 1);
             pop.Object.Add<Bubble>().bubbleAnim = pop;
         });
         run.Step();

@@ -21,11 +21,14 @@ public sealed class DoctorGameTests : IDisposable
             s.Object("Upgrades").Add<CarParameterManager>().priceCurve = Curve.Constant(100);
             game = s.Object("Game").Add<T>();
             game.camera = s.Object("Eye", at: new(0, 0, -20)).Add<Camera>();
-            (game.camera.Orthographic, game.camera.HalfHeight) = (true, 10);
+            game.camera.Orthographic = true;
+            game.camera.HalfHeight = 10;
             game.cursorDepth = s.Object("Depth", at: new(0, 0, 20)).Transform;
             game.fingerOffset = new(0, 1, 0);
             game.tool = s.Object("Tool", game.Object);
-            (game.patienceCurve, game.actionTime, game.radiusCurve) = (Curve.Constant(5), Curve.Constant(0.5f), Curve.Constant(1));
+            game.patienceCurve = Curve.Constant(5);
+            game.actionTime = Curve.Constant(0.5f);
+            game.radiusCurve = Curve.Constant(1);
             foreach (var at in targets)
             {
                 var target = s.Object("Target", game.Object, new(at, 3)).Add<DoctorMiniGameTarget>();
@@ -76,7 +79,8 @@ public sealed class DoctorGameTests : IDisposable
     public void Work_is_kept_pays_for_each_target_and_wins_once()
     {
         var game = Load<DoctorMGPicking>([new(0, 0), new(6, 0), new(-6, 0), new(0, 6)]);
-        var (wins, losses) = (0, 0);
+        var wins = 0;
+        var losses = 0;
         game.OnWinMGEvent.Add(() => wins++);
         game.OnLoseMGEvent.Add(() => losses++);
         game.StartMiniGame();
@@ -140,7 +144,8 @@ public sealed class DoctorGameTests : IDisposable
             AddMonitor(s, game, 4.1f, -4.7f, -2.5f, -0.3f, 1.9f);
             game.defibrilator = s.Object("Device").Transform;
         });
-        var (first, second) = (game.allMiniGameTargets[0], game.allMiniGameTargets[1]);
+        var first = game.allMiniGameTargets[0];
+        var second = game.allMiniGameTargets[1];
         // A piece at the end goes back behind the next one, and scrolls on with the others.
         Assert.Equal([-6.9f, -4.7f, -2.5f, -0.3f, 1.9f], game.defLines.Select(line => MathF.Round(line.Transform.LocalPosition.X - 5 * Frame, 3)));
         Assert.False(first.Object.Active);
@@ -191,7 +196,8 @@ public sealed class DoctorGameTests : IDisposable
             game.moveOnWinTran = s.Object("Lid").Transform;
             game.moveOnWinOffset = new(4, 0, 0);
         });
-        var (first, second) = (game.allMiniGameTargets[0], game.allMiniGameTargets[1]);
+        var first = game.allMiniGameTargets[0];
+        var second = game.allMiniGameTargets[1];
         Assert.False(first.target.Object.Active);
         game.StartMiniGame();
         _run.Step(30);
@@ -228,8 +234,11 @@ public sealed class DoctorGameTests : IDisposable
             var player = target.Object.Add<ClipPlayer>();
             player.PlayAutomatically = false;
             player.AddClip(new AnimationClip("Anim").Move("", (0, default), (2, new(2, 0, 0))));
-            (target.anims, target.anim) = ([player], target.Object.Add<Animatrix>());
-            (target.animByProgress, target.Use2DProgressAnim, target.animSpeed) = (clips, animator, 3);
+            target.anims = [player];
+            target.anim = target.Object.Add<Animatrix>();
+            target.animByProgress = clips;
+            target.Use2DProgressAnim = animator;
+            target.animSpeed = 3;
         });
         target!.BeginAnimations(work);
         target.progress = 0.5f;
@@ -273,7 +282,9 @@ public sealed class DoctorGameTests : IDisposable
         {
             looks = [s.Object("0"), s.Object("1"), s.Object("2"), s.Object("Replaced")];
             tools = s.Object("Tools").Add<SelectedToolHandler>();
-            (tools.tools0Container, tools.tools1Container, tools.tools2Container) = ([looks[0]], [looks[1]], [looks[2]]);
+            tools.tools0Container = [looks[0]];
+            tools.tools1Container = [looks[1]];
+            tools.tools2Container = [looks[2]];
             tools.objects1Disable = [looks[3]];
             var player = looks[1].Add<ClipPlayer>();
             player.PlayAutomatically = false;
@@ -307,11 +318,13 @@ public sealed class DoctorGameTests : IDisposable
         manager.patienceBar = Ui.Box(canvas, "Bar", Place.Sized(100, 50), Color.White);
         manager.patienceBarAnimation = manager.patienceBar.Object.Add<AnimatedObject>();
         manager.surgeryProgressLabel = Ui.Element<Palvane.Localization.Label>(canvas, "Done", Place.Sized(100, 50));
-        (manager.defaultPatienceSprite, manager.orangePatienceSprite, manager.redPatienceSprite) =
-            (new Sprite(new Texture(2, 2)), new Sprite(new Texture(2, 2)), new Sprite(new Texture(2, 2)));
+        manager.defaultPatienceSprite = new Sprite(new Texture(2, 2));
+        manager.orangePatienceSprite = new Sprite(new Texture(2, 2));
+        manager.redPatienceSprite = new Sprite(new Texture(2, 2));
         var text = Ui.Element<UiText>(canvas, "Coins", Place.Sized(100, 50));
         var label = text.Object.Add<HitPointAnim>();
-        (label.txt, label.speed) = (text, 20);
+        label.txt = text;
+        label.speed = 20;
         text.Object.SetActive(false);
         manager.hitPoints = [label];
     }

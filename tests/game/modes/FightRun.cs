@@ -23,7 +23,8 @@ internal sealed class FightRun : IDisposable
             more?.Invoke(s, player);
         }).Start();
         var upgrades = CarParameterManager.Instance!;
-        (upgrades.engineUpgradeIndexPerLevel, upgrades.tiresUpgradeIndexPerLevel) = (engine, tires);
+        upgrades.engineUpgradeIndexPerLevel = engine;
+        upgrades.tiresUpgradeIndexPerLevel = tires;
         FlowRun.Game.RestartLevel();
         Run.Step(5);
         _flow.WaitUntilInited();

@@ -91,14 +91,17 @@ public class FightTests
             rig.Add<Rotate>().rotateSpeed = new Vector3(0, 30, 0);
             rig.Get<Rotate>()!.Enabled = false;
             var view = s.Object("FightEye", rig, new Vector3(0, 2, -6)).Add<CameraMoveFightMode>();
-            (view.freezeAnimation, view.startSceneTranslationSpeed, view.startGameplayTranslationSpeed) = (false, 3, 3);
+            view.freezeAnimation = false;
+            view.startSceneTranslationSpeed = 3;
+            view.startGameplayTranslationSpeed = 3;
         });
         run.Run.Step(360);
         run.Begin().Run.Step(60);
         Opponent.Get<FighterLifeController>()!.DecLife(5, 0);
         run.Run.Step(60);
         var eye = CameraMoveFightMode.Instance!.Transform;
-        var (place, inRig) = (eye.Position, eye.LocalPosition);
+        var place = eye.Position;
+        var inRig = eye.LocalPosition;
         run.Run.Step(60);
         Assert.Equal(0, Vector3.Distance(inRig, eye.LocalPosition), 0.01f);
         Assert.InRange(Vector3.Distance(place, eye.Position), 1, 10);
@@ -119,7 +122,8 @@ public class FightTests
             {
                 var fill = Ui.Element<Image>(canvas, action.ToString(), Place.Sized(100, 100));
                 var button = fill.Object.Add<FighterButton>();
-                (button.action, button.fillImage) = (action, fill);
+                button.action = action;
+                button.fillImage = fill;
                 return button;
             }
         }).Begin();

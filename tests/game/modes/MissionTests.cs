@@ -76,7 +76,8 @@ public class MissionTests
         using var run = new FlowRun(main: s =>
         {
             var popup = Ui.Canvas("Canvas").Add<BonusLevelPopup>();
-            (popup.FIRST_ATTEMPT, popup.INTERVAL) = (first, interval);
+            popup.FIRST_ATTEMPT = first;
+            popup.INTERVAL = interval;
         }).Start();
         QvPluginsBinding.isInReview = false;
         var offered = Enumerable.Range(1, 30).Where(static attempt =>

@@ -50,7 +50,11 @@ public class TrainPropTests
             var plane = s.Object("Airplane");
             plane.Add<Body>().UseGravity = false;
             var flight = plane.Add<Airplane>();
-            (flight.activateOnInputUp, flight.fixedVelocity, flight.lerpSpeedSpeed, flight.lerpRotationSpeed, flight.flyUpDelay) = (true, 20, 100, 400, 2);
+            flight.activateOnInputUp = true;
+            flight.fixedVelocity = 20;
+            flight.lerpSpeedSpeed = 100;
+            flight.lerpRotationSpeed = 400;
+            flight.flyUpDelay = 2;
             flight.targetRotationEuler = Vector3.Zero;
             flight.flyUpRotation = new Vector3(180, 0, 0);
         }).Start();

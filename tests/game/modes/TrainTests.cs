@@ -215,7 +215,9 @@ public class TrainTests
         seen.Size = new Vector3(6, 2, 0.5f);
         seen.IsTrigger = true;
         var stop = station.Add<TrainStopTrigger>();
-        (stop.cargoTypeToInteraction, stop.loadAnimation, stop.railcarsCapacity) = (cargo, loads, 2);
+        stop.cargoTypeToInteraction = cargo;
+        stop.loadAnimation = loads;
+        stop.railcarsCapacity = 2;
         stop.animToPlay = station.Add<ClipPlayer>();
         stop.animToPlay.PlayAutomatically = false;
         stop.animToPlay.AddClip(new AnimationClip("Anim") { Length = 1 });

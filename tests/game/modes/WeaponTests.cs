@@ -20,7 +20,9 @@ public class WeaponTests
                     clips.AddClip(new AnimationClip(name) { Length = 0.5f });
                 var weapon = made.Add<WeaponAnimationController>();
                 weapon.myIndex = i;
-                (weapon.showAnimInfo.animSequence, weapon.hideAnimInfo.animSequence, weapon.shootAnimInfo.animSequence) = ([1], [2], [3]);
+                weapon.showAnimInfo.animSequence = [1];
+                weapon.hideAnimInfo.animSequence = [2];
+                weapon.shootAnimInfo.animSequence = [3];
             }
         }).Start();
         var weapons = Search.All<WeaponAnimationController>();
@@ -70,7 +72,8 @@ public class WeaponTests
             gun.muzzleFlashTrans = s.Object("Flash", gun.Object).Add<SpriteRenderer>().Transform;
             var bullet = s.Object("Bullet", gun.Object);
             var body = bullet.Add<Body>();
-            (body.Kinematic, body.UseGravity) = (true, false);
+            body.Kinematic = true;
+            body.UseGravity = false;
             gun.firstBullet = bullet.Add<Bullet>();
             gun.shootInterval = 0.1f;
         });

@@ -40,7 +40,8 @@ public sealed class TextureMotionTests : IDisposable
         var holder = new SceneObject("Water");
         holder.SetActive(false);
         var water = holder.Add<WaterUVAnim>();
-        (water.renderers, water.speed) = (pieces, Vector2.UnitY * 0.5f);
+        water.renderers = pieces;
+        water.speed = Vector2.UnitY * 0.5f;
         holder.SetActive(true);
         _run.Step(60);
         Assert.Equal(0.5f, pieces[0].SharedMaterial!.MainTextureOffset.Y, 0.001f);
@@ -56,7 +57,9 @@ public sealed class TextureMotionTests : IDisposable
     {
         var (surface, place) = Surface();
         var banner = surface.Add<StadionBannerSwapUV>();
-        (banner.uv1, banner.pauseDuration, banner.wrapMode) = (Vector2.UnitX, 2, mode);
+        banner.uv1 = Vector2.UnitX;
+        banner.pauseDuration = 2;
+        banner.wrapMode = mode;
         Assert.Equal(atStart, place());
         _run.Step(60);
         Assert.Equal(afterOne, place());

@@ -17,7 +17,9 @@ public class MysteryBoxTests
             box.collectContentObjects = [Ui.Group(box.Object, "Full", Place.Sized(100, 50))];
             Ui.Group(canvas, "Panel", Place.Sized(300, 100)).Add<MysteryBoxPanel>();
         }).Start();
-        var (box, panel, wallet) = (MysteryBox.Instance!, MysteryBoxPanel.Instance!, CoinsManager.Instance!);
+        var box = MysteryBox.Instance!;
+        var panel = MysteryBoxPanel.Instance!;
+        var wallet = CoinsManager.Instance!;
         foreach (var needed in new[] { 3, 4, 5, 6, 7, 8, 9, 10, 10 })
         {
             for (var i = 0; i < needed; i++)

@@ -69,8 +69,12 @@ public sealed class PointsTests
             s.Object("Page").Add<ResultScreenManager>();
             var points = s.Object("Points").Add<PointsManager>();
             foreach (var type in (PointsType[])[PointsType.barrelRolls, PointsType.frontFlips, PointsType.backFlips])
-                (points.enabledPointsType[(int)type], points.pointsToCoinsFactor[(int)type]) = (true, CoinsPerTrick);
-            (points.enabledPointsType[(int)PointsType.airTime], points.pointsToCoinsFactor[(int)PointsType.airTime]) = (true, 2);
+            {
+                points.enabledPointsType[(int)type] = true;
+                points.pointsToCoinsFactor[(int)type] = CoinsPerTrick;
+            }
+            points.enabledPointsType[(int)PointsType.airTime] = true;
+            points.pointsToCoinsFactor[(int)PointsType.airTime] = 2;
             made = s.Object("Vehicle").Add<Body>();
             made.UseGravity = false;
             made.AngularDrag = 0;

@@ -40,8 +40,10 @@ public sealed class ScreenPartTests
         run.Load(static s =>
         {
             var level = s.Object("Limit").Add<SpeedLimitPerLevel>();
-            (level.speedLimitMultiplier, level.clampedSpeedLimit) = (1.2f, 80);
-            (level.useMinSpeedLimit, level.minSpeedLimit) = (true, 50);
+            level.speedLimitMultiplier = 1.2f;
+            level.clampedSpeedLimit = 80;
+            level.useMinSpeedLimit = true;
+            level.minSpeedLimit = 50;
         });
         Assert.Equal(result, SpeedLimitPerLevel.TryOverrideSpeedLimit(limit), 3);
     }
@@ -57,7 +59,8 @@ public sealed class ScreenPartTests
             small = Ui.Element<ImageRectClamp>(canvas, "Small", Place.TopLeft(0, 0, 50, 40));
             small.minSize = new Vector2(100, 0);
             large = Ui.Element<ImageRectClamp>(canvas, "Large", Place.Fill());
-            (large.maxSize, large.onlyWhenAspectBigger) = (new Vector2(500), true);
+            large.maxSize = new Vector2(500);
+            large.onlyWhenAspectBigger = true;
         });
         run.Step(2);
 
@@ -117,7 +120,8 @@ public sealed class ScreenPartTests
             var slide = button.Object.Add<GuiRectAnim>();
             slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
             var wait = button.Object.Add<GetButtonDelay>();
-            (wait.content, wait.BUTTON_DELAY) = (Ui.Group(button.Object, "Lock", Place.Fill()), 3);
+            wait.content = Ui.Group(button.Object, "Lock", Place.Fill());
+            wait.BUTTON_DELAY = 3;
         });
         QvPluginsBinding.isInReview = false;
         button.Get<GetButtonDelay>()!.Init();

@@ -14,7 +14,8 @@ public class StoreTests
     {
         using var run = StoreRun(price, withTabs: false);
         QvPluginsBinding.isInReview = false;
-        var (store, wallet) = (CoinsStorePanel.Instance!, CoinsManager.Instance!);
+        var store = CoinsStorePanel.Instance!;
+        var wallet = CoinsManager.Instance!;
         store.RefreshStore();
         Assert.Equal((coins, gems), (store.RewardVideoValue, store.GemsRewardVideoValue));
         store.RewardVideoCoinsFail();

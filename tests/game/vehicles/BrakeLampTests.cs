@@ -19,7 +19,8 @@ public class BrakeLampTests
                 lamp = s.Object("Lamp", car).Add<MeshRenderer>();
                 lamp.SharedMaterial = asset;
                 var driver = car.Add<SceneCar>();
-                (driver.stopMatRend, driver.forceBraking) = (lamp, true);
+                driver.stopMatRend = lamp;
+                driver.forceBraking = true;
             });
             run.Step(2);
             Assert.Equal(Color.Blue, lamp.Material!.Color);

@@ -61,7 +61,8 @@ public class LandingTests
         using var run = new VehicleRun().Start();
         run.JumpInAir(12);
         Assert.True(run.Run.StepUntil(() => run.Vehicle.braking, 10));
-        var (place, way) = (run.Vehicle.rigid.Position, 1);
+        var place = run.Vehicle.rigid.Position;
+        var way = 1;
         Time.Scale = 0.3f;
         Assert.True(run.Run.StepUntil(
             () =>
@@ -80,7 +81,8 @@ public class LandingTests
         run.JumpInAir(12);
         Assert.True(run.Run.StepUntil(() => run.Vehicle.braking, 10));
         Time.Scale = 0.2f;
-        (run.Vehicle.rigid.Position, run.Vehicle.rigid.Velocity) = (new Vector3(0, 50, 0), new Vector3(0, 1.3f, 1));
+        run.Vehicle.rigid.Position = new Vector3(0, 50, 0);
+        run.Vehicle.rigid.Velocity = new Vector3(0, 1.3f, 1);
         run.Step(4);
         Assert.False(RearWheelDrive.carStopped);
     }

@@ -43,7 +43,9 @@ public class SkidmarksTests
         // The first piece of a track has no length.
         for (var i = 6; i < 12; i += 3)
         {
-            var (a, b, c) = (mesh.Vertices[mesh.Triangles[i]], mesh.Vertices[mesh.Triangles[i + 1]], mesh.Vertices[mesh.Triangles[i + 2]]);
+            var a = mesh.Vertices[mesh.Triangles[i]];
+            var b = mesh.Vertices[mesh.Triangles[i + 1]];
+            var c = mesh.Vertices[mesh.Triangles[i + 2]];
             Assert.Equal(0.02f, a.Y, 0.0001f);
             Assert.True(Vector3.Cross(b - a, c - a).Y > 0);
         }

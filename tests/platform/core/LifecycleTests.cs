@@ -183,7 +183,8 @@ public sealed class LifecycleTests : IDisposable
     {
         _run.Load(s => Recorder(s.Object("A"), ""));
         _run.Step(60);
-        var (game, real) = (Time.Now, Time.RealNow);
+        var game = Time.Now;
+        var real = Time.RealNow;
         Take();
         _run.Pause(5);
         Assert.Equal("focus False pause True pause False focus True", Take());

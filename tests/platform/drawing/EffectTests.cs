@@ -124,7 +124,8 @@ public sealed class EffectTests
         trail.Emitting = true;
         Move(5);
         Assert.Equal(2, trail.PieceCount);
-        var (first, count) = (trail[0], trail.Count);
+        var first = trail[0];
+        var count = trail.Count;
         trail.Transform.SetParent(new SceneObject("Other") { Transform = { Position = new(50, 0, 0) } }.Transform, keepWorld: false);
         Assert.Equal((first, count), (trail[0], trail.Count));
         trail.Emitting = false;

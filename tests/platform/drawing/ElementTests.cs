@@ -20,7 +20,8 @@ public sealed class ElementTests
             s.Object("Water").Add<MeshRenderer>()
                 .Show(Wall(static at => new(at.X > 0 ? 1 : 0, 0)), new Surface { Water = true, Color = new Color(0, 0.2f, 1), Fog = false }.Make("water"));
         }, quality);
-        var (open, shore) = (picture.At(0.2f, 0.5f), picture.At(0.9f, 0.5f));
+        var open = picture.At(0.2f, 0.5f);
+        var shore = picture.At(0.9f, 0.5f);
         Assert.True(open.B > open.R + 0.4f, $"open {open}");
         Assert.True(shore.R > 0.6f && shore.B - shore.R < 0.15f, $"shore {shore}");
     }
@@ -33,11 +34,15 @@ public sealed class ElementTests
         {
             // From above: z is up in the picture.
             var camera = AddCamera(s);
-            (camera.Transform.Position, camera.Transform.Rotation) = (new(0, 10, 0), Maths.FromEuler(90, 0, 0));
+            camera.Transform.Position = new(0, 10, 0);
+            camera.Transform.Rotation = Maths.FromEuler(90, 0, 0);
             s.Scene.Lighting.Ambient = Color.Black;
             s.Object("Ground", euler: new(90, 0, 0), scale: new(4)).Add<MeshRenderer>().Show(Wall(), new Surface { Fog = false }.Make("ground"));
             row = s.Object("Row", at: new(1, 0.5f, 0)).Add<Light>();
-            (row.Kind, row.Apart, row.Range, row.Intensity) = (LightKind.Rows, 4, 1.5f, 6);
+            row.Kind = LightKind.Rows;
+            row.Apart = 4;
+            row.Range = 1.5f;
+            row.Intensity = 6;
         }, quality: 1);
         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
             foreach (var z in (ReadOnlySpan<float>)[-4, 0, 4])
@@ -56,7 +61,8 @@ public sealed class ElementTests
         using var picture = new Picture(s =>
         {
             camera = AddCamera(s);
-            (camera.Transform.Position, camera.Transform.Rotation) = (new(0, 30, 0), Maths.FromEuler(90, 0, 0));
+            camera.Transform.Position = new(0, 30, 0);
+            camera.Transform.Rotation = Maths.FromEuler(90, 0, 0);
             s.Scene.Lighting.Ambient = Color.Black;
             s.Object("Ground", euler: new(90, 0, 0), scale: new(4)).Add<MeshRenderer>().Show(Wall(), new Surface { Fog = false }.Make("ground"));
             small = AddLamp(2, 0.6f);
@@ -65,7 +71,9 @@ public sealed class ElementTests
             Light AddLamp(float range, float height)
             {
                 var lamp = s.Object("Lamp", at: new(0, height, 0)).Add<Light>();
-                (lamp.Kind, lamp.Range, lamp.Intensity) = (LightKind.Point, range, 6);
+                lamp.Kind = LightKind.Point;
+                lamp.Range = range;
+                lamp.Intensity = 6;
                 return lamp;
             }
         }, quality: 1);
@@ -88,7 +96,8 @@ public sealed class ElementTests
             AddCamera(s);
             var mesh = new MeshBuilder { Variation = 0 }.Paint(Color.Red).Box(default, Vector3.One)
                 .Build("fine", new MeshBuilder { Variation = 0 }.Paint(Color.Green).Box(default, Vector3.One));
-            (mesh.FarFrom, mesh.IsFarWhenPlain) = (100, true);
+            mesh.FarFrom = 100;
+            mesh.IsFarWhenPlain = true;
             s.Object("Thing", scale: new(2)).Add<MeshRenderer>().Show(mesh, Flat(Color.White));
         });
         Assert.True(IsGreen(picture.At(0.5f, 0.5f)));

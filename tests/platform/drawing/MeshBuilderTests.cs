@@ -30,11 +30,14 @@ public sealed class MeshBuilderTests
         var builder = new MeshBuilder();
         make(builder);
         var mesh = builder.Build(name);
-        var (sum, area) = (0f, Vector3.Zero);
+        var sum = 0f;
+        var area = Vector3.Zero;
         var triangles = mesh.Triangles;
         for (var i = 0; i < triangles.Length; i += 3)
         {
-            var (a, b, c) = (mesh.Vertices[triangles[i]], mesh.Vertices[triangles[i + 1]], mesh.Vertices[triangles[i + 2]]);
+            var a = mesh.Vertices[triangles[i]];
+            var b = mesh.Vertices[triangles[i + 1]];
+            var c = mesh.Vertices[triangles[i + 2]];
             sum += Vector3.Dot(a, Vector3.Cross(b, c)) / 6;
             area += Vector3.Cross(b - a, c - a);
             Assert.True(Vector3.Dot(mesh.Normals[triangles[i]], Vector3.Cross(b - a, c - a)) > 0);

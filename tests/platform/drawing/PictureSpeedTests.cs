@@ -40,7 +40,8 @@ public sealed class PictureSpeedTests
         }, quality: 1);
         while (!PictureSpeed.IsTooLow)
             PictureSpeed.Take(62, 0);
-        var (pictures, made) = (0, GpuProgram.CompileTime);
+        var pictures = 0;
+        var made = GpuProgram.CompileTime;
         for (; !PictureSpeed.IsPlain; pictures++)
         {
             Assert.True(pictures < 100);

@@ -35,7 +35,8 @@ public sealed class PictureTests
         {
             for (var y = -3; y <= 3; y += 2)
             {
-                var (seen, empty) = (picture.At(right ? 0.77f : 0.23f, 0.5f + y / 10f), picture.At(right ? 0.23f : 0.77f, 0.5f + y / 10f));
+                var seen = picture.At(right ? 0.77f : 0.23f, 0.5f + y / 10f);
+                var empty = picture.At(right ? 0.23f : 0.77f, 0.5f + y / 10f);
                 Assert.True(IsRed(seen) && IsBlack(empty), $"at {y}: {seen} and {empty}");
             }
         }
@@ -50,7 +51,8 @@ public sealed class PictureTests
             AddCamera(s);
             AddCube(s, default, Color.Red);
             dust = s.Object("Dust", at: new(0, 0, -1)).Add<ParticleSystem>();
-            (dust.Rate, dust.StartColor) = (0, Color.Green);
+            dust.Rate = 0;
+            dust.StartColor = Color.Green;
             dust.Look = new ParticleLook { Life = 100, Speed = 0, Size = 3 };
         }, 1);
         dust.Emit(1);
@@ -76,7 +78,8 @@ public sealed class PictureTests
             camera = AddCamera(s);
             cube = s.Object("Turned", euler: new(0, 90, 0));
             dust = s.Object("Dust", at: new(x, 0, z)).Add<ParticleSystem>();
-            (dust.Rate, dust.StartColor) = (0, Color.Green);
+            dust.Rate = 0;
+            dust.StartColor = Color.Green;
             dust.Look = new ParticleLook { Life = 100, Speed = 0, Size = 0.6f };
         }, 1);
         dust.Emit(1);
@@ -138,7 +141,8 @@ public sealed class PictureTests
         Assert.True(IsRed(picture.At(0.5f - 2 / 5.625f, 0.5f)));
         Assert.True(IsGreen(picture.At(0.5f, 0.5f)));
         Assert.True(IsGreen(picture.At(0.5f + 2 / 5.625f, 0.5f)));
-        var (bone, skinAlone) = (picture.At(0.5f, 0.8f), picture.At(0.5f + 0.75f / 5.625f, 0.8f));
+        var bone = picture.At(0.5f, 0.8f);
+        var skinAlone = picture.At(0.5f + 0.75f / 5.625f, 0.8f);
         Assert.True(bone.B > 0.6f && bone.B - bone.R > 0.2f, $"bone {bone}");
         Assert.True(Math.Abs(skinAlone.B - skinAlone.R) < 0.05f && skinAlone.R > 0.1f, $"skin {skinAlone}");
     }
@@ -167,7 +171,8 @@ public sealed class PictureTests
         Surface.SetBlend(body.Material!, SurfaceBlend.Fade);
         body.Material!.Color = Color.Red.WithAlpha(0.3f);
         picture.Draw();
-        var (bone, skin) = (picture.At(0.5f, 0.5f), picture.At(0.7f, 0.5f));
+        var bone = picture.At(0.5f, 0.5f);
+        var skin = picture.At(0.7f, 0.5f);
         Assert.True(bone.G > 0.5f && bone.R > 0.2f);
         Assert.True(skin.G < 0.1f && skin.R > 0.2f);
     }
@@ -215,7 +220,8 @@ public sealed class PictureTests
             skin = s.Object("Plate").Add<SkinnedMeshRenderer>();
             skin.Show(mesh, new Surface { Fog = false }.Make("plate"));
         });
-        var (top, face) = (picture.At(0.5f, 0.68f), picture.At(0.5f, 0.4f));
+        var top = picture.At(0.5f, 0.68f);
+        var face = picture.At(0.5f, 0.4f);
         Assert.True(top.R > 0.5f);
         skin.SetWeight(0, 100);
         picture.Draw();
@@ -238,7 +244,8 @@ public sealed class PictureTests
         static void Build(SceneBuilder s)
         {
             var eye = s.Object("Camera", at: new(0, 8, -8), euler: new(45, 0, 0)).Add<Camera>();
-            (eye.FieldOfView, eye.ClearColor) = (50, Color.Hex("3060A0"));
+            eye.FieldOfView = 50;
+            eye.ClearColor = Color.Hex("3060A0");
             s.Object("Sun", euler: new(70, 0, 0)).Add<Light>().Intensity = 2.25f;
             var paint = new Surface { Fog = false }.Make("floor");
             s.Object("Floor", at: new(0, -0.5f, 0), scale: new(16, 1, 16)).Add<MeshRenderer>().Show(Cube, paint);
@@ -248,15 +255,20 @@ public sealed class PictureTests
         }
 
         using var low = new Picture(Build);
-        var (lowFloor, lowBelow, lowLabel) = (low.At(0.85f, 0.3f), See(low, shadow), See(low, label));
+        var lowFloor = low.At(0.85f, 0.3f);
+        var lowBelow = See(low, shadow);
+        var lowLabel = See(low, label);
         low.Dispose();
         using var high = new Picture(Build, 1);
-        var (highFloor, highBelow, highLabel) = (high.At(0.85f, 0.3f), See(high, shadow), See(high, label));
+        var highFloor = high.At(0.85f, 0.3f);
+        var highBelow = See(high, shadow);
+        var highLabel = See(high, label);
         Assert.InRange(highFloor.R, lowFloor.R - 0.08f, lowFloor.R + 0.08f);
         Assert.True(lowBelow.R > lowFloor.R - 0.05f, $"{lowBelow} {lowFloor}");
         Assert.True(highBelow.R < highFloor.R - 0.2f, $"{highBelow} {highFloor}");
         Assert.True(lowLabel.R > 0.95f && highLabel.R > 0.94f, $"{lowLabel} {highLabel}");
-        var (lowGround, highGround) = (low.At(0.5f, 0.98f), high.At(0.5f, 0.98f));
+        var lowGround = low.At(0.5f, 0.98f);
+        var highGround = high.At(0.5f, 0.98f);
         foreach (var difference in (ReadOnlySpan<float>)[lowGround.R - highGround.R, lowGround.G - highGround.G, lowGround.B - highGround.B])
             Assert.InRange(difference, -0.08f, 0.08f);
 
@@ -296,7 +308,8 @@ public sealed class PictureTests
         Assert.True(gray.R > 0.2f && picture.At(0.5f, 0.5f).R < 0.05f);
         level.Lighting.Fog = true;
         level.Lighting.FogColor = Color.Blue;
-        (level.Lighting.FogStart, level.Lighting.FogEnd) = (5, 5);
+        level.Lighting.FogStart = 5;
+        level.Lighting.FogEnd = 5;
         picture.Draw();
         Assert.True(picture.At(0.5f, 0.5f).B > 0.4f);
     }
@@ -348,7 +361,8 @@ public sealed class PictureTests
             var mesh = new MeshBuilder { Variation = 0 };
             for (var i = 0; i < 1600; i++)
             {
-                var (x, y) = (i % 40 / 10f - 2, i / 40 / 10f - 2);
+                var x = i % 40 / 10f - 2;
+                var y = i / 40 / 10f - 2;
                 mesh.Paint(i / 20 % 2 == 0 ? Color.Red : i / 40 < 20 ? Color.Green : Color.Blue);
                 mesh.Quad(new(x, y, 0), new(x, y + 0.1f, 0), new(x + 0.1f, y + 0.1f, 0), new(x + 0.1f, y, 0));
             }
@@ -372,7 +386,8 @@ public sealed class PictureTests
             var mesh = new MeshBuilder { Variation = 0 };
             for (var i = 0; i < 10000; i++)
             {
-                var (x, y) = (i % 100 - 50, i / 100 - 50);
+                var x = i % 100 - 50;
+                var y = i / 100 - 50;
                 mesh.Quad(new(x, y, 0), new(x, y + 1, 0), new(x + 1, y + 1, 0), new(x + 1, y, 0));
             }
             s.Object("Wall", euler: new(0, 0, 30)).Add<MeshRenderer>().Show(mesh.Build("wall"), Surface.Paint("wall"));

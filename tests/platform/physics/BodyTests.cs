@@ -436,7 +436,8 @@ public sealed class BodyTests : IDisposable
         _world.Seconds(1);
         Assert.All([near, far], static stone => Assert.InRange(stone.Transform.Position.Y, -10, -3));
         ground.SetActive(true);
-        (far.Get<Body>()!.Position, far.Get<Body>()!.Velocity) = (new Vector3(-50, 0, 50), Vector3.Zero);
+        far.Get<Body>()!.Position = new Vector3(-50, 0, 50);
+        far.Get<Body>()!.Velocity = Vector3.Zero;
         _world.Seconds(2);
         Assert.Equal(-0.5f, far.Transform.Position.Y, 0.05f);
     }

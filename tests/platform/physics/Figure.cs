@@ -59,7 +59,8 @@ public sealed class Figure
             _ => (Vector3.UnitZ, Vector3.UnitY),
         };
         made.Twist = new JointLimits(low, high);
-        (made.Swing1, made.Swing2) = (swing1, swing2);
+        made.Swing1 = swing1;
+        made.Swing2 = swing2;
         return body;
     }
 

@@ -7,7 +7,9 @@ public sealed class FigureTests(ITestOutputHelper output)
     [Fact]
     public void Riders_are_thrown_out_of_the_vehicle_in_any_pose_and_come_to_rest()
     {
-        var (energy, gap, latest) = (0f, 0f, 0f);
+        var energy = 0f;
+        var gap = 0f;
+        var latest = 0f;
         for (var seed = 1ul; seed <= 40; seed++)
         {
             using var world = new World(seed);
@@ -129,7 +131,8 @@ public sealed class FigureTests(ITestOutputHelper output)
         joint.Axis = Vector3.UnitX;
         joint.SwingAxis = Vector3.UnitY;
         joint.Twist = new JointLimits(-20, 70);
-        (joint.Swing1, joint.Swing2) = (40, 40);
+        joint.Swing1 = 40;
+        joint.Swing2 = 40;
         var direction = axis switch { 0 => Vector3.UnitX, 1 => Vector3.UnitY, _ => Vector3.UnitZ };
         for (var i = 0; i < 200; i++)
         {

@@ -196,7 +196,8 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal("contact+", listener.Heard);
         Assert.True(box.Transform.Position.Z > 8);
         Assert.Equal(Vector3.Zero, box.Get<Body>()!.Velocity);
-        (first, normal) = (box.Get<ContactProbe>()!.Velocity, box.Get<ContactProbe>()!.Normal);
+        first = box.Get<ContactProbe>()!.Velocity;
+        normal = box.Get<ContactProbe>()!.Normal;
         Assert.True(first.Y >= 0 && normal.Y > 0.99f);
         Assert.True(ground.Get<ContactProbe>()!.Velocity.Y <= 0 && ground.Get<ContactProbe>()!.Normal.Y < -0.99f);
         var stays = listener.Count("contact=");
@@ -215,7 +216,8 @@ public sealed class NotificationTests : IDisposable
         var box = _world.Box("Box", new Vector3(0, 0.9f, 0), Vector3.One, mass: 1);
         box.Get<Body>()!.UseGravity = false;
         box.Get<Body>()!.Velocity = new Vector3(3, -5, 0);
-        var (own, other) = (box.Add<ContactProbe>(), ground.Add<ContactProbe>());
+        var own = box.Add<ContactProbe>();
+        var other = ground.Add<ContactProbe>();
         _world.Steps(10);
         Assert.True(Vector3.Distance(new Vector3(-3, 5, 0), own.Velocity) < 0.01f, $"{own.Velocity}");
         Assert.True(Vector3.Distance(new Vector3(3, -5, 0), other.Velocity) < 0.01f, $"{other.Velocity}");
@@ -238,7 +240,8 @@ public sealed class NotificationTests : IDisposable
         var box = _world.Box("Box", new Vector3(0, 0.6f, 0), Vector3.One, mass: 1);
         var shelf = _world.Box("Shelf", new Vector3(0, -0.02f, 0), new Vector3(1, 0.1f, 1));
         var listener = Listen(shelf);
-        var (a, b) = (box.Get<Collider>(), shelf.Get<Collider>());
+        var a = box.Get<Collider>();
+        var b = shelf.Get<Collider>();
         PhysicsWorld.Ignore(a, b);
         foreach (var action in new Action[]
         {
@@ -260,10 +263,12 @@ public sealed class NotificationTests : IDisposable
     [Fact]
     public void Layers_act_at_once_and_are_as_authored_after_a_load()
     {
-        var (water, road) = (Layers.Index("Water"), Layers.Index("Road"));
+        var water = Layers.Index("Water");
+        var road = Layers.Index("Road");
         var floor = _world.Box("Floor", Vector3.Zero, new Vector3(5, 1, 5));
         var box = _world.Box("Box", new Vector3(0, 1, 0), Vector3.One, mass: 1);
-        (floor.Layer, box.Layer) = (water, road);
+        floor.Layer = water;
+        box.Layer = road;
         var listener = Listen(box);
         _world.Seconds(2);
         Assert.Equal("contact+", listener.Heard);

@@ -84,7 +84,9 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         car.Interpolation = Interpolation.Interpolate;
         car.Object.Add<ConstantForce>().RelativeForce = new Vector3(0, -10_000, 0);
         var hull = car.Below<BoxCollider>()!;
-        var (side, lowest, fastest) = (0f, float.MaxValue, 0f);
+        var side = 0f;
+        var lowest = float.MaxValue;
+        var fastest = 0f;
         for (var frame = 0; frame < 60 * 40; frame++)
         {
             _world.Run.Step();
@@ -235,7 +237,9 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, -900));
         car.Object.Add<ConstantForce>().Force = new Vector3(0, -15_000, 0);
-        var (low, high, tilt) = (float.MaxValue, float.MinValue, 1f);
+        var low = float.MaxValue;
+        var high = float.MinValue;
+        var tilt = 1f;
         for (var i = 0; i < 60 * 20; i++)
         {
             car.Velocity = car.Velocity with { Z = 90 };
@@ -378,15 +382,19 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         Time.Scale = 0.05f;
         _world.Steps(2);
         var wheel = car.Below<WheelCollider>()!;
-        var (last, lastEye, place) = (car.Transform.Position.Z, eye.Transform.Position.Z, WheelPlace());
+        var last = car.Transform.Position.Z;
+        var lastEye = eye.Transform.Position.Z;
+        var place = WheelPlace();
         for (var i = 0; i < 100; i++)
         {
             _world.Run.Step();
-            var (now, nowEye) = (car.Transform.Position.Z, eye.Transform.Position.Z);
+            var now = car.Transform.Position.Z;
+            var nowEye = eye.Transform.Position.Z;
             Assert.Equal(0.025f, now - last, 0.002f);
             Assert.Equal(now - last, nowEye - lastEye, 0.0001f);
             Assert.True(Vector3.Distance(place, WheelPlace()) < 0.002f);
-            (last, lastEye) = (now, nowEye);
+            last = now;
+            lastEye = nowEye;
         }
 
         Vector3 WheelPlace()

@@ -404,7 +404,8 @@ public sealed class FlatBodyTests : IDisposable
     public void Splinters_stay_on_deep_ground_and_cost_no_memory_there()
     {
         var ground = new SceneObject("Ground").Add<EdgeCollider2D>();
-        (ground.Points, ground.Depth) = ([new(-400, 60), new(-40, 0), new(0, -2), new(40, 0), new(400, 60)], 5);
+        ground.Points = [new(-400, 60), new(-40, 0), new(0, -2), new(40, 0), new(400, 60)];
+        ground.Depth = 5;
         var splinters = Enumerable.Range(0, 20).Select(i => _world.Box("Splinter", new Vector2(i - 10, 6 + i % 3), new Vector2(0.6f, 0.3f), 'd').Get<Body2D>()!).ToArray();
         var wheel = _world.Car(new Vector2(-20, 1));
         _world.Steps(60);

@@ -105,7 +105,8 @@ public sealed class FlatNotificationTests : IDisposable
     {
         var ground = _world.Ground().Add<FlatListener>();
         var ball = _world.Box("Ball", new Vector2(0, 3), Vector2.One, 'd').Add<FlatListener>();
-        var (below, above) = (Vector2.Zero, Vector2.Zero);
+        var below = Vector2.Zero;
+        var above = Vector2.Zero;
         ground.Meets = contact => below = contact.RelativeVelocity;
         ball.Meets = contact =>
         {
@@ -221,7 +222,8 @@ public sealed class FlatNotificationTests : IDisposable
 
     private static void Apply(Change change, SceneObject own, Collider2D other, SceneObject shelf)
     {
-        var (body, collider) = (own.Get<Body2D>()!, own.Get<BoxCollider2D>()!);
+        var body = own.Get<Body2D>()!;
+        var collider = own.Get<BoxCollider2D>()!;
         switch (change)
         {
             case Change.Destroy:

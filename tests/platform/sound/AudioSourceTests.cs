@@ -174,7 +174,8 @@ public sealed class AudioSourceTests : IDisposable
     {
         var full = new float[4800];
         Array.Fill(full, 0.5f);
-        (_source.Clip, _source.Loop) = (new AudioClip("flat", full), true);
+        _source.Clip = new AudioClip("flat", full);
+        _source.Loop = true;
         _source.Play();
         Hear(3);
         for (var i = 2; i < _heard.Count; i += 2)
@@ -221,7 +222,8 @@ public sealed class AudioSourceTests : IDisposable
                 loop[i] = 0.1f * MathF.Sin(MathF.Tau * i * at / 480);
             return loop;
         }));
-        (_source.Loop, _source.Pitch) = (true, pitch);
+        _source.Loop = true;
+        _source.Pitch = pitch;
         _source.Play();
         _run.Step(200);
         Assert.Equal(0.1f / MathF.Sqrt(2), Hear(60) / MathF.Sqrt(2), 0.001f);

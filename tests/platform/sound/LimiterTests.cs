@@ -31,13 +31,15 @@ public sealed class LimiterTests
     {
         var heard = Play(2.5f);
         Assert.InRange(heard.Max(Math.Abs), 0.85f, 0.951f);
-        var (both, own) = (0.0, 0.0);
+        var both = 0.0;
+        var own = 0.0;
         for (var i = 24000; i < heard.Length; i++)
         {
             both += heard[i] * Played(i / 2 - Delay, 1);
             own += Math.Pow(Played(i / 2 - Delay, 1), 2);
         }
-        var (rest, all) = (0.0, 0.0);
+        var rest = 0.0;
+        var all = 0.0;
         for (var i = 24000; i < heard.Length; i++)
         {
             rest += Math.Pow(heard[i] - both / own * Played(i / 2 - Delay, 1), 2);

@@ -62,7 +62,8 @@ public abstract class CatalogButton : Component
         if (_entry is not { } entry)
             return;
         availableObjects.SetActive(entry.IsAvailableToBuy);
-        var (unlocked, selected) = (entry.IsUnlocked, entry.IsSelected);
+        var unlocked = entry.IsUnlocked;
+        var selected = entry.IsSelected;
         if (lastUnlockedState != entry.IsUnlockedInt)
         {
             lastUnlockedState = entry.IsUnlockedInt;

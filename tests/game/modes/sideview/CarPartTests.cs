@@ -13,11 +13,14 @@ public sealed class CarPartTests
             mirror = AddPart(s, car, "Mirror", new Vector2(0, 3));
             frame = AddPart(s, car, "Frame", new Vector2(0, 5));
             bumper = AddPart(s, car, "Bumper", new Vector2(-3, 0));
-            (door.partConnected, mirror.partConnected, door.partToEnabled) = ([mirror], [door], [frame]);
+            door.partConnected = [mirror];
+            mirror.partConnected = [door];
+            door.partToEnabled = [frame];
             s.Object("Post", at: new Vector3(9, 50, 0)).Add<BoxCollider2D>().Size = new Vector2(1, 40);
             s.Object("Pole", at: new Vector3(-9, 50, 0)).Add<BoxCollider2D>().Size = new Vector2(1, 40);
         });
-        var (car, frameShape) = (CarController.Instance!, frame.Get<BoxCollider2D>()!);
+        var car = CarController.Instance!;
+        var frameShape = frame.Get<BoxCollider2D>()!;
         run.Run.Step(2);
         Assert.False(frameShape.Enabled);
         Flow.FlowRun.Game.StartGameplay();

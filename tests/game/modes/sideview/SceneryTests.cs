@@ -62,7 +62,8 @@ public sealed class SceneryTests
     {
         var hull = SideViewRun.Put(s, "Parked", null, at, new Vector2(3, 1), "car2D");
         var around = hull.Add<BoxCollider2D>();
-        (around.Size, around.IsTrigger) = (new Vector2(4, 2), true);
+        around.Size = new Vector2(4, 2);
+        around.IsTrigger = true;
         var car = hull.Add<SceneCar2D>();
         car.triggerVelocity = 6;
         return car;

@@ -44,9 +44,13 @@ public sealed class SideCameraTests
                 var rig = s.Object("Rig", at: new Vector3(0, 50, 0));
                 s.Object("Eye", rig, Near).Add<Camera>();
                 view = rig.Add<CameraMove2D>();
-                (view.cameraDistance0, view.cameraDistance1) = (Near, Far);
-                (view.minBounds0, view.minBounds1, view.maxBounds) = (new Vector2(-9999), new Vector2(-9999), new Vector2(9999));
-                (view.camDistanceSensitivity, view.maxDeltaSpeedMagnitude) = (0.05f, 8);
+                view.cameraDistance0 = Near;
+                view.cameraDistance1 = Far;
+                view.minBounds0 = new Vector2(-9999);
+                view.minBounds1 = new Vector2(-9999);
+                view.maxBounds = new Vector2(9999);
+                view.camDistanceSensitivity = 0.05f;
+                view.maxDeltaSpeedMagnitude = 8;
             },
             edition);
         run.Run.Step(3);

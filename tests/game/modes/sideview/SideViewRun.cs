@@ -35,14 +35,16 @@ internal static class SideViewRun
     {
         var (hull, front, back) = AddBodies(s, s.Object("Car", at: new Vector3(at, 0)));
         var car = hull.Add<CarController>();
-        (car.frontwheel, car.backwheel) = (front, back);
+        car.frontwheel = front;
+        car.backwheel = back;
         return car;
     }
 
     public static (SceneObject Hull, WheelJoint2D Front, WheelJoint2D Back) AddBodies(SceneBuilder s, SceneObject holder)
     {
         var hull = Put(s, "Hull", holder, Vector2.Zero, new Vector2(4, 1), "car2D");
-        (hull.Get<Body2D>()!.Mass, hull.Get<Body2D>()!.AngularDrag) = (100, 0);
+        hull.Get<Body2D>()!.Mass = 100;
+        hull.Get<Body2D>()!.AngularDrag = 0;
         return (hull, AddWheel(s, hull, holder, 1.4f), AddWheel(s, hull, holder, -1.4f));
     }
 

@@ -125,7 +125,8 @@ public sealed class SlingshotCarTests
                 var holder = s.Object("Holder", at: Rest + new Vector3(10, 0, 0));
                 var (hull, front, back) = SideViewRun.AddBodies(s, holder);
                 var car = slingshot.cars[i] = hull.Add<CarSlingshotController>();
-                (car.frontwheel, car.backwheel) = (front, back);
+                car.frontwheel = front;
+                car.backwheel = back;
                 holder.SetActive(false);
             }
         },
